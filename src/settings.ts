@@ -1,0 +1,18 @@
+import values from '../settings.json';
+
+/**
+ * What each deployment sets for itself, in settings.json, before it bundles:
+ * - `contentHost`: the content server, where a launch names none
+ * - `imageSite`: where pictures are read from, where a launch names no content host
+ * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
+ * - `panoramicCameraKey`: application key of the panoramic cameras
+ * - `initialPassword`: the password that new staff accounts are given
+ */
+export const Settings: Record<keyof typeof values, string> = { ...values };
+
+/** A setting that the program can't do without. */
+export function requiredSetting(name: keyof typeof values): string {
+  const value = Settings[name];
+  if (!value) throw new Error(`settings.json: "${name}" is empty`);
+  return value;
+}
