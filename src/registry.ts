@@ -1,0 +1,11 @@
+import type { ComponentType } from 'react';
+
+export type RootModule = { default: ComponentType<any> };
+
+/**
+ * Every mini app under the key by which the host opens it. A root loads when it is first opened.
+ * Host apps rely on the spelling of the keys.
+ */
+export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
+  DemoApp: () => import('./apps/demo/root'),
+};

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { OverlayHost } from '../components/overlay/OverlayHost';
+import type { MiniAppStore } from '../store/create_store';
+import { type Scene, SceneStack } from './router/router';
+import { SceneRouter } from './router/SceneRouter';
+import { FOCUS_SCENE } from './routes';
+
+interface MiniAppFrameProps {
+  store: MiniAppStore;
+  scenes: Scene[];
+  /** Properties that every screen gets. */
+  sceneProps?: object;
+}
+
+/** What stands around every mini app: its store, its scenes and the layer for what lies over them. */
+export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
+  const [stack] = useState(() => new SceneStack(scenes));
+  useEffect(() => store.router.attach(stack), [store, stack]);
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <OverlayHost>
+          <SceneRouter
+            stack={stack}
+            scenes={scenes}
+            props={sceneProps}
+            onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
+          />
+        </OverlayHost>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,46 @@
+import { Component, type ReactNode } from 'react';
+import { Alert } from 'react-native';
+import { Page } from './services/page';
+
+interface ErrorUtils {
+  setGlobalHandler(handler: (error: unknown, fatal?: boolean) => void): void;
+}
+
+/** Errors that no screen handles end the mini app, after the user was told. */
+export function handleScriptErrors() {
+  (globalThis as unknown as { ErrorUtils: ErrorUtils }).ErrorUtils.setGlobalHandler(
+    answerScriptError,
+  );
+}
+
+export function answerScriptError(error: unknown, fatal?: boolean) {
+  console.log(error);
+  if (!fatal) return;
+  const message = String((error as Error | undefined)?.message ?? '');
+  const unknownKey = message.includes('has not been registered');
+  Alert.alert(
+    '提示',
+    unknownKey
+      ? '无法打开应用, 请尝试杀掉应用后重新打开！'
+      : '网络不给力, 请尝试杀掉应用后重新打开！！！！！',
+    [{ text: '知道了', onPress: () => Page.back() }],
+    { cancelable: false },
+  );
+}
+
+/** The runtime would end the whole host app on an error while a root draws. */
+export class FatalBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    answerScriptError(error, true);
+  }
+
+  override render() {
+    return this.state.failed ? null : this.props.children;
+  }
+}

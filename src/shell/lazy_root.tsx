@@ -1,0 +1,21 @@
+import { type ComponentType, lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RootModule } from '../registry';
+import { Theme } from './common/theme';
+import { FatalBoundary } from './fatal_errors';
+
+/** A root that loads when it is first opened, so that nobody waits for the mini apps not in use. */
+export function lazyRoot(load: () => Promise<RootModule>): ComponentType<any> {
+  const Root = lazy(load);
+  return function LazyRoot(props) {
+    return (
+      <FatalBoundary>
+        <Suspense fallback={<View style={local.page} />}>
+          <Root {...props} />
+        </Suspense>
+      </FatalBoundary>
+    );
+  };
+}
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR } });

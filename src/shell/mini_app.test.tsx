@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Pressable } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Text } from '../components/Text';
+import { storeContext } from '../store/context';
+import { listener } from '../store/requests';
+import { miniApp, useLaunch } from './mini_app';
+import { useRouter, useSceneBar } from './router/SceneRouter';
+import { routes } from './routes';
+import { BackHandler } from './services/device';
+
+function Press({ name, onPress }: { name: string; onPress(): void }) {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress}>
+      <Text>{name}</Text>
+    </Pressable>
+  );
+}
+
+function Home() {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const count = useSelector((state: any) => state.count);
+  const { params } = useLaunch();
+  return (
+    <>
+      <Text>{`第${count}次，${params.source}`}</Text>
+      <Press name="打开" onPress={() => router.open('detail', { id: 1, onDone: () => {} })} />
+      <Press name="保存" onPress={() => dispatch({ type: 'SAVE' })} />
+    </>
+  );
+}
+
+function Detail({ id, note = '无', org }: { id: number; note?: string; org: string }) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const [title, setTitle] = useState('详情');
+  useSceneBar({ title }, [title]);
+  return (
+    <>
+      <Text>{`编号${id}，备注${note}，${org}`}</Text>
+      <Press name="改名" onPress={() => setTitle('新名')} />
+      <Press name="备注" onPress={() => router.refresh({ note: '急' })} />
+      <Press name="计数" onPress={() => dispatch({ type: 'COUNT' })} />
+      <Press name="再开" onPress={() => router.open('detail', { id: id + 1 })} />
+      <Press name="回首页" onPress={() => router.backTo('home')} />
+    </>
+  );
+}
+
+const focused: string[] = [];
+const Root = miniApp({
+  reducers: {
+    count: (state = 0, action) => (action.type === 'COUNT' ? state + 1 : state),
+    routes: (state, action) => {
+      const next = routes(state, action);
+      if (next !== state && next.scene.sceneKey) focused.push(next.scene.sceneKey);
+      return next;
+    },
+  },
+  listeners: [
+    listener('SAVE', function* () {
+      const router = yield* storeContext('router');
+      router.open('detail', { id: 9 });
+    }),
+  ],
+  scenes: [
+    { key: 'home', title: '首页', screen: Home },
+    { key: 'detail', title: '详情', screen: Detail },
+  ],
+  sceneProps: ({ staff }) => ({ org: staff.org.name }),
+});
+
+let close = () => {};
+afterEach(() => close());
+
+function open() {
+  const place = document.body.appendChild(document.createElement('div'));
+  place.style.cssText = 'display: flex; height: 100vh';
+  const root = createRoot(place);
+  root.render(
+    <Root
+      _sharedMemo={JSON.stringify({ info: { user: {}, org: { name: '母婴总店' } } })}
+      json_params={JSON.stringify({ source: '工作台' })}
+    />,
+  );
+  close = () => {
+    root.unmount();
+    place.remove();
+  };
+}
+
+const press = (name: string) => page.getByRole('button', { name }).click();
+const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+
+test('scenes open above one another and the lower ones follow the store', async () => {
+  open();
+  await seen('第0次，工作台');
+  await press('打开');
+  await seen('编号1，备注无，母婴总店');
+  await press('计数');
+  await press('备注');
+  await seen('编号1，备注急，母婴总店');
+  await press('改名');
+  await expect.element(page.getByRole('heading', { name: '新名' })).toBeVisible();
+  await press('再开');
+  await seen('编号2，备注无，母婴总店');
+  await press('回首页');
+  await seen('第1次，工作台');
+  expect(focused).toEqual(['home', 'detail', 'detail', 'home']);
+});
+
+test('a double press opens one scene; back from the first leaves the mini app', async () => {
+  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  open();
+  await page.getByRole('button', { name: '打开' }).dblClick();
+  await seen('编号1，备注无，母婴总店');
+  await press('返回');
+  await seen('第1次，工作台');
+  expect(left).not.toHaveBeenCalled();
+  await press('返回');
+  expect(left).toHaveBeenCalledOnce();
+});
+
+test('workers reach the router of the mini app that is open', async () => {
+  open();
+  await press('保存');
+  await seen('编号9，备注无，母婴总店');
+});

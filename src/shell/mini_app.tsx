@@ -1,0 +1,89 @@
+import { type ComponentType, createContext, useContext, useState } from 'react';
+import type { Reducer } from 'redux';
+import type { Saga } from 'redux-saga';
+import { createMiniAppStore } from '../store/create_store';
+import type { Listener } from '../store/requests';
+import { Context } from './context';
+import {
+  corvanPartner,
+  getContentHost,
+  getJsonParams,
+  getMainHost,
+  type LaunchProps,
+  type PartnerRecord,
+  type StaffRecord,
+  veloraStaff,
+} from './launch';
+import { MiniAppFrame } from './MiniAppFrame';
+import type { Scene } from './router/router';
+
+/** What the host opened the mini app with, read once. */
+export interface Launch {
+  /** The signed-in user of the staff host; of defaults on the partner host. */
+  staff: StaffRecord;
+  /** The signed-in user of the partner host; of defaults on the staff host. */
+  partner: PartnerRecord;
+  appType: string;
+  /** Page parameters. */
+  params: Record<string, any>;
+  mainHost: string;
+  contentHost: string;
+  appInfo: { soft_version?: string; os_version?: string; phone_model?: string };
+}
+
+interface MiniAppOptions {
+  reducers: Record<string, Reducer<any, any>>;
+  listeners: (Listener | Saga)[];
+  /** The table of scenes; it may depend on the launch. The first is the one it opens with. */
+  scenes: Scene[] | ((launch: Launch) => Scene[]);
+  /** Properties that every screen gets. */
+  sceneProps?: (launch: Launch) => object;
+  /** Also fills the shared launch context, for paths with ":orgCode". */
+  fillsContext?: boolean;
+}
+
+const LaunchContext = createContext<Launch | null>(null);
+
+/** What the host opened this mini app with. */
+export function useLaunch(): Launch {
+  const launch = useContext(LaunchContext);
+  if (!launch) throw new Error('useLaunch: there is no mini app above this component');
+  return launch;
+}
+
+export function readLaunch(props: LaunchProps): Launch {
+  return {
+    staff: veloraStaff(props._sharedMemo),
+    partner: corvanPartner(props._sharedMemo),
+    appType: props.appType ?? 'velora',
+    params: getJsonParams(props.json_params),
+    mainHost: getMainHost(props),
+    contentHost: getContentHost(props),
+    appInfo: JSON.parse(props.app_info || '{}'),
+  };
+}
+
+/**
+ * Makes a mini app's root. Its store is made when the root module loads and lives as long as the
+ * runtime, so a mini app that opens again finds it as it was left.
+ */
+export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
+  const store = createMiniAppStore(options);
+  return function MiniApp(props) {
+    const [app] = useState(() => {
+      if (options.fillsContext) Context.updateContext(props);
+      const launch = readLaunch(props);
+      const { scenes } = options;
+      return {
+        launch,
+        scenes: typeof scenes === 'function' ? scenes(launch) : scenes,
+        sceneProps: options.sceneProps?.(launch),
+      };
+    });
+    return (
+      <LaunchContext value={app.launch}>
+        <MiniAppFrame store={store} scenes={app.scenes} sceneProps={app.sceneProps} />
+      </LaunchContext>
+    );
+  };
+}

@@ -1,0 +1,133 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { createContext, type ReactNode, useContext, useEffect, useSyncExternalStore } from 'react';
+import { BackHandler as BackKey, StyleSheet } from 'react-native';
+import { BackButton } from '../../components/BackButton';
+import { Text } from '../../components/Text';
+import { styles } from '../common/styles';
+import { Theme } from '../common/theme';
+import type { FocusedScene, OpenScene, Router, Scene, SceneBar, SceneStack } from './router';
+
+const RouterContext = createContext<SceneStack | null>(null);
+const SharedProps = createContext<object | undefined>(undefined);
+const SceneContext = createContext<OpenScene | null>(null);
+const Stack = createStackNavigator();
+
+/** The router of the mini app that the component belongs to. */
+export function useRouter(): Router {
+  const router = useContext(RouterContext);
+  if (!router) throw new Error('useRouter: there is no scene router above this component');
+  return router;
+}
+
+/** Sets the title and the buttons of the scene that the component belongs to. */
+export function useSceneBar(bar: SceneBar, dependencies: unknown[] = []) {
+  const scene = useContext(SceneContext);
+  useEffect(() => scene?.change({}, bar), dependencies);
+}
+
+/** Hands the router on to what is drawn outside its scene, such as overlays. */
+export function useSceneBridge(): (children: ReactNode) => ReactNode {
+  const router = useContext(RouterContext);
+  const scene = useContext(SceneContext);
+  return (children) => (
+    <RouterContext value={router}>
+      <SceneContext value={scene}>{children}</SceneContext>
+    </RouterContext>
+  );
+}
+
+interface SceneRouterProps {
+  stack: SceneStack;
+  scenes: Scene[];
+  /** Properties that every screen gets. */
+  props?: object;
+  onFocus?: (scene: FocusedScene) => void;
+}
+
+/** Draws a mini app's scenes, one above the other. */
+export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps) {
+  useEffect(() => {
+    const subscription = BackKey.addEventListener('hardwareBackPress', () => {
+      stack.back();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [stack]);
+
+  const focus = () => {
+    stack.prune();
+    const scene = stack.focused();
+    if (scene) onFocus?.(scene);
+  };
+  return (
+    <RouterContext value={stack}>
+      <SharedProps value={props}>
+        <NavigationContainer
+          ref={stack.navigation}
+          documentTitle={{ enabled: false }}
+          onReady={focus}
+          onStateChange={focus}
+        >
+          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route))}>
+            {scenes.map(({ key }) => (
+              <Stack.Screen key={key} name={key} component={SceneView} />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SharedProps>
+    </RouterContext>
+  );
+}
+
+function SceneView({ route }: { route: { name: string; params?: object } }) {
+  const shared = useContext(SharedProps);
+  const open = useContext(RouterContext)!.find(route);
+  const { props } = useSyncExternalStore(open.subscribe, open.read);
+  const { screen: Screen, props: always } = open.scene;
+  return (
+    <SceneContext value={open}>
+      <Screen {...shared} {...always} {...props} />
+    </SceneContext>
+  );
+}
+
+function barOptions(open: OpenScene): StackNavigationOptions {
+  const { scene } = open;
+  const inScene = (part: ReactNode) => () => <SceneContext value={open}>{part}</SceneContext>;
+  return {
+    headerShown: !scene.hideNavBar,
+    headerTitleAlign: 'center',
+    headerShadowVisible: false,
+    headerStyle: [styles.navBarStyle, scene.navBarStyle] as any,
+    headerTitle: inScene(<BarTitle open={open} />),
+    headerLeft: inScene(<BarButton open={open} side="left" />),
+    headerRight: inScene(<BarButton open={open} side="right" />),
+    gestureEnabled: scene.swipeBack !== false,
+    ...(scene.fromBelow && { animation: 'slide_from_bottom', gestureDirection: 'vertical' }),
+    cardStyle: local.card,
+  };
+}
+
+function BarTitle({ open }: { open: OpenScene }) {
+  const { bar } = useSyncExternalStore(open.subscribe, open.read);
+  return (
+    <Text
+      numberOfLines={1}
+      accessibilityRole="header"
+      style={[styles.navBarTitleStyle, open.scene.titleStyle]}
+    >
+      {bar.title ?? open.scene.title}
+    </Text>
+  );
+}
+
+function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) {
+  const { bar } = useSyncExternalStore(open.subscribe, open.read);
+  const given = bar[side] !== undefined ? bar[side] : open.scene[side];
+  return given === undefined && side === 'left' ? <BackButton /> : given;
+}
+
+const local = StyleSheet.create({
+  card: { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR },
+});

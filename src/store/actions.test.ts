@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { type ActionOf, actionGroup, actionTypes, all, args, fields, named } from './actions';
+
+const MemoActions = actionGroup({
+  loadMemos: (shopId: string, state: 'open' | 'done') => ({ shopId, state }),
+  loadMemosDone: fields('records', 'total'),
+  getStaffsLogo: named('GETSTAFFSLOGO', fields('phone')),
+  loadRank: args('rankType', 'rankRange'),
+  loadBacklog: all<{ user: string; page?: number }>(),
+  resetMemos: () => ({}),
+});
+
+test('creators take their payloads in the form that the table gives', () => {
+  expect(MemoActions.loadMemos('s1', 'open')).toEqual({
+    type: 'LOAD_MEMOS',
+    shopId: 's1',
+    state: 'open',
+  });
+  expect(MemoActions.getStaffsLogo({ phone: '1' })).toEqual({ type: 'GETSTAFFSLOGO', phone: '1' });
+  expect(MemoActions.loadRank('day')).toEqual({ type: 'LOAD_RANK', rankType: 'day' });
+  expect(MemoActions.loadBacklog({ user: 'u', page: 2 })).toMatchObject({ user: 'u', page: 2 });
+});
+
+test('a field that the record lacks, or that is not in the table, stays out of the action', () => {
+  const action = MemoActions.loadMemosDone({ records: [], extra: 1 } as object);
+  expect(Object.keys(action).sort()).toEqual(['records', 'type']);
+});
+
+test('the payload cannot replace the type', () => {
+  expect(MemoActions.loadBacklog({ user: 'u', type: 'X' } as any).type).toBe('LOAD_BACKLOG');
+});
+
+test('the type table holds every type and those that no creator makes', () => {
+  const types = actionTypes(MemoActions, 'LOAD_TAGS_FAIL');
+  expect(types.LOAD_MEMOS_DONE).toBe('LOAD_MEMOS_DONE');
+  expect(Object.values(types).sort()).toEqual([
+    'GETSTAFFSLOGO',
+    'LOAD_BACKLOG',
+    'LOAD_MEMOS',
+    'LOAD_MEMOS_DONE',
+    'LOAD_RANK',
+    'LOAD_TAGS_FAIL',
+    'RESET_MEMOS',
+  ]);
+});
+
+test('a reducer narrows an action by its type', () => {
+  const state = (action: ActionOf<typeof MemoActions>): 'open' | 'done' | undefined => {
+    // @ts-expect-error a type that the group doesn't make
+    if (action.type === 'LOAD_MEMO') return undefined;
+    return action.type === 'LOAD_MEMOS' ? action.state : undefined;
+  };
+  expect(state(MemoActions.loadMemos('s1', 'done'))).toBe('done');
+});

@@ -1,0 +1,73 @@
+import { applyMiddleware, combineReducers, createStore, type Reducer, type Store } from 'redux';
+import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
+import { call, fork } from 'redux-saga/effects';
+import { StoreRouter } from '../shell/router/router';
+import type { StoreContext } from './context';
+import { type Listener, requestTypes } from './requests';
+
+export interface MiniAppStore<State = any> extends Store<State> {
+  router: StoreRouter;
+  /** Starts a background worker on this store. */
+  runSaga<S extends Saga>(worker: S, ...args: Parameters<S>): Task;
+  /** Ends every listener. */
+  close(): void;
+}
+
+interface StoreOptions {
+  reducers: Record<string, Reducer<any, any>>;
+  /** Root listeners, which run side by side. */
+  listeners?: (Listener | Saga)[];
+  initialState?: object;
+}
+
+/** A mini app's state with its background workers. */
+export function createMiniAppStore({
+  reducers,
+  listeners = [],
+  initialState,
+}: StoreOptions): MiniAppStore {
+  const router = new StoreRouter();
+  const context: StoreContext = { router, lines: new Map(), listening: new Set() };
+  const workers = createSagaMiddleware({ context });
+  let actions = 0;
+  const count = () => (next: any) => (action: any) => {
+    actions++;
+    return next(action);
+  };
+
+  /** An error ends neither the other listeners nor, unless it can't even start, its own. */
+  function* keepGoing(listener: Saga) {
+    let startedAt: number;
+    do {
+      startedAt = actions;
+      try {
+        yield call(listener);
+        return;
+      } catch (error) {
+        console.error(`A listener failed: ${(error as Error)?.message}`);
+      }
+    } while (actions > startedAt);
+  }
+
+  const store = createStore(
+    combineReducers(Object.keys(reducers).length > 0 ? reducers : { none: () => null }),
+    initialState as any,
+    applyMiddleware(count, ...(__DEV__ ? [warnOfDeafStore(context)] : []), workers),
+  );
+  workers.run(function* root() {
+    for (const listener of listeners) yield fork(keepGoing, listener as Saga);
+  });
+  return Object.assign(store, {
+    router,
+    runSaga: workers.run,
+    close: () => void store.dispatch(END as any),
+  });
+}
+
+const warnOfDeafStore = (context: StoreContext) => () => (next: any) => (action: any) => {
+  const result = next(action);
+  if (requestTypes.has(action.type) && !context.listening.has(action.type)) {
+    console.warn(`${action.type} starts no request: its listener is not in this store`);
+  }
+  return result;
+};

@@ -1,0 +1,30 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { GlobalBackendApiPath } from '../shell/common/api_paths';
+import { Http } from '../shell/services/http';
+import { endpoint } from './endpoint';
+
+afterEach(() => vi.restoreAllMocks());
+
+const task = endpoint(GlobalBackendApiPath, 'PUT /{org.code}/tasks/{id}', {
+  query: ['staff'],
+  body: ({ state }) => ({ task: { state } }),
+});
+
+test('inserts, encodes and sends what the call declares', async () => {
+  const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
+  await task({ org: { code: 'a/b?c' }, id: 7, staff: '李&王', state: 'completed' });
+  expect(sent).toHaveBeenCalledWith(
+    `/gbj/api/global_backend/a%2Fb%3Fc/tasks/7?staff=${encodeURIComponent('李&王')}`,
+    'PUT',
+    { task: { state: 'completed' } },
+  );
+});
+
+test.each([[{ id: 7 }], [{ org: { code: {} }, id: 7 }]])(
+  'a call without what its path needs is not sent: %o',
+  async (params) => {
+    const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
+    await expect(task(params)).rejects.toThrow('org.code');
+    expect(sent).not.toHaveBeenCalled();
+  },
+);

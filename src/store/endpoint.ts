@@ -1,0 +1,45 @@
+import { urlAppend } from '../shell/common/url';
+import { Http } from '../shell/services/http';
+
+type Fields = string[] | ((params: any) => object);
+type PathBuilder = (path: string) => string;
+
+interface EndpointOptions {
+  /** What goes into the query: names of fields, or a function that gives them. */
+  query?: Fields;
+  /** The same for the body. */
+  body?: Fields;
+}
+
+/**
+ * Declares one call of the back-end: `endpoint(GbjPath, 'GET /sms/{org.code}.json', { query: ['page'] })`.
+ * The fields in braces come from the call's record; every inserted value is percent-encoded.
+ */
+export function endpoint<Params = any, Answer = any>(
+  builder: PathBuilder | null,
+  call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
+  { query, body }: EndpointOptions = {},
+): (params: Params) => Promise<Answer> {
+  const [method = 'GET', template = ''] = call.split(' ');
+  return async (params) => {
+    const path = template.replace(/\{([\w.]+)\}/g, (_, field) =>
+      encodeURIComponent(valueAt(params, field)),
+    );
+    const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
+    return Http.requestJson(url, method, body && pick(params, body));
+  };
+}
+
+function pick(params: any, wanted: Fields): Record<string, unknown> {
+  if (typeof wanted === 'function') return wanted(params) as Record<string, unknown>;
+  return Object.fromEntries(wanted.map((name) => [name, params?.[name]]));
+}
+
+/** A missing or unfit value would address something else. */
+function valueAt(params: any, field: string): string {
+  const value = field.split('.').reduce((record, name) => record?.[name], params);
+  if (typeof value !== 'string' && typeof value !== 'number') {
+    throw new Error(`The request lacks "${field}"`);
+  }
+  return String(value);
+}

@@ -1,0 +1,190 @@
+import { expect, test, vi } from 'vitest';
+import { actionGroup, fields } from './actions';
+import { createMiniAppStore } from './create_store';
+import { listener, requestWorkers } from './requests';
+import { listSlice, recordSlice } from './slices';
+
+const Months = actionGroup({
+  loadMonth: fields('month'),
+  loadMonthDone: fields('result'),
+  loadMonthFail: fields('error'),
+  refreshMonth: fields('month'),
+  refreshMonthDone: fields('result'),
+});
+
+const Goods = actionGroup({
+  loadGoods: fields('word'),
+  loadGoodsDone: fields('records', 'total'),
+  loadGoodsFail: fields('error'),
+  refreshGoods: fields('word'),
+  refreshGoodsDone: fields('records', 'total'),
+  loadMoreGoods: fields('word', 'page'),
+  loadMoreGoodsDone: fields('records', 'total'),
+});
+
+/** A back-end whose answers come when the test says so. */
+function backend() {
+  const asked: { request: any; answer: (value: any) => void; fail: (error: any) => void }[] = [];
+  const call = (request: any) =>
+    new Promise<any>((answer, fail) => void asked.push({ request, answer, fail }));
+  return { asked, call };
+}
+
+const settled = () => new Promise((done) => setTimeout(done));
+
+function months() {
+  const server = backend();
+  const { load, refresh } = requestWorkers(Months, 'Month', { call: server.call });
+  const store = createMiniAppStore({
+    reducers: { month: recordSlice(Months, 'Month') },
+    listeners: [load, refresh],
+  });
+  return { ...server, store, month: () => store.getState().month };
+}
+
+function goods() {
+  const server = backend();
+  const workers = requestWorkers(Goods, 'Goods', { call: server.call, pageSize: 2 });
+  const store = createMiniAppStore({
+    reducers: { goods: listSlice(Goods, 'Goods') },
+    listeners: [workers.load, workers.refresh, workers.loadMore],
+  });
+  return { ...server, store, goods: () => store.getState().goods };
+}
+
+test('a late answer for an earlier month leaves the newer month alone', async () => {
+  const { store, asked, month } = months();
+  store.dispatch(Months.loadMonth({ month: '2026-10' }));
+  store.dispatch(Months.loadMonth({ month: '2026-11' }));
+  expect(asked.map(({ request }) => request.month)).toEqual(['2026-10', '2026-11']);
+  asked[1]!.answer('November');
+  await settled();
+  asked[0]!.answer('October');
+  await settled();
+  expect(month()).toMatchObject({ result: 'November', loading: false, loaded: true });
+});
+
+test('the earlier answer, come first, does not end the loading of the newer month', async () => {
+  const { store, asked, month } = months();
+  store.dispatch(Months.loadMonth({ month: '2026-10' }));
+  store.dispatch(Months.loadMonth({ month: '2026-11' }));
+  asked[0]!.fail({ message: '网络不给力' });
+  await settled();
+  expect(month()).toMatchObject({ loading: true, error: null });
+});
+
+test('a refresh that overtakes a load ends both', async () => {
+  const { store, asked, month } = months();
+  store.dispatch(Months.loadMonth({ month: '2026-10' }));
+  store.dispatch(Months.refreshMonth({ month: '2026-10' }));
+  asked[1]!.answer('new');
+  asked[0]!.answer('old');
+  await settled();
+  expect(month()).toMatchObject({ result: 'new', loading: false, refreshing: false, loaded: true });
+});
+
+test('a refresh that succeeds after a failed load shows the data again', async () => {
+  const { store, asked, month } = months();
+  store.dispatch(Months.loadMonth({ month: '2026-10' }));
+  asked[0]!.fail({ message: '网络不给力' });
+  await settled();
+  expect(month()).toMatchObject({ error: '网络不给力', loaded: false });
+  store.dispatch(Months.refreshMonth({ month: '2026-10' }));
+  asked[1]!.answer('data');
+  await settled();
+  expect(month()).toMatchObject({ error: null, loaded: true, result: 'data' });
+});
+
+test('pages follow one another', async () => {
+  const { store, asked, goods: list } = goods();
+  store.dispatch(Goods.loadGoods({ word: '奶粉' }));
+  expect(asked[0]!.request).toMatchObject({ word: '奶粉', page: 1, limit: 2 });
+  asked[0]!.answer({ items: ['a', 'b'], total: 3 });
+  await settled();
+  store.dispatch(Goods.loadMoreGoods({ word: '奶粉', page: 2 }));
+  expect(list()).toMatchObject({ loadingMore: true, page: 2 });
+  asked[1]!.answer({ records: ['c'], total: 3 });
+  await settled();
+  expect(list()).toMatchObject({ records: ['a', 'b', 'c'], total: 3, loadingMore: false });
+});
+
+test.each([
+  ['asked before a new search', ['more', 'load']],
+  ['asked while a refresh runs', ['refresh', 'more']],
+])('a next page %s never joins its rows', async (_, order) => {
+  const { store, asked, goods: list } = goods();
+  store.dispatch(Goods.loadGoods({ word: '奶粉' }));
+  asked[0]!.answer({ records: ['old1', 'old2'], total: 9 });
+  await settled();
+  for (const step of order) {
+    if (step === 'more') store.dispatch(Goods.loadMoreGoods({ word: '奶粉', page: 2 }));
+    if (step === 'load') store.dispatch(Goods.loadGoods({ word: '尿裤' }));
+    if (step === 'refresh') store.dispatch(Goods.refreshGoods({ word: '奶粉' }));
+  }
+  const [more, first] = order[0] === 'more' ? [1, 2] : [2, 1];
+  asked[first]!.answer({ records: ['new'], total: 1 });
+  await settled();
+  asked[more]!.answer({ records: ['old3', 'old4'], total: 9 });
+  await settled();
+  expect(list()).toMatchObject({ records: ['new'], total: 1, page: 1, loadingMore: false });
+});
+
+test('a next page that failed is the next one again', async () => {
+  const { store, asked, goods: list } = goods();
+  store.dispatch(Goods.loadGoods({}));
+  asked[0]!.answer({ records: ['a', 'b'], total: 4 });
+  await settled();
+  store.dispatch(Goods.loadMoreGoods({ page: 2 }));
+  asked[1]!.fail({ message: '网络不给力' });
+  await settled();
+  expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], error: '网络不给力' });
+});
+
+test('two stores with the same workers do not disturb each other', async () => {
+  const { asked, call } = backend();
+  const { load } = requestWorkers(Months, 'Month', { call });
+  const open = () =>
+    createMiniAppStore({ reducers: { month: recordSlice(Months, 'Month') }, listeners: [load] });
+  const [boss, guide] = [open(), open()];
+  boss.dispatch(Months.loadMonth({ month: '1' }));
+  guide.dispatch(Months.loadMonth({ month: '2' }));
+  asked[0]!.answer('boss');
+  asked[1]!.answer('guide');
+  await settled();
+  expect(boss.getState().month.result).toBe('boss');
+  expect(guide.getState().month.result).toBe('guide');
+});
+
+test('a worker that fails leaves its listener and the others at work', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const seen: string[] = [];
+  const store = createMiniAppStore({
+    reducers: {},
+    listeners: [
+      listener('BREAK', function* (action: any) {
+        if (action.bad) throw new Error('callback failed');
+        seen.push('break');
+      }),
+      listener('WORK', function* () {
+        seen.push('work');
+      }),
+      function* broken() {
+        throw new Error('cannot start');
+      },
+    ],
+  });
+  store.dispatch({ type: 'BREAK', bad: true });
+  store.dispatch({ type: 'BREAK' });
+  store.dispatch({ type: 'WORK' });
+  expect(seen).toEqual(['break', 'work']);
+  expect(logged).toHaveBeenCalledTimes(2);
+  logged.mockRestore();
+});
+
+test('an action whose listener is not in the store is warned about', () => {
+  const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  requestWorkers(Months, 'Month', { call: async () => null });
+  createMiniAppStore({ reducers: {} }).dispatch(Months.loadMonth({}));
+  expect(warned).toHaveBeenCalledWith(expect.stringContaining('LOAD_MONTH'));
+  warned.mockRestore();
+});

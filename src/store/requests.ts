@@ -1,0 +1,258 @@
+import { Alert } from 'react-native';
+import { call, fork, put, take } from 'redux-saga/effects';
+import { Toast } from '../components/Toast';
+import type { Router } from '../shell/router/router';
+import type { RequestError } from '../shell/services/http';
+import type { ActionGroup, AnyCreator } from './actions';
+import { type LineState, type StoreContext, storeContext } from './context';
+import { type Page, toPage } from './page';
+
+type AnyAction = { type: string; [field: string]: any };
+export type Listener = () => Generator<any, void, any>;
+
+/** Types that start a request somewhere: a store without a listener for one is worth a warning. */
+export const requestTypes = new Set<string>();
+
+/**
+ * Requests that fill the same piece of state. Of these only the newest load or refresh counts, and a
+ * next page only while the rows that it continues are still there.
+ */
+export class Line {}
+
+interface RequestOptions<A extends AnyAction, Answer> {
+  on: { type: string } & ((...args: any[]) => A);
+  call: (action: A) => Promise<Answer>;
+  done: (answer: Answer, action: A) => AnyAction;
+  fail: (error: RequestError, action: A) => AnyAction;
+  line?: Line;
+  /** Where a slice keeps several records: which of them the action loads. */
+  keyOf?: (action: A) => string;
+  /** The request continues a list. */
+  next?: boolean;
+  /** Shown while the request runs. */
+  toast?: string;
+}
+
+/** A listener that sends one request for each action and puts its Done or Fail. */
+export function requestWorker<A extends AnyAction, Answer>(
+  options: RequestOptions<A, Answer>,
+): Listener {
+  const { line = new Line(), keyOf = () => '', next = false } = options;
+  return listener(options.on.type, function* (action: A) {
+    const state: LineState = yield* lineState(line, keyOf(action));
+    const counts = next ? beginNextPage(state, action.page) : beginLoad(state);
+    if (options.toast) Toast.loading(options.toast);
+    let result: AnyAction;
+    try {
+      const answer: Answer = yield call(options.call, action);
+      result = options.done(answer, action);
+    } catch (error) {
+      result = options.fail(asRequestError(error), action);
+    }
+    if (options.toast) Toast.hide();
+    if (counts()) yield put(result);
+  });
+}
+
+function* lineState(line: Line, key: string): Generator<any, LineState, any> {
+  const lines = yield* storeContext('lines');
+  const keys = lines.get(line) ?? new Map<string, LineState>();
+  lines.set(line, keys);
+  const state = keys.get(key) ?? { newest: 0, running: false, pages: new Map() };
+  keys.set(key, state);
+  return state;
+}
+
+function beginLoad(state: LineState) {
+  const number = ++state.newest;
+  state.running = true;
+  state.pages.clear();
+  return () => {
+    if (number !== state.newest) return false;
+    state.running = false;
+    return true;
+  };
+}
+
+function beginNextPage(state: LineState, page: unknown) {
+  const { newest, running, pages } = state;
+  const number = (pages.get(page) ?? 0) + 1;
+  pages.set(page, number);
+  return () => !running && newest === state.newest && number === pages.get(page);
+}
+
+/** Runs a worker for each action of the type. A worker's own error is logged and the listener goes on. */
+export function listener<A extends AnyAction>(
+  type: string,
+  worker: (action: A) => Generator<any, void, any>,
+): Listener {
+  requestTypes.add(type);
+  function* guarded(action: A) {
+    try {
+      yield* worker(action);
+    } catch (error) {
+      console.error(`${type}: ${asRequestError(error).message}`);
+    }
+  }
+  return function* watch() {
+    const listening = yield* storeContext('listening');
+    listening.add(type);
+    while (true) {
+      const action: A = yield take(type);
+      yield fork(guarded, action);
+    }
+  };
+}
+
+function asRequestError(error: unknown): RequestError {
+  if (typeof error === 'string') return { message: error };
+  return { ...(error as object), message: (error as RequestError)?.message ?? '' };
+}
+
+/** The features of a group: `Mine` where it has `loadMine`. */
+export type Feature<Group> = {
+  [Name in keyof Group]: Name extends `load${infer F}Done` | `refresh${infer F}Done` ? F : never;
+}[keyof Group];
+
+export interface RequestKinds {
+  load?: AnyCreator;
+  loadDone?: AnyCreator;
+  loadFail: AnyCreator;
+  refresh?: AnyCreator;
+  refreshDone?: AnyCreator;
+  loadMore?: AnyCreator;
+  loadMoreDone?: AnyCreator;
+  loadMoreFail?: AnyCreator;
+}
+
+/** Finds a feature's creators by their names. A failure without a creator of its own ends in the load's. */
+export function requestKinds<Group extends ActionGroup>(
+  group: Group,
+  feature: Feature<Group> & string,
+): RequestKinds {
+  return {
+    load: group[`load${feature}`],
+    loadDone: group[`load${feature}Done`],
+    loadFail: group[`load${feature}Fail`]!,
+    refresh: group[`refresh${feature}`],
+    refreshDone: group[`refresh${feature}Done`],
+    loadMore: group[`loadMore${feature}`],
+    loadMoreDone: group[`loadMore${feature}Done`],
+    loadMoreFail: group[`loadMore${feature}Fail`],
+  };
+}
+
+interface FeatureOptions<Answer> {
+  /** Gets the action; with a `pageSize` also `page` and `limit`. */
+  call: (request: any) => Promise<Answer>;
+  /** A list that comes page by page. */
+  pageSize?: number;
+  /** What the Done creator takes; `{ result }`, or `{ records, total }` with a `pageSize`. */
+  done?: (answer: Answer, request: any) => any;
+  /** What the Fail creator takes; `{ error }` with the message. */
+  fail?: (error: RequestError, request: any) => any;
+  /** Creators whose names don't follow the feature. */
+  kinds?: Partial<RequestKinds>;
+  line?: Line;
+  keyOf?: (action: any) => string;
+  toast?: { load?: string; refresh?: string };
+}
+
+/**
+ * The listeners of one feature: `load`, `refresh` and `loadMore`. They share a line, so that the
+ * newest request wins.
+ */
+export function requestWorkers<Group extends ActionGroup, Answer>(
+  group: Group,
+  feature: Feature<Group> & string,
+  options: FeatureOptions<Answer>,
+): { load: Listener; refresh: Listener; loadMore: Listener; line: Line } {
+  const kinds = { ...requestKinds(group, feature), ...options.kinds };
+  const { pageSize, line = new Line(), keyOf } = options;
+  const payload =
+    options.done ?? ((answer: Answer) => (pageSize ? toPage(answer) : { result: answer }));
+  const failure = options.fail ?? (({ message }: RequestError) => ({ error: message }));
+
+  const worker = (
+    on: AnyCreator | undefined,
+    done: AnyCreator | undefined,
+    fail: AnyCreator,
+    paging: (action: AnyAction) => object,
+    more: { next?: boolean; toast?: string },
+  ): Listener => {
+    if (!on || !done) {
+      return () => {
+        throw new Error(`${feature}: the group has no creators for this request`);
+      };
+    }
+    const request = (action: AnyAction) => (pageSize ? { ...action, ...paging(action) } : action);
+    return requestWorker({
+      on,
+      call: (action) => options.call(request(action)),
+      done: (answer: Answer, action) => done(payload(answer, request(action))),
+      fail: (error, action) => fail(failure(error, request(action))),
+      line,
+      keyOf,
+      ...more,
+    });
+  };
+  const firstPage = () => ({ page: 1, limit: pageSize });
+  const nextPage = ({ page }: AnyAction) => ({ page, limit: pageSize });
+  const { load, refresh } = options.toast ?? {};
+  return {
+    line,
+    load: worker(kinds.load, kinds.loadDone, kinds.loadFail, firstPage, { toast: load }),
+    refresh: worker(kinds.refresh, kinds.refreshDone ?? kinds.loadDone, kinds.loadFail, firstPage, {
+      toast: refresh,
+    }),
+    loadMore: worker(
+      kinds.loadMore,
+      kinds.loadMoreDone,
+      kinds.loadMoreFail ?? kinds.loadFail,
+      nextPage,
+      { next: true },
+    ),
+  };
+}
+
+interface SubmitOptions<A extends AnyAction, Answer> {
+  on: { type: string } & ((...args: any[]) => A);
+  call: (action: A) => Promise<Answer>;
+  done: (answer: Answer, action: A) => AnyAction;
+  fail: (error: RequestError, action: A) => AnyAction;
+  /** Shown while the request runs. */
+  running: string;
+  /** Shown for a second when it went well. */
+  success?: string;
+  /** Alerted when the failure has no message of its own. */
+  failure: string;
+  /** What comes after the success toast. */
+  after?: (answer: Answer, action: A, router: Router) => void;
+}
+
+/** A listener for something that the user saves: every save is sent and every outcome is told. */
+export function submitWorker<A extends AnyAction, Answer>(
+  options: SubmitOptions<A, Answer>,
+): Listener {
+  return listener(options.on.type, function* (action: A) {
+    const router: StoreContext['router'] = yield* storeContext('router');
+    Toast.loading(options.running);
+    let answer: Answer;
+    try {
+      answer = yield call(options.call, action);
+    } catch (cause) {
+      const error = asRequestError(cause);
+      Toast.hide();
+      yield put(options.fail(error, action));
+      Alert.alert('提示', error.message || options.failure, [{ text: '确认' }]);
+      return;
+    }
+    Toast.hide();
+    yield put(options.done(answer, action));
+    const next = () => options.after?.(answer, action, router);
+    if (options.success) Toast.success(options.success, 1, next);
+    else next();
+  });
+}
+
+export type { Page };

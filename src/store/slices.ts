@@ -1,0 +1,233 @@
+import type { Reducer } from 'redux';
+import type { ActionGroup, ActionOf } from './actions';
+import { type Feature, type RequestKinds, requestKinds } from './requests';
+
+type AnyAction = { type: string; [field: string]: any };
+
+/** What an action changes, by action type. Fields that a handler leaves out keep their values. */
+export type Handlers<State, Group> = {
+  [Type in ActionOf<Group>['type']]?: (
+    state: State,
+    action: Extract<ActionOf<Group>, { type: Type }>,
+  ) => Partial<State>;
+};
+
+/** A reducer from its initial state and what each action changes. */
+export function slice<State extends object, Group extends ActionGroup>(
+  _actions: Group,
+  initial: State,
+  handlers: Handlers<State, Group>,
+): Reducer<State, AnyAction> {
+  return reducer(initial, handlers as RawHandlers<State>);
+}
+
+type RawHandlers<State> = Record<string, (state: State, action: any) => Partial<State>>;
+
+function reducer<State extends object>(initial: State, handlers: RawHandlers<State>) {
+  return (state: State = initial, action: AnyAction): State => {
+    const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type] : undefined;
+    return handler ? { ...state, ...handler(state, action) } : state;
+  };
+}
+
+/** The common handlers first, then the slice's own, whose fields win. */
+function merged<State extends object>(
+  common: RawHandlers<State>,
+  own: RawHandlers<State> = {},
+): RawHandlers<State> {
+  const both = { ...common, ...own };
+  for (const type of Object.keys(own)) {
+    const first = common[type];
+    const then = own[type]!;
+    if (first) {
+      both[type] = (state, action) => {
+        const changed = first(state, action);
+        return { ...changed, ...then({ ...state, ...changed }, action) };
+      };
+    }
+  }
+  return both;
+}
+
+interface Flags {
+  loading: boolean;
+  loaded: boolean;
+  refreshing: boolean;
+  refreshed: boolean;
+  /** The last failure's message; null, false or '' without one. */
+  error: any;
+}
+
+const idle: Flags = {
+  loading: false,
+  loaded: false,
+  refreshing: false,
+  refreshed: false,
+  error: null,
+};
+
+interface CommonOptions<Group, State, More> {
+  /** Further fields of the slice. */
+  more?: More;
+  /** Further handlers; on a type that the slice handles anyway, their fields win. */
+  handlers?: Handlers<State, Group>;
+  /** A load leaves the old data in place until the answer comes. */
+  keepOnLoad?: boolean;
+  /** What `error` holds without an error. */
+  noError?: null | false | '';
+  /** Creators whose names don't follow the feature. */
+  kinds?: Partial<RequestKinds>;
+}
+
+export type RecordSlice<Value = any, Field extends string = 'result'> = Flags & {
+  [F in Field]: Value;
+};
+
+/** State of something that is loaded whole. */
+export function recordSlice<
+  Group extends ActionGroup,
+  Value = any,
+  const Field extends string = 'result',
+  More extends object = object,
+>(
+  actions: Group,
+  feature: Feature<Group> & string,
+  options: CommonOptions<Group, RecordSlice<Value, Field> & More, More> & {
+    /** The field that holds the data, here and in the Done action. */
+    field?: Field;
+    empty?: Value;
+    /** Takes the data out of the Done action. */
+    read?: (action: any) => Value;
+  } = {},
+): Reducer<RecordSlice<Value, Field> & More, AnyAction> {
+  type State = RecordSlice<Value, Field> & More;
+  const { field = 'result' as Field, empty = {} as Value, noError = null } = options;
+  const read = options.read ?? ((action: AnyAction) => action[field] as Value);
+  const kinds = { ...requestKinds(actions, feature), ...options.kinds };
+  const answered = (action: AnyAction) => ({
+    loading: false,
+    loaded: true,
+    refreshing: false,
+    error: noError,
+    [field]: read(action),
+  });
+  const common = byType({
+    load: () => ({
+      loading: true,
+      loaded: false,
+      refreshing: false,
+      error: noError,
+      ...(options.keepOnLoad ? {} : { [field]: empty }),
+    }),
+    loadDone: (_: State, action: AnyAction) => answered(action),
+    refresh: () => ({ refreshing: true, refreshed: false, error: noError }),
+    refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
+    loadFail: (_: State, { error }: AnyAction) => ({
+      loading: false,
+      loaded: false,
+      refreshing: false,
+      error,
+    }),
+  });
+  const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
+  return reducer(initial, merged(common(kinds), options.handlers as any));
+}
+
+export type ListSlice<Row = any, Field extends string = 'records'> = Flags & {
+  loadingMore: boolean;
+  page: number;
+  total: number;
+} & { [F in Field]: Row[] };
+
+/** State of a list that comes page by page. A list is complete when its rows reach `total`. */
+export function listSlice<
+  Group extends ActionGroup,
+  Row = any,
+  const Field extends string = 'records',
+  More extends object = object,
+>(
+  actions: Group,
+  feature: Feature<Group> & string,
+  options: CommonOptions<Group, ListSlice<Row, Field> & More, More> & {
+    /** The field that holds the rows, here and in the Done actions. */
+    field?: Field;
+    /** Takes the rows and their total out of a Done action. */
+    read?: (action: any) => { rows: Row[]; total: number };
+  } = {},
+): Reducer<ListSlice<Row, Field> & More, AnyAction> {
+  type State = ListSlice<Row, Field> & More;
+  const { field = 'records' as Field, noError = null } = options;
+  const read =
+    options.read ??
+    ((action: AnyAction) => ({ rows: action[field] ?? [], total: action.total ?? 0 }));
+  const kinds = { ...requestKinds(actions, feature), ...options.kinds };
+  const firstPage = (action: AnyAction) => {
+    const { rows, total } = read(action);
+    return {
+      loading: false,
+      loaded: true,
+      refreshing: false,
+      loadingMore: false,
+      error: noError,
+      page: 1,
+      total,
+      [field]: rows,
+    };
+  };
+  const failed = (state: State, { error }: AnyAction) => ({
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    loadingMore: false,
+    // The page that did not come is the next one again.
+    page: state.loadingMore ? state.page - 1 : state.page,
+    error,
+  });
+  const common = byType({
+    load: () => ({
+      loading: true,
+      loaded: false,
+      refreshing: false,
+      loadingMore: false,
+      error: noError,
+      page: 1,
+      ...(options.keepOnLoad ? {} : { [field]: [], total: 0 }),
+    }),
+    loadDone: (_: State, action: AnyAction) => firstPage(action),
+    refresh: () => ({
+      refreshing: true,
+      refreshed: false,
+      loadingMore: false,
+      error: noError,
+      page: 1,
+    }),
+    refreshDone: (_: State, action: AnyAction) => ({ ...firstPage(action), refreshed: true }),
+    loadMore: (_: State, { page }: AnyAction) => ({ loadingMore: true, page }),
+    loadMoreDone: (state: State, action: AnyAction) => {
+      const { rows, total } = read(action);
+      return { loaded: true, loadingMore: false, total, [field]: [...state[field], ...rows] };
+    },
+    loadFail: failed,
+    loadMoreFail: failed,
+  });
+  const initial = {
+    ...idle,
+    error: noError,
+    loadingMore: false,
+    page: 1,
+    total: 0,
+    [field]: [],
+    ...options.more,
+  } as unknown as State;
+  return reducer(initial, merged(common(kinds), options.handlers as any));
+}
+
+/** Turns handlers by request kind into handlers by action type. */
+function byType(handlers: { [Kind in keyof RequestKinds]?: (state: any, action: any) => any }) {
+  return (kinds: RequestKinds): RawHandlers<any> =>
+    Object.fromEntries(
+      Object.entries(handlers)
+        .map(([kind, handler]) => [kinds[kind as keyof RequestKinds]?.type, handler])
+        .filter(([type]) => type),
+    );
+}

@@ -1,0 +1,67 @@
+import { Alert } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { Toast } from '../components/Toast';
+import { actionGroup, fields } from './actions';
+import { createMiniAppStore } from './create_store';
+import { submitWorker } from './requests';
+
+const Orders = actionGroup({
+  createOrder: fields('order'),
+  createOrderDone: fields('result'),
+  createOrderFail: fields('error'),
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+function submitting(call: () => Promise<unknown>) {
+  const told: string[] = [];
+  vi.spyOn(Toast, 'loading').mockImplementation((text) => void told.push(`… ${text}`));
+  vi.spyOn(Toast, 'hide').mockImplementation(() => void told.push('hide'));
+  vi.spyOn(Toast, 'success').mockImplementation((text, _seconds, closed) => {
+    told.push(text);
+    closed?.();
+  });
+  vi.spyOn(Alert, 'alert').mockImplementation((title, message) => {
+    told.push(`${title}: ${message}`);
+  });
+  const store = createMiniAppStore({
+    reducers: {
+      last: (_, action) => {
+        if (action.type.startsWith('CREATE_ORDER_')) told.push(action.type);
+        return null;
+      },
+    },
+    listeners: [
+      submitWorker({
+        on: Orders.createOrder,
+        call,
+        done: (result) => Orders.createOrderDone({ result }),
+        fail: ({ message }) => Orders.createOrderFail({ error: message }),
+        running: '正在添加...',
+        success: '添加成功',
+        failure: '添加失败',
+        after: () => void told.push('after'),
+      }),
+    ],
+  });
+  store.dispatch(Orders.createOrder({ order: {} }));
+  return told;
+}
+
+test('a save tells that it runs, that it went well, and goes on', async () => {
+  const told = submitting(async () => 'ok');
+  await vi.waitFor(() =>
+    expect(told).toEqual(['… 正在添加...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']),
+  );
+});
+
+test.each([
+  [{ message: '库存不足' }, '提示: 库存不足'],
+  [{ message: '' }, '提示: 添加失败'],
+  ['取消了', '提示: 取消了'],
+])('a failed save %o is told and does not go on', async (error, alert) => {
+  const told = submitting(() => Promise.reject(error));
+  await vi.waitFor(() =>
+    expect(told).toEqual(['… 正在添加...', 'hide', 'CREATE_ORDER_FAIL', alert]),
+  );
+});
