@@ -1,22 +1,15 @@
 import { getContext } from 'redux-saga/effects';
 import type { Router } from '../shell/router/router';
+import type { Newest } from './newest';
 
 /** What the workers of one store share, beside its state. */
 export interface StoreContext {
   /** The scene router of the mini app that the store belongs to. */
   router: Router;
   /** Which request of each line of requests is the newest. */
-  lines: Map<object, Map<string, LineState>>;
+  lines: Map<object, Map<string, Newest>>;
   /** Action types that a request worker of this store waits for. */
   listening: Set<string>;
-}
-
-export interface LineState {
-  /** Number of the newest load or refresh. */
-  newest: number;
-  running: boolean;
-  /** Number of the newest request for each next page. */
-  pages: Map<unknown, number>;
 }
 
 export function* storeContext<Key extends keyof StoreContext>(

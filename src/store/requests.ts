@@ -4,7 +4,8 @@ import { Toast } from '../components/Toast';
 import type { Router } from '../shell/router/router';
 import type { RequestError } from '../shell/services/http';
 import type { ActionGroup, AnyCreator } from './actions';
-import { type LineState, type StoreContext, storeContext } from './context';
+import { storeContext } from './context';
+import { Newest } from './newest';
 import { type Page, toPage } from './page';
 
 type AnyAction = { type: string; [field: string]: any };
@@ -13,10 +14,7 @@ export type Listener = () => Generator<any, void, any>;
 /** Types that start a request somewhere: a store without a listener for one is worth a warning. */
 export const requestTypes = new Set<string>();
 
-/**
- * Requests that fill the same piece of state. Of these only the newest load or refresh counts, and a
- * next page only while the rows that it continues are still there.
- */
+/** Requests that fill the same piece of state; of these the newest counts. */
 export class Line {}
 
 interface RequestOptions<A extends AnyAction, Answer> {
@@ -39,8 +37,8 @@ export function requestWorker<A extends AnyAction, Answer>(
 ): Listener {
   const { line = new Line(), keyOf = () => '', next = false } = options;
   return listener(options.on.type, function* (action: A) {
-    const state: LineState = yield* lineState(line, keyOf(action));
-    const counts = next ? beginNextPage(state, action.page) : beginLoad(state);
+    const newest = yield* newestOf(line, keyOf(action));
+    const counts = next ? newest.beginPage(action.page) : newest.begin();
     if (options.toast) Toast.loading(options.toast);
     let result: AnyAction;
     try {
@@ -54,31 +52,13 @@ export function requestWorker<A extends AnyAction, Answer>(
   });
 }
 
-function* lineState(line: Line, key: string): Generator<any, LineState, any> {
+function* newestOf(line: Line, key: string): Generator<any, Newest, any> {
   const lines = yield* storeContext('lines');
-  const keys = lines.get(line) ?? new Map<string, LineState>();
+  const keys = lines.get(line) ?? new Map<string, Newest>();
   lines.set(line, keys);
-  const state = keys.get(key) ?? { newest: 0, running: false, pages: new Map() };
-  keys.set(key, state);
-  return state;
-}
-
-function beginLoad(state: LineState) {
-  const number = ++state.newest;
-  state.running = true;
-  state.pages.clear();
-  return () => {
-    if (number !== state.newest) return false;
-    state.running = false;
-    return true;
-  };
-}
-
-function beginNextPage(state: LineState, page: unknown) {
-  const { newest, running, pages } = state;
-  const number = (pages.get(page) ?? 0) + 1;
-  pages.set(page, number);
-  return () => !running && newest === state.newest && number === pages.get(page);
+  const newest = keys.get(key) ?? new Newest();
+  keys.set(key, newest);
+  return newest;
 }
 
 /** Runs a worker for each action of the type. A worker's own error is logged and the listener goes on. */
@@ -235,7 +215,7 @@ export function submitWorker<A extends AnyAction, Answer>(
   options: SubmitOptions<A, Answer>,
 ): Listener {
   return listener(options.on.type, function* (action: A) {
-    const router: StoreContext['router'] = yield* storeContext('router');
+    const router = yield* storeContext('router');
     Toast.loading(options.running);
     let answer: Answer;
     try {

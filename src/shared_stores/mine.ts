@@ -1,0 +1,104 @@
+import { GlobalBackendApiPath } from '../shell/common/api_paths';
+import { type ActionOf, actionGroup, actionTypes, fields, named } from '../store/actions';
+import { endpoint } from '../store/endpoint';
+import { requestWorker, requestWorkers } from '../store/requests';
+import { recordSlice } from '../store/slices';
+
+export interface BossStatistic {
+  special_package_count?: number | null;
+  qfb?: number | null;
+  purchase_count?: number | null;
+  view_count?: number | null;
+}
+
+export interface StaffsInfo {
+  /** `avatar` is an address. */
+  member?: { avatar?: string };
+  /** `logo` is a content id; `sms_gateway_type` "platform" offers to recharge text messages. */
+  retailer?: { logo?: string; sms_gateway_type?: string };
+}
+
+export const MineActions = actionGroup({
+  loadMine: (payload: { org_code?: string }) => ({ payload }),
+  loadMineDone: (payload: { result: BossStatistic }) => ({ payload }),
+  loadMineFail: fields('error'),
+  refreshMine: (payload: { org_code?: string }) => ({ payload }),
+  refreshMineDone: (payload: { result: BossStatistic }) => ({ payload }),
+  getStaffsLogo: named('GETSTAFFSLOGO', fields<{ phone: string; code: string }>('phone', 'code')),
+  getStaffsLogoDone: named('GETSTAFFSLOGO_DONE', (result: StaffsInfo) => ({ result })),
+  getStaffsLogoFail: named('GETSTAFFSLOGO_FAIL', fields('error')),
+});
+export const MineActionTypes = actionTypes(MineActions);
+
+export const BossStatisticApi = {
+  get: endpoint<{ org_code?: string }, BossStatistic>(
+    GlobalBackendApiPath,
+    'GET /velora/statistic.json',
+    { query: ['org_code'] },
+  ),
+};
+
+/** The signed-in user as a member, and the retailer's logo. */
+export const queryStaffsInfo = endpoint<{ phone: string }, StaffsInfo>(
+  null,
+  'GET /staffs/query_member_and_retailer.json',
+  { query: ['phone'] },
+);
+
+export const { load: watchLoadMine, refresh: watchRefreshMine } = requestWorkers(
+  MineActions,
+  'Mine',
+  { call: ({ payload }) => BossStatisticApi.get(payload ?? {}) },
+);
+
+export const watchGetStaffsLogo = requestWorker({
+  on: MineActions.getStaffsLogo,
+  call: queryStaffsInfo,
+  done: MineActions.getStaffsLogoDone,
+  fail: ({ message }) => MineActions.getStaffsLogoFail({ error: message }),
+});
+
+/** The counters of the personal page; `url` is the scene that a press opens. */
+const options = [
+  { label: '产品包', value: 'special_package_count', number: 0, url: 'productionBundle' },
+  { label: '栖枫币', value: 'qfb', number: 0, url: '' },
+  { label: '已购买', value: 'purchase_count', number: 0, url: '' },
+  { label: '最近浏览', value: 'view_count', number: 0, url: '' },
+] as const;
+type MineOption = Omit<(typeof options)[number], 'number'> & { number: number };
+
+function numbered({ payload }: { payload: { result: BossStatistic } }) {
+  return {
+    tranOptions: options.map((option) => ({
+      ...option,
+      number: payload.result[option.value] || 0,
+    })),
+  };
+}
+
+export const mine = recordSlice(MineActions, 'Mine', {
+  keepOnLoad: true,
+  read: ({ payload }): BossStatistic => payload.result,
+  more: {
+    options: options as readonly MineOption[],
+    tranOptions: undefined as MineOption[] | undefined,
+    staffsInfo: {} as StaffsInfo,
+  },
+  handlers: {
+    LOAD_MINE_DONE: (_, action) => numbered(action),
+    REFRESH_MINE_DONE: (_, action) => numbered(action),
+    GETSTAFFSLOGO: () => ({ refreshing: true, error: null }),
+    GETSTAFFSLOGO_DONE: (_, { result }) => ({
+      loaded: true,
+      refreshing: false,
+      staffsInfo: result,
+    }),
+    GETSTAFFSLOGO_FAIL: (_, { error }) => ({
+      loading: false,
+      loaded: false,
+      refreshing: false,
+      error,
+    }),
+  },
+});
+export type MineAction = ActionOf<typeof MineActions>;

@@ -1,0 +1,23 @@
+import { afterEach, expect, test } from 'vitest';
+import { Settings } from '../../settings';
+import { CommerceBackendApiPath, CommerceBackendJavaPathV3 } from './api_paths';
+
+const { commerceV3Address } = Settings;
+afterEach(() => {
+  Settings.commerceV3Address = commerceV3Address;
+});
+
+test('one slash stands between prefix and path', () => {
+  expect(CommerceBackendApiPath('a/:orgCode.json?b=1')).toBe(
+    '/cbj/api/commerce_backend/a/:orgCode.json?b=1',
+  );
+  expect(CommerceBackendApiPath('/a')).toBe(CommerceBackendApiPath('a'));
+  expect(CommerceBackendApiPath('')).toBe('/cbj/api/commerce_backend/');
+});
+
+test('the third commerce back-end has the address of the deployment', () => {
+  Settings.commerceV3Address = 'https://shop.example/velora';
+  expect(CommerceBackendJavaPathV3('orders')).toBe('https://shop.example/velora/orders');
+  Settings.commerceV3Address = '';
+  expect(() => CommerceBackendJavaPathV3('orders')).toThrow('commerceV3Address');
+});

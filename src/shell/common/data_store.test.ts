@@ -1,0 +1,110 @@
+import { expect, test, vi } from 'vitest';
+import { DataStore } from './data_store';
+
+/** An API whose answers the test gives, in any order. */
+function heldApi() {
+  const requests: { params: any; answer(value: unknown): void; fail(error: unknown): void }[] = [];
+  const query = (params: any) =>
+    new Promise((answer, fail) => {
+      requests.push({ params, answer, fail });
+    });
+  return { query, requests };
+}
+
+const rows = (from: number, count: number) => Array.from({ length: count }, (_, i) => from + i);
+
+test('pages follow each other until the list is complete', async () => {
+  const query = vi.fn(async ({ page }: any) => ({
+    records: rows((page - 1) * 10, page < 3 ? 10 : 5),
+    total: 25,
+  }));
+  const beforeload = vi.fn();
+  const store = DataStore.createArrayStore(
+    { list: query },
+    {
+      queryAction: 'list',
+      paged: true,
+      pageSize: 10,
+      extraParams: (state, props) => ({ ...state, ...props }),
+      events: { beforeload },
+    },
+  );
+  store.connect(() => ({ state: { type: 1 }, props: { shop: 'S' } }));
+  await store.load();
+  expect(store.read()).toMatchObject({
+    items: rows(0, 10),
+    total: 25,
+    loaded: true,
+    hasMore: true,
+  });
+  await Promise.all([store.next(), store.next()]);
+  await store.next();
+  await store.next();
+  expect(store.read()).toMatchObject({ items: rows(0, 25), hasMore: false, loadingMore: false });
+  expect(query.mock.calls.map(([params]) => params)).toEqual(
+    [1, 2, 3].map((page) => ({ page, limit: 10, type: 1, shop: 'S' })),
+  );
+  expect(beforeload).toHaveBeenCalledTimes(3);
+});
+
+test('the newest load counts, whenever the older one answers', async () => {
+  const { query, requests } = heldApi();
+  const store = DataStore.createArrayStore({ query });
+  const loads = [store.load(), store.reload()];
+  requests[1]!.answer(['new']);
+  await loads[1];
+  requests[0]!.fail(new Error('late'));
+  await loads[0];
+  expect(store.read()).toMatchObject({ items: ['new'], loaded: true, loading: false });
+  expect(store.read().error).toBeUndefined();
+});
+
+test('a next page that a refresh overtook is dropped', async () => {
+  const { query, requests } = heldApi();
+  const store = DataStore.createArrayStore({ query }, { paged: true, pageSize: 1 });
+  const loaded = store.load();
+  requests[0]!.answer({ items: ['a'], total: 3 });
+  await loaded;
+  const next = store.next();
+  const refreshed = store.refresh();
+  expect(store.read()).toMatchObject({ refreshing: true, loadingMore: false, items: ['a'] });
+  store.next();
+  requests[2]!.answer({ items: ['A'], total: 3 });
+  await refreshed;
+  requests[1]!.answer({ items: ['b'], total: 3 });
+  await next;
+  expect(store.items).toEqual(['A']);
+  store.next();
+  expect(requests.map(({ params }) => params.page)).toEqual([1, 2, 1, 2]);
+});
+
+test('a failure is told and keeps the rows; the next success clears it', async () => {
+  const query = vi.fn();
+  const store = DataStore.createArrayStore({ query }, { paged: true, pageSize: 1 });
+  query.mockRejectedValueOnce('offline');
+  await store.load();
+  expect(store.read()).toMatchObject({ error: 'offline', loaded: false, empty: false });
+  query.mockResolvedValueOnce({ items: ['a'], total: 2 });
+  await store.refresh();
+  expect(store.read()).toMatchObject({ error: undefined, loaded: true, refreshing: false });
+  query.mockRejectedValueOnce({});
+  await store.next();
+  expect(store.read()).toMatchObject({ items: ['a'], loadingMore: false, hasMore: true });
+  expect(store.read().error).toBeTruthy();
+  query.mockResolvedValueOnce({ items: ['b'], total: 2 });
+  await store.next();
+  expect(store.items).toEqual(['a', 'b']);
+  expect(query.mock.calls.map(([{ page }]) => page)).toEqual([1, 1, 2, 2]);
+});
+
+test('a store that is not paged keeps the answer as it came', async () => {
+  const query = vi.fn();
+  const store = DataStore.createArrayStore({ query });
+  const pair = [[{ code: 'c' }], []];
+  query.mockResolvedValueOnce(pair).mockResolvedValueOnce([]);
+  await store.load();
+  expect(store.items).toBe(pair);
+  expect(query).toHaveBeenCalledWith({});
+  await store.load();
+  expect(store.read()).toMatchObject({ empty: true, hasMore: false });
+});

@@ -1,0 +1,136 @@
+import { Newest } from '../../store/newest';
+import { toPage } from '../../store/page';
+
+export interface ArrayStoreState<Items = any> {
+  /** The rows so far; of a store that isn't paged, the answer as it came. */
+  items: Items;
+  total: number;
+  loading: boolean;
+  loaded: boolean;
+  refreshing: boolean;
+  loadingMore: boolean;
+  hasMore: boolean;
+  /** Loaded, and without rows. */
+  empty: boolean;
+  /** Message of the last failure. */
+  error?: string;
+}
+
+interface ArrayStoreOptions {
+  /** The operation of the API object that is asked. */
+  queryAction?: string;
+  /** The list comes page by page. */
+  paged?: boolean;
+  pageSize?: number;
+  /** Further parameters, from the present state and properties of the page that owns the store. */
+  extraParams?: (state: any, props: any) => object | undefined;
+  events?: { beforeload?: () => void };
+  /** Writes each step to the console. */
+  debug?: boolean;
+}
+
+interface Owner {
+  state?: any;
+  props?: any;
+}
+
+export type ArrayStore = ReturnType<typeof createArrayStore>;
+
+const idle = { loading: false, refreshing: false, loadingMore: false };
+
+function createArrayStore(api: { [operation: string]: any }, options: ArrayStoreOptions = {}) {
+  const { queryAction = 'query', paged = false, pageSize = 20, extraParams, events } = options;
+  const listeners = new Set<() => void>();
+  let owner = (): Owner => ({});
+  let state: ArrayStoreState = {
+    ...idle,
+    items: [],
+    total: 0,
+    loaded: false,
+    hasMore: false,
+    empty: false,
+  };
+  let page = 1;
+  const newest = new Newest();
+  let nextPage = Promise.resolve();
+
+  function change(changes: Partial<ArrayStoreState>) {
+    const { items, total, loaded } = { ...state, ...changes };
+    const hasMore = paged && items.length < total;
+    const empty = loaded && !(Array.isArray(items) ? items.length : items);
+    state = { ...state, ...changes, hasMore, empty };
+    for (const listener of listeners) listener();
+  }
+
+  function log(step: string, details: unknown) {
+    if (options.debug) console.log(`${queryAction}: ${step}`, details);
+  }
+
+  async function ask(wantedPage: number): Promise<Partial<ArrayStoreState>> {
+    try {
+      events?.beforeload?.();
+      const { state: ownState, props } = owner();
+      const paging = paged && { page: wantedPage, limit: pageSize };
+      const params = { ...paging, ...extraParams?.(ownState, props) };
+      log('asks', params);
+      const answer = await api[queryAction](params);
+      log('answer', answer);
+      const { records, total } = toPage(answer);
+      return { items: paged ? records : answer, total, loaded: true, error: undefined };
+    } catch (error) {
+      log('failed', error);
+      const message = typeof error === 'string' ? error : (error as Error | undefined)?.message;
+      return { error: message || '加载失败' };
+    }
+  }
+
+  async function first(start: Partial<ArrayStoreState>) {
+    const counts = newest.begin();
+    change({ ...idle, error: undefined, ...start });
+    const outcome = await ask(1);
+    if (!counts()) return;
+    if (outcome.loaded) page = 1;
+    change({ ...idle, ...outcome });
+  }
+
+  async function more() {
+    const counts = newest.beginPage();
+    change({ loadingMore: true, error: undefined });
+    const outcome = await ask(page + 1);
+    if (!counts()) return;
+    if (outcome.loaded) {
+      page++;
+      outcome.items = [...state.items, ...outcome.items];
+    }
+    change({ ...idle, ...outcome });
+  }
+
+  const load = () => first({ loading: true, loaded: false, items: [], total: 0 });
+
+  // Failures end in the state's `error`: the promises always resolve, once the answer is stored.
+  return {
+    load,
+    reload: load,
+    refresh: () => first({ refreshing: true }),
+    next(): Promise<void> {
+      const { loading, refreshing, loadingMore, hasMore } = state;
+      if (hasMore && !loading && !refreshing && !loadingMore) nextPage = more();
+      return nextPage;
+    },
+
+    get items() {
+      return state.items;
+    },
+    read: () => state,
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    /** Where `extraParams` finds the page's present state and properties. */
+    connect(present: () => Owner) {
+      owner = present;
+    },
+  };
+}
+
+export const DataStore = { createArrayStore };

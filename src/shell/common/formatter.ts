@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+import chinese from 'dayjs/locale/zh-cn';
+import { Utils } from './utils';
+
+/** Back-ends send figures as numbers and as texts. */
+type Figure = number | string | null | undefined;
+
+const MISSING = '-';
+const TEN_THOUSAND = 10_000;
+
+/** Writes a figure, or the sign for a missing one. */
+function write(value: Figure, text: (value: number) => string): string {
+  const number = value === null || value === '' ? Number.NaN : Number(value);
+  return Number.isFinite(number) ? text(number) : MISSING;
+}
+
+const fixed = (value: number, digits: number) => Utils.toFixed(value, digits).toFixed(digits);
+
+function formatNumberWithUnit(value: Figure, digits: number | '' = 0, unit = ''): string {
+  return write(value, (number) => fixed(number, Number(digits)) + unit);
+}
+
+function toThousands(value: Figure): string {
+  return write(value, (number) => {
+    const [whole = '', ...decimals] = String(Number(number.toPrecision(15))).split('.');
+    return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...decimals].join('.');
+  });
+}
+
+/** Texts for display. A missing figure reads "-". */
+export const Formatter = {
+  formatNumberWithUnit,
+  toThousands,
+
+  formatNumber(value: Figure, digits = 0): string {
+    return formatNumberWithUnit(value, digits);
+  },
+
+  /**
+   * An amount in yuan. Of the two digit counts the first is for amounts in yuan, the second for
+   * amounts in ten thousands, which only `newFormatCurrency` writes.
+   */
+  formatCurrency(value: Figure, digits = 2, _tenThousandDigits = digits, unit = ''): string {
+    return formatNumberWithUnit(value, digits, unit);
+  },
+
+  /** As `formatCurrency`, but amounts above 10,000 in ten thousands; the caller adds "万元" to these. */
+  newFormatCurrency(value: Figure, digits = 1, tenThousandDigits = digits, unit = ''): string {
+    return Number(value) > TEN_THOUSAND
+      ? formatNumberWithUnit(Number(value) / TEN_THOUSAND, tenThousandDigits, unit)
+      : formatNumberWithUnit(value, digits, unit);
+  },
+
+  /** 0.25 as "25.00%"; an empty or false suffix leaves the sign off. */
+  formatPercent(rate: Figure, digits = 2, suffix: string | boolean = '%'): string {
+    const sign = suffix === true ? '%' : suffix || '';
+    return write(rate, (number) => fixed(number * 100, digits) + sign);
+  },
+
+  formatNumberNew(count: Figure, ..._: ''[]): string {
+    return toThousands(count);
+  },
+
+  /** Empty without a date. */
+  formatDateTime(value?: string | number | Date | null, format = 'YYYY-MM-DD HH:mm:ss'): string {
+    const time = dayjs(value || null);
+    return time.isValid() ? time.locale(chinese).format(format) : '';
+  },
+
+  /** Payments come by WeChat or else by Alipay. */
+  formatPayType(code?: string | null): string {
+    return code === 'WX' ? '微信支付' : '支付宝';
+  },
+
+  /** In full, for staff read it back to the customer: "138 0013 8000". */
+  formatPhone(phone?: string | number | null, _?: true): string {
+    return String(phone ?? '').replace(/^(\d{3})(\d{4})(\d{4})$/, '$1 $2 $3');
+  },
+
+  /** In full, for the customer pays to it: "6222 0212 3456 7890 123". */
+  formatBankNumber(card?: string | number | null, _?: true): string {
+    return String(card ?? '')
+      .replace(/\s/g, '')
+      .replace(/(.{4})(?=.)/g, '$1 ');
+  },
+};

@@ -1,0 +1,14 @@
+export { Context } from '../context';
+export { DataStore } from './data_store';
+export { Formatter } from './formatter';
+export { Helper } from './helper';
+export { noop } from './noop';
+export { Regex } from './regex';
+export { Screen } from './screen';
+export { EStyleSheet } from './style_sheet';
+export { styles } from './styles';
+export { Theme } from './theme';
+export { ThemeStyle } from './theme_style';
+export { Url } from './url';
+export { Validator } from './validator';
+export { Watcher } from './watcher';

@@ -1,0 +1,1 @@
+export const noop = (..._: any[]): void => {};

@@ -1,0 +1,2 @@
+/** Flags that the whole runtime shares. */
+export const RuntimeSettings = { isInSimulator: false };

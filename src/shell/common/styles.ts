@@ -1,0 +1,126 @@
+import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Helper } from './helper';
+import { Screen } from './screen';
+import { Theme } from './theme';
+
+const directions = { Row: 'row', Column: 'column' } as const;
+const distributions = {
+  Start: 'flex-start',
+  End: 'flex-end',
+  Center: 'center',
+  SpaceBetween: 'space-between',
+  SpaceAround: 'space-around',
+} as const;
+const alignments = {
+  Start: 'flex-start',
+  End: 'flex-end',
+  Center: 'center',
+  Stretch: 'stretch',
+} as const;
+
+type LayoutName =
+  `layout${keyof typeof directions}${keyof typeof distributions}${keyof typeof alignments}`;
+
+/** `layoutRowStartCenter`: a row, packed to its start, centred across. */
+const layouts = {} as Record<LayoutName, ViewStyle>;
+for (const [direction, flexDirection] of Object.entries(directions)) {
+  for (const [distribution, justifyContent] of Object.entries(distributions)) {
+    for (const [alignment, alignItems] of Object.entries(alignments)) {
+      const name = `layout${direction}${distribution}${alignment}` as LayoutName;
+      layouts[name] = { flexDirection, justifyContent, alignItems };
+    }
+  }
+}
+
+const page = { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR } satisfies ViewStyle;
+
+/** Height of the status bar that the page reaches under. */
+function topInset(): number {
+  if (Platform.OS !== 'ios') return 0;
+  return Helper.isIPhoneX() ? 44 : 20;
+}
+
+/** Height of the home indicator's strip. */
+function bottomInset(): number {
+  return Helper.isIPhoneX() ? 34 : 0;
+}
+
+const barText = { color: Theme.PRIMARY_TEXT_COLOR } satisfies TextStyle;
+const barTitle = {
+  ...barText,
+  fontSize: Theme.HEADING_FONT_SIZE,
+  fontWeight: '500',
+} satisfies TextStyle;
+
+/** Presets that screens put first in a list of styles. Those that depend on the phone are read live. */
+export const styles = {
+  ...layouts,
+  layoutRow: { flexDirection: 'row' } satisfies ViewStyle,
+  layoutColumn: { flexDirection: 'column' } satisfies ViewStyle,
+  layoutCenterCenter: { justifyContent: 'center', alignItems: 'center' } satisfies ViewStyle,
+
+  fullScreen: page,
+  get screenHeight() {
+    return { height: Screen.height, backgroundColor: Theme.BACKGROUND_COLOR };
+  },
+  // The bars take their own room, so that a body between them only fills the rest.
+  navBodyStyle: page,
+  navBodyWithTabBarStyle: page,
+  hasTabBarPage: page,
+  get safeAreaInsetTop() {
+    return { paddingTop: topInset() };
+  },
+  get safeAreaInsetBottom() {
+    return { paddingBottom: bottomInset() };
+  },
+
+  // The scene router gives its bar the height that the phone's status bar asks for.
+  navBarStyle: { backgroundColor: Theme.PRIMARY_COLOR, borderBottomWidth: 0 },
+  newNavBarStyle: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR, borderBottomWidth: 0 },
+  navBarTitleStyle: barTitle,
+  navBarButtonIconStyle: { width: 24, height: 24, tintColor: Theme.PRIMARY_TEXT_COLOR },
+
+  /** Buttons stand in its flow, from left to right; the label is centred on the whole bar. */
+  get titleBarStyle() {
+    return {
+      ...layouts.layoutRowSpaceBetweenCenter,
+      height: Theme.NAV_BAR_HEIGHT,
+      paddingTop: topInset(),
+      backgroundColor: Theme.PRIMARY_COLOR,
+    };
+  },
+  get titleBarLabelStyle() {
+    return {
+      ...barTitle,
+      position: 'absolute',
+      left: 72,
+      right: 72,
+      bottom: 0,
+      lineHeight: Theme.NAV_BAR_HEIGHT - topInset(),
+      textAlign: 'center',
+    } satisfies TextStyle;
+  },
+  titleBarButtonStyle: {
+    ...layouts.layoutRowCenterCenter,
+    minWidth: 44,
+    height: 44,
+    paddingHorizontal: Theme.PADDING_LG,
+  },
+  titleBarButtonTextStyle: { ...barText, fontSize: Theme.FONT_SIZE_LG },
+
+  get tabBarStyle() {
+    return {
+      height: 50 + bottomInset(),
+      paddingBottom: bottomInset(),
+      backgroundColor: Theme.WHITE,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: Theme.BORDER_COLOR,
+    };
+  },
+  tabBarTabTextStyle: { fontSize: Theme.CAPTION_FONT_SIZE_XS, lineHeight: Theme.LINE_HEIGHT_XS },
+  tabBarTabIconStyle: { width: 24, height: 24 },
+
+  /** Figures as wide as each other, so that amounts line up. */
+  number: { fontWeight: '600', fontVariant: ['tabular-nums'] } satisfies TextStyle,
+  bt: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Theme.BORDER_COLOR },
+};

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { Validator } from './validator';
+
+test('tells what is wrong in the order of the rules, and forgets it once mended', () => {
+  const validator = Validator.factory({
+    name: { required: 'no name' },
+    phone: { required: 'no phone', tel: 'bad phone' },
+    address: { required: 'no address' },
+  });
+  const { checkForm } = validator;
+  expect(checkForm({ name: '  ', phone: '1380013800' })).toBe(false);
+  expect(validator.errorList).toEqual([
+    { msg: 'no name' },
+    { msg: 'bad phone' },
+    { msg: 'no address' },
+  ]);
+  expect(checkForm({ name: 'A', phone: '', address: 0 })).toBe(false);
+  expect(validator.errorList).toEqual([{ msg: 'no phone' }]);
+  expect(checkForm({ name: 'A', phone: '13800138000', address: 'B' })).toBe(true);
+  expect(validator.errorList).toEqual([]);
+});

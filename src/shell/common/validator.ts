@@ -1,0 +1,30 @@
+const isEmpty = (value: unknown) => String(value ?? '').trim() === '';
+
+const checks = {
+  required: (value: unknown) => !isEmpty(value),
+  /** A mobile number, where there is one. */
+  tel: (value: unknown) => isEmpty(value) || /^1[3-9]\d{9}$/.test(String(value)),
+};
+
+type RuleKind = keyof typeof checks;
+/** For each field, which rules it follows and what to say when it doesn't. */
+type Rules = Record<string, Partial<Record<RuleKind, string>>>;
+
+export const Validator = {
+  factory(rules: Rules) {
+    const validator = {
+      /** What the last check found, in the order of the rules. */
+      errorList: [] as { msg: string }[],
+
+      checkForm(form: Record<string, any>): boolean {
+        validator.errorList = Object.entries(rules).flatMap(([field, messages]) =>
+          Object.entries(messages)
+            .filter(([kind]) => !checks[kind as RuleKind](form[field]))
+            .map(([, msg]) => ({ msg })),
+        );
+        return validator.errorList.length === 0;
+      },
+    };
+    return validator;
+  },
+};

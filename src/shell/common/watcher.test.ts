@@ -1,0 +1,52 @@
+import { expect, test, vi } from 'vitest';
+import { Watcher } from './watcher';
+
+test('a watcher calls back for the first value and for each other one', () => {
+  const changed = vi.fn();
+  const first = { shop: undefined as string | undefined };
+  const watcher = Watcher.watch((props: typeof first) => props.shop, changed, first);
+  expect(changed).toHaveBeenCalledExactlyOnceWith(undefined, undefined, first);
+  watcher.check({ shop: undefined });
+  watcher.check({ shop: 'A' });
+  watcher.check({ shop: 'A' });
+  watcher.check({ shop: 'B' });
+  expect(changed.mock.calls.slice(1)).toEqual([
+    ['A', undefined, { shop: 'A' }],
+    ['B', 'A', { shop: 'B' }],
+  ]);
+});
+
+test('records count by their content, other objects by themselves', () => {
+  const changed = vi.fn();
+  const watcher = Watcher.watch((value: unknown) => value, changed);
+  expect(changed).not.toHaveBeenCalled();
+  for (const value of [
+    { a: [1, { b: 2 }] },
+    { a: [1, { b: 2 }] },
+    { a: [1, { b: 3 }] },
+    { a: [1], c: undefined },
+    { a: [1], d: undefined },
+    new Date(1),
+    new Date(2),
+    null,
+  ]) {
+    watcher.check(value);
+  }
+  expect(changed).toHaveBeenCalledTimes(7);
+});
+
+test('a group calls back with all values when one changes', () => {
+  const changed = vi.fn();
+  type Scope = { district: string; shop?: string };
+  const watcher = Watcher.watchGroup<Scope>([(p) => p.district, (p) => p.shop], changed);
+  watcher.check({ district: 'D' });
+  watcher.check({ district: 'D' });
+  watcher.check({ district: 'D', shop: 'S' });
+  expect(changed.mock.calls.map(([values, before]) => [values, before])).toEqual([
+    [['D', undefined], []],
+    [
+      ['D', 'S'],
+      ['D', undefined],
+    ],
+  ]);
+});

@@ -1,0 +1,51 @@
+export interface PropsWatcher<Props> {
+  /** Calls back when the watched value differs from the one seen last. */
+  check(props: Props): void;
+}
+
+const isPlain = (value: any) =>
+  Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
+
+/** Compares by content, since selectors often build a new record or list each time. */
+function same(a: any, b: any): boolean {
+  if (Object.is(a, b)) return true;
+  if (!isPlain(a) || !isPlain(b)) return false;
+  const keys = Object.keys(a);
+  const alike = (key: string) => key in b && same(a[key], b[key]);
+  return keys.length === Object.keys(b).length && keys.every(alike);
+}
+
+/** Follows one value among a component's properties. With `props` it looks, and calls back, at once. */
+function watch<Props, Value>(
+  select: (props: Props) => Value,
+  onChange: (value: Value, before: Value | undefined, props: Props) => void,
+  props?: Props,
+): PropsWatcher<Props> {
+  let seen: { value: Value } | undefined;
+  const watcher = {
+    check(next: Props) {
+      const value = select(next);
+      const before = seen;
+      if (before && same(before.value, value)) return;
+      seen = { value };
+      onChange(value, before?.value, next);
+    },
+  };
+  if (props !== undefined) watcher.check(props);
+  return watcher;
+}
+
+/** Follows several values; calls back with all of them when any has changed. */
+function watchGroup<Props>(
+  selectors: ((props: Props) => any)[],
+  onChange: (values: any[], before: any[], props: Props) => void,
+  props?: Props,
+): PropsWatcher<Props> {
+  return watch(
+    (next: Props) => selectors.map((select) => select(next)),
+    (values, before, next) => onChange(values, before ?? [], next),
+    props,
+  );
+}
+
+export const Watcher = { watch, watchGroup };
