@@ -95,6 +95,14 @@ test('a refresh that succeeds after a failed load shows the data again', async (
   expect(month()).toMatchObject({ error: null, loaded: true, result: 'data' });
 });
 
+test('a failure without a message is shown as one', async () => {
+  const { store, asked, month } = months();
+  store.dispatch(Months.loadMonth({}));
+  asked[0]!.fail({ message: '' });
+  await settled();
+  expect(month().error).toBe('获取数据失败，请截屏反馈技术支持.');
+});
+
 test('pages follow one another', async () => {
   const { store, asked, goods: list } = goods();
   store.dispatch(Goods.loadGoods({ word: '奶粉' }));

@@ -66,6 +66,9 @@ const idle: Flags = {
   error: null,
 };
 
+/** A failure without a message is still one. */
+const told = (error: unknown) => error || '获取数据失败，请截屏反馈技术支持.';
+
 interface CommonOptions<Group, State, More> {
   /** Further fields of the slice. */
   more?: More;
@@ -126,7 +129,7 @@ export function recordSlice<
       loading: false,
       loaded: false,
       refreshing: false,
-      error,
+      error: told(error),
     }),
   });
   const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
@@ -181,7 +184,7 @@ export function listSlice<
     loadingMore: false,
     // The page that did not come is the next one again.
     page: state.loadingMore ? state.page - 1 : state.page,
-    error,
+    error: told(error),
   });
   const common = byType({
     load: () => ({

@@ -1,0 +1,132 @@
+import { Platform } from 'react-native';
+import { expect, test } from 'vitest';
+import { Settings } from '../settings';
+import {
+  corvanPartner,
+  getContentHost,
+  getJsonParams,
+  getMainHost,
+  type LaunchProps,
+  veloraStaff,
+} from './launch';
+
+const play = (OS: 'android' | 'ios') => Object.assign(Platform, { OS });
+
+const user = { id: 7, tl_id: 70, phone: '138', name: '王', nick_name: '小王', no: 'A1' };
+const signIn = { user, org: { code: 'R1' }, role: [{ name: 'guide' }], org_config: { vip: 1 } };
+const shop = { code: 'S1' };
+
+test('both platforms give the same staff record', () => {
+  play('android');
+  const onAndroid = veloraStaff(JSON.stringify({ info: { ...signIn, shop } }));
+  play('ios');
+  const onIos = veloraStaff(JSON.stringify({ ...signIn, main_host: 'h', info: { shop } }));
+
+  expect(onAndroid).toEqual({
+    ...user,
+    org: { code: 'R1' },
+    retailer: { code: 'R1' },
+    shop,
+    roles: [{ name: 'guide' }],
+    org_config: { vip: 1 },
+    isBoss: false,
+  });
+  expect(onIos).toEqual(onAndroid);
+});
+
+test.each(['android', 'ios'] as const)('an empty memo gives the defaults on %s', (os) => {
+  play(os);
+  const staff = { org: {}, retailer: {}, shop: {}, roles: [], org_config: {}, isBoss: false };
+  expect(veloraStaff()).toEqual(staff);
+  expect(corvanPartner()).toEqual({
+    type: 'tp',
+    employee_id: '',
+    address: '',
+    independent_accounting: false,
+    menus: [],
+    roles: [],
+    areaIds: '',
+    customerManager: {},
+    isBoss: false,
+  });
+});
+
+test.each([
+  [['guide', 'region_operation'], true],
+  [['region_boss'], true],
+  [['region_operation_manager', 'boss'], false],
+])('staff with the roles %j: boss %s', (names, isBoss) => {
+  play('ios');
+  const role = names.map((name) => ({ name }));
+  expect(veloraStaff(JSON.stringify({ role })).isBoss).toBe(isBoss);
+});
+
+test('a partner is read from a bare and from a wrapped memo', () => {
+  const memo = {
+    user: {
+      partner_id: 3,
+      employee_id: 4,
+      address: '长沙',
+      nick_name: '李',
+      independent_accounting: true,
+      partner_code: 'P1',
+      company: '某某',
+      phone: '139',
+      menus: ['m'],
+      area: '湖南',
+      area_ids: '1,2',
+      manager_name: '赵',
+      manager_phone: '137',
+      roles: ['partner-boss'],
+    },
+  };
+  const partner = corvanPartner(JSON.stringify(memo));
+  expect(partner).toEqual({
+    id: 3,
+    type: 'tp',
+    employee_id: 4,
+    address: '长沙',
+    name: '李',
+    independent_accounting: true,
+    code: 'P1',
+    company: '某某',
+    phone: '139',
+    menus: ['m'],
+    serviceArea: '湖南',
+    roles: ['partner-boss'],
+    areaIds: '1,2',
+    customerManager: { name: '赵', phone: '137' },
+    isBoss: true,
+  });
+  expect(corvanPartner(JSON.stringify({ info: memo }))).toEqual(partner);
+});
+
+test('the main host comes from where the platform puts it', () => {
+  const props: LaunchProps = { main_host: 'property', _sharedMemo: '{"main_host":"memo"}' };
+  play('android');
+  expect(getMainHost(props)).toBe('property');
+  play('ios');
+  expect(getMainHost(props)).toBe('memo');
+});
+
+test('a launch without a content host gets the one of the settings', () => {
+  Settings.contentHost = 'https://content';
+  expect(getContentHost({ content_host: 'https://mine' })).toBe('https://mine');
+  expect(getContentHost({ content_host: '' })).toBe('https://content');
+  expect(getContentHost({})).toBe('https://content');
+});
+
+test('of the page parameters only task and shop are unpacked', () => {
+  const sent = { task: '{"id":1}', shop: '{"code":"S1"}', page: 'taskDetail', id: '12', type: 2 };
+  expect(getJsonParams(JSON.stringify(sent))).toEqual({
+    ...sent,
+    task: { id: 1 },
+    shop: { code: 'S1' },
+  });
+  expect(getJsonParams('{"shop":{"code":"S1"},"task":null}')).toEqual({
+    shop: { code: 'S1' },
+    task: null,
+  });
+  expect(getJsonParams()).toEqual({});
+  expect(() => getJsonParams('{"shop":"{"}')).toThrow();
+});

@@ -1,0 +1,117 @@
+import { Platform } from 'react-native';
+import { Settings } from '../settings';
+
+/** What the host app hands to the root component of a mini app. */
+export interface LaunchProps {
+  /** JSON of the host's sign-in record; its layout differs by host and platform. */
+  _sharedMemo?: string;
+  /** Android only: on iOS it lies in the memo. */
+  main_host?: string;
+  content_host?: string;
+  /** JSON of the page parameters. */
+  json_params?: string;
+  /** JSON of `soft_version`, `os_version` and `phone_model`. */
+  app_info?: string;
+  appType?: string;
+}
+
+/** The signed-in user of the staff host. */
+export interface StaffRecord {
+  id: string | number;
+  tl_id: string | number;
+  phone: string;
+  name: string;
+  nick_name: string;
+  no: string;
+  org: Record<string, any>;
+  /** The same record as `org`. */
+  retailer: Record<string, any>;
+  shop: Record<string, any>;
+  roles: { name: string; [field: string]: any }[];
+  org_config: Record<string, any>;
+  isBoss: boolean;
+}
+
+/** The signed-in user of the partner host. */
+export interface PartnerRecord {
+  id: string | number;
+  type: 'tp';
+  employee_id: string | number;
+  address: string;
+  name: string;
+  independent_accounting: boolean;
+  code: string;
+  company: string;
+  phone: string;
+  menus: any[];
+  serviceArea: any;
+  roles: string[];
+  areaIds: any;
+  customerManager: { name: string; phone: string };
+  isBoss: boolean;
+}
+
+const parseRecord = (text?: string): Record<string, any> => JSON.parse(text || '{}');
+
+export function veloraStaff(memoText?: string): StaffRecord {
+  const memo = parseRecord(memoText);
+  const signIn = (Platform.OS === 'android' ? memo.info : memo) ?? {};
+  const { id, tl_id, phone, name, nick_name, no } = signIn.user ?? {};
+  const org = signIn.org ?? {};
+  const roles: StaffRecord['roles'] = signIn.role ?? [];
+  return {
+    id,
+    tl_id,
+    phone,
+    name,
+    nick_name,
+    no,
+    org,
+    retailer: org,
+    shop: memo.info?.shop ?? {},
+    roles,
+    org_config: signIn.org_config ?? {},
+    isBoss: roles.some((role) => role.name === 'region_boss' || role.name === 'region_operation'),
+  };
+}
+
+export function corvanPartner(memoText?: string): PartnerRecord {
+  const memo = parseRecord(memoText);
+  const user = (memo.info ?? memo).user ?? {};
+  const roles: string[] = user.roles ?? [];
+  return {
+    id: user.partner_id,
+    type: 'tp',
+    employee_id: user.employee_id ?? '',
+    address: user.address ?? '',
+    name: user.nick_name,
+    independent_accounting: user.independent_accounting ?? false,
+    code: user.partner_code,
+    company: user.company,
+    phone: user.phone,
+    menus: user.menus ?? [],
+    serviceArea: user.area,
+    roles,
+    areaIds: user.area_ids ?? '',
+    customerManager: { name: user.manager_name, phone: user.manager_phone },
+    isBoss: roles.includes('partner_boss') || roles.includes('partner-boss'),
+  };
+}
+
+/** Empty when the launch names none; the host then completes the addresses itself. */
+export function getMainHost(props: LaunchProps): string {
+  const host = Platform.OS === 'ios' ? parseRecord(props._sharedMemo).main_host : props.main_host;
+  return host ?? '';
+}
+
+export function getContentHost(props: LaunchProps): string {
+  return props.content_host || Settings.contentHost;
+}
+
+export function getJsonParams(text?: string): Record<string, any> {
+  const params = parseRecord(text);
+  for (const key of ['task', 'shop']) {
+    if (typeof params[key] === 'string') params[key] = JSON.parse(params[key]);
+  }
+  return params;
+}

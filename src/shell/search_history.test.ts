@@ -1,0 +1,84 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  SearchHistoryActions,
+  SearchHistoryStorage,
+  searchHistory,
+  watchSearchHistory,
+} from './search_history';
+
+const { loadSearchHistory, addSearchHistory, removeSearchHistory, clearSearchHistory } =
+  SearchHistoryActions;
+
+vi.spyOn(console, 'debug').mockImplementation(() => {});
+beforeEach(() => AsyncStorage.clear());
+
+const stored = async (namespace: string) =>
+  JSON.parse((await AsyncStorage.getItem(`search-history/${namespace}`)) ?? 'null');
+
+function openStore() {
+  const saga = createSagaMiddleware();
+  const store = createStore(
+    combineReducers({ searchHistory: searchHistory as any }),
+    applyMiddleware(saga),
+  );
+  saga.run(watchSearchHistory);
+  return { dispatch: store.dispatch, history: () => store.getState().searchHistory };
+}
+
+test('keeps the newest 20 keywords, each once', async () => {
+  const keywords = Array.from({ length: 20 }, (_, i) => `k${i}`);
+  await AsyncStorage.setItem('search-history/eos/product', JSON.stringify(keywords));
+
+  const moved = await SearchHistoryStorage.add('k1', 'eos/product');
+  expect(moved).toEqual(['k1', 'k0', ...keywords.slice(2)]);
+  const cut = await SearchHistoryStorage.add('new', 'eos/product');
+  expect(cut).toEqual(['new', 'k1', 'k0', ...keywords.slice(2, 19)]);
+  expect(await SearchHistoryStorage.get('eos/product')).toEqual(cut);
+});
+
+test.each(['{"a":1}', '"text"', '[1,"a"]', 'null', '[', ''])('reads %j as empty', async (text) => {
+  await AsyncStorage.setItem('search-history/default', text);
+  expect(await SearchHistoryStorage.get()).toEqual([]);
+});
+
+test('quick changes all count, in the store and on the phone', async () => {
+  const { dispatch, history } = openStore();
+  for (const value of ['a', 'b', '', 'c']) dispatch(addSearchHistory({ value }));
+  dispatch(removeSearchHistory({ value: 'b' }));
+  dispatch(addSearchHistory({ namespace: 'other', value: 'x' }));
+  await vi.waitFor(() => expect(history()).toEqual({ default: ['c', 'a'], other: ['x'] }));
+  await vi.waitFor(async () => expect(await stored('default')).toEqual(['c', 'a']));
+
+  const later = openStore();
+  later.dispatch(loadSearchHistory());
+  await vi.waitFor(() => expect(later.history()).toEqual({ default: ['c', 'a'] }));
+});
+
+test('clearing empties one namespace at once, also while an addition is under way', async () => {
+  const { dispatch, history } = openStore();
+  dispatch(addSearchHistory({ namespace: 'other', value: 'x' }));
+  dispatch(addSearchHistory({ value: 'a' }));
+  await vi.waitFor(() => expect(history()).toEqual({ default: ['a'], other: ['x'] }));
+
+  dispatch(addSearchHistory({ value: 'b' }));
+  dispatch(clearSearchHistory());
+  expect(history()).toEqual({ default: [], other: ['x'] });
+  expect(await SearchHistoryStorage.get()).toEqual([]);
+  expect(await stored('default')).toBeNull();
+  expect(history()).toEqual({ default: [], other: ['x'] });
+});
+
+test('a phone that cannot store keeps the list on screen', async () => {
+  const { dispatch, history } = openStore();
+  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
+  dispatch(addSearchHistory({ value: 'a' }));
+  await vi.waitFor(() => expect(history()).toEqual({ default: ['a'] }));
+
+  vi.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('broken'));
+  dispatch(loadSearchHistory());
+  dispatch(addSearchHistory({ value: 'b' }));
+  await vi.waitFor(() => expect(history()).toEqual({ default: ['b'] }));
+});

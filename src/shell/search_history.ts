@@ -1,0 +1,143 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { call, put, takeEvery } from 'redux-saga/effects';
+import { type ActionOf, actionGroup, all } from '../store/actions';
+
+/** A search field has a namespace; fields without one share "default". */
+interface Field {
+  namespace?: string;
+}
+
+interface Keyword extends Field {
+  value: string;
+}
+
+export const SearchHistoryActions = actionGroup({
+  loadSearchHistory: all<Field>(),
+  addSearchHistory: all<Keyword>(),
+  removeSearchHistory: all<Keyword>(),
+  clearSearchHistory: all<Field>(),
+  updateSearchHistory: all<Field & { history: string[] }>(),
+});
+
+type Action = ActionOf<typeof SearchHistoryActions>;
+
+/** Keywords by namespace, newest first. */
+export type SearchHistoryState = Record<string, string[]>;
+
+export function searchHistory(state: SearchHistoryState = {}, action: Action): SearchHistoryState {
+  switch (action.type) {
+    case 'UPDATE_SEARCH_HISTORY':
+      return { ...state, [action.namespace ?? 'default']: action.history };
+    case 'CLEAR_SEARCH_HISTORY':
+      return { ...state, [action.namespace ?? 'default']: [] };
+    default:
+      return state;
+  }
+}
+
+const LONGEST = 20;
+
+export const SearchHistoryStorage = {
+  get(namespace = 'default'): Promise<string[]> {
+    log('read', namespace);
+    return inTurn(namespace, read);
+  },
+
+  async add(keyword: string, namespace = 'default'): Promise<string[] | undefined> {
+    if (!keyword) return undefined;
+    log('add', namespace);
+    const added = async (key: string) =>
+      [keyword, ...without(keyword, await read(key))].slice(0, LONGEST);
+    return inTurn(namespace, added, write);
+  },
+
+  remove(keyword: string, namespace = 'default'): Promise<string[]> {
+    log('remove', namespace);
+    return inTurn(namespace, async (key) => without(keyword, await read(key)), write);
+  },
+
+  clear: (namespace = 'default') =>
+    inTurn(
+      namespace,
+      async () => [],
+      (key) => AsyncStorage.removeItem(key),
+    ),
+};
+
+// Without the keyword: people search for names and phone numbers.
+const log = (operation: string, namespace: string) =>
+  console.debug(`Search history ${namespace}: ${operation}`);
+
+const lastTurns = new Map<string, Promise<unknown>>();
+
+/**
+ * The operations on one namespace take turns, so that each finds what the one before has written.
+ * The caller gets the new list without waiting for the write.
+ */
+function inTurn(
+  namespace: string,
+  next: (key: string) => Promise<string[]>,
+  save?: (key: string, history: string[]) => Promise<void>,
+): Promise<string[]> {
+  const key = `search-history/${namespace}`;
+  const history = (lastTurns.get(key) ?? Promise.resolve()).then(() => next(key));
+  const saved = history.then((list) => save?.(key, list));
+  lastTurns.set(
+    key,
+    saved.catch(() => {}),
+  );
+  return history;
+}
+
+async function read(key: string): Promise<string[]> {
+  const text = await AsyncStorage.getItem(key);
+  try {
+    const history = JSON.parse(text ?? '[]');
+    return history.every((entry: unknown) => typeof entry === 'string') ? history : [];
+  } catch {
+    return [];
+  }
+}
+
+const write = (key: string, history: string[]) =>
+  AsyncStorage.setItem(key, JSON.stringify(history));
+
+const without = (keyword: string, history: string[]) =>
+  history.filter((entry) => entry !== keyword);
+
+export function* watchSearchHistory() {
+  yield takeEvery(
+    [
+      SearchHistoryActions.loadSearchHistory.type,
+      SearchHistoryActions.addSearchHistory.type,
+      SearchHistoryActions.removeSearchHistory.type,
+      SearchHistoryActions.clearSearchHistory.type,
+    ],
+    updateHistory,
+  );
+}
+
+function* updateHistory(action: Action) {
+  const history: string[] | undefined = yield call(handle, action);
+  const { namespace } = action;
+  if (history) yield put(SearchHistoryActions.updateSearchHistory({ namespace, history }));
+}
+
+/** Gives nothing when the phone's storage fails: the list on screen then stays. */
+async function handle(action: Action): Promise<string[] | undefined> {
+  const { namespace } = action;
+  try {
+    switch (action.type) {
+      case 'LOAD_SEARCH_HISTORY':
+        return await SearchHistoryStorage.get(namespace);
+      case 'ADD_SEARCH_HISTORY':
+        return await SearchHistoryStorage.add(action.value, namespace);
+      case 'REMOVE_SEARCH_HISTORY':
+        return await SearchHistoryStorage.remove(action.value, namespace);
+      case 'CLEAR_SEARCH_HISTORY':
+        return await SearchHistoryStorage.clear(namespace);
+    }
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,130 @@
+import { Platform } from 'react-native';
+import { Toast } from '../../components/Toast';
+import { Settings } from '../../settings';
+import { contentAddress } from './content';
+import { Http } from './http';
+import { callPlugin, readAnswer, readFailure } from './plugin';
+
+export interface CameraOptions {
+  quality?: number;
+  /** 0: the picture comes back as data, otherwise as a file. */
+  destinationType?: number;
+  /** 1: the camera, 0: the photo library. */
+  sourceType?: number;
+  targetWidth?: number;
+  targetHeight?: number;
+  encodingType?: number;
+  mediaType?: number;
+  allowEdit?: boolean;
+  correctOrientation?: boolean;
+  saveToPhotoAlbum?: boolean;
+  popoverOptions?: any;
+  cameraDirection?: number;
+}
+
+export interface VideoOptions {
+  sourceType?: number;
+  limitSize?: number;
+}
+
+export interface UploadedVideo {
+  name: string;
+  duration: number;
+  source_url: string;
+  snapshot_url: string;
+}
+
+type UploadContent =
+  | { type: 'base64'; file: string; fileType: 'jpg' | 'mp4' }
+  | { type: 'binary'; file: string; fileType?: undefined };
+
+export const Camera = {
+  /** Takes or picks a picture and uploads it. */
+  async getPicture(
+    contentHost?: string,
+    options: CameraOptions = {},
+  ): Promise<{ content_id: string }> {
+    const picture = readAnswer(await callPlugin('Camera', 'takePicture', pictureValues(options)));
+    return withToast('上传中....', async () => {
+      const content: UploadContent = options.destinationType
+        ? { type: 'binary', file: localPath(picture) }
+        : { type: 'base64', file: picture, fileType: 'jpg' };
+      return { content_id: await upload(contentHost || Settings.contentHost, content) };
+    });
+  },
+
+  /** Records or picks a video and uploads it with its first picture. */
+  async getVideo(contentHost?: string, options: VideoOptions = {}): Promise<UploadedVideo> {
+    const { imageData, videoData, videoName, duration } = await takeVideo(options);
+    return withToast('上传中...', async () => {
+      const [snapshot, video] = await postFiles(contentHost || Settings.contentHost, [
+        { type: 'base64', file: imageData, fileType: 'jpg' },
+        { type: 'base64', file: videoData, fileType: 'mp4' },
+      ]);
+      if (!snapshot || !video) throw { message: '上传失败' };
+      return {
+        name: videoName,
+        duration,
+        source_url: video.content_id,
+        snapshot_url: snapshot.content_id,
+      };
+    });
+  },
+};
+
+/** Uploads all at once. The entry of a failed upload is empty. */
+export function postFiles(contentHost: string, contents: UploadContent[]) {
+  return Promise.all(
+    contents.map(async (content) => {
+      try {
+        const id = await upload(contentHost, content);
+        return { content_id: contentAddress(contentHost, id), fileType: content.fileType };
+      } catch {
+        return undefined;
+      }
+    }),
+  );
+}
+
+async function upload(contentHost: string, content: UploadContent): Promise<string> {
+  const address = `${contentHost}/content_node/contents/write.json`;
+  const { urid } = await Http.requestJson<{ urid: string }>(address, 'POST', { content });
+  return urid;
+}
+
+async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions) {
+  const taken = callPlugin('Camera', 'getVideo', [sourceType, limitSize]);
+  if (Platform.OS === 'ios') return JSON.parse(await taken);
+  return readAnswer(
+    await taken.catch((error) => {
+      throw readFailure(error);
+    }),
+  );
+}
+
+async function withToast<T>(text: string, work: () => Promise<T>): Promise<T> {
+  Toast.loading(text);
+  try {
+    return await work();
+  } finally {
+    Toast.hide();
+  }
+}
+
+const pictureValues = (options: CameraOptions) => [
+  options.quality || 10,
+  options.destinationType || 0,
+  options.sourceType ?? 1,
+  options.targetWidth || 720,
+  options.targetHeight || 960,
+  options.encodingType || 0,
+  options.mediaType || 0,
+  Boolean(options.allowEdit),
+  Boolean(options.correctOrientation),
+  Boolean(options.saveToPhotoAlbum),
+  options.popoverOptions || 0,
+  options.cameraDirection || 0,
+];
+
+const localPath = (address: string) =>
+  address.replace(/^file:\/\/(localhost)?/, '').replace(/\?.*/s, '');

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { Settings } from '../../settings';
+import { Context } from '../context';
+import { Content } from './content';
+
+test('content ids become addresses, anything else stays', () => {
+  Settings.imageSite = 'https://images';
+  expect(Content.getContentUrl('a/1')).toBe('https://images/content_node/contents/a%2F1/access');
+  for (const source of ['http://x/1.jpg', 'https://x/1.jpg', '', null, undefined]) {
+    expect(Content.getContentUrl(source)).toBe(source);
+  }
+  Context.updateContext({ content_host: 'https://content' });
+  expect(Content.getContentUrl('a1')).toBe('https://content/content_node/contents/a1/access');
+});

@@ -1,0 +1,50 @@
+import { Page } from './page';
+import { quietly, runPlugin } from './plugin';
+
+export const BackHandler = {
+  /** Closes the mini app. */
+  exitApp(): void {
+    Page.back();
+  },
+};
+
+/** The host's side drawer. */
+export const DrawerLayout = {
+  toggle(): void {
+    quietly(runPlugin('DrawerLayout', 'toggle', []));
+  },
+};
+
+export const Clipboard = {
+  async copy(text: string): Promise<void> {
+    await runPlugin('Clipboard', 'copy', [text]);
+  },
+};
+
+/** The phone's photo album. */
+export const FileStorage = {
+  async save(
+    ...file: [kind: 'image', options: { image: string }] | [kind: 'video', options: { url: string }]
+  ): Promise<void> {
+    await runPlugin('FileStorage', 'save', file);
+  },
+};
+
+export const OpenSms = {
+  open(): void {
+    quietly(runPlugin('OpenSms', 'open', []));
+  },
+};
+
+export const WeChatLaunchMiniProgram = {
+  launch({ user_name, path }: { user_name: string; path: string }): void {
+    quietly(runPlugin('WeChatLaunchMiniProgram', 'launch', [{ user_name, path }]));
+  },
+};
+
+/** Usage analytics. */
+export const Dudod = {
+  uploadDudodInfo(event: string, properties: Record<string, any> = {}): void {
+    quietly(runPlugin('Dudod', 'uploadDudodInfo', [event, properties]));
+  },
+};

@@ -1,0 +1,84 @@
+import { Platform } from 'react-native';
+import { Url } from '../common/url';
+import { Context } from '../context';
+import { callNative } from './plugin';
+
+/** What a failed request rejects with. On Android it carries all fields of the server's error. */
+export interface RequestError {
+  /** For the user. */
+  message: string;
+  /** 302, as a number or a text, where the server sent the request elsewhere. */
+  code?: string | number;
+  [field: string]: any;
+}
+
+type Params = Record<string, any>;
+
+const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
+
+export const Http = {
+  /** Relative paths go to the main host. */
+  async requestJson<T = any>(
+    path: string,
+    method = 'GET',
+    body: unknown = {},
+    headers: Record<string, string> = { 'Content-Type': 'application/json' },
+  ): Promise<T> {
+    const address = Context.formatUrl(path);
+    return Platform.OS === 'ios'
+      ? requestOnIos(address, method, body, headers)
+      : requestOnAndroid(address, method.toLowerCase(), body);
+  },
+
+  getJson: <T = any>(path: string, params?: Params) =>
+    Http.requestJson<T>(Url.urlAppend(path, params)),
+  postJson: <T = any>(path: string, params?: Params, body?: unknown) =>
+    Http.requestJson<T>(Url.urlAppend(path, params), 'POST', body),
+  putJson: <T = any>(path: string, params?: Params, body?: unknown) =>
+    Http.requestJson<T>(Url.urlAppend(path, params), 'PUT', body),
+  deleteJson: <T = any>(path: string, params?: Params, body?: unknown) =>
+    Http.requestJson<T>(Url.urlAppend(path, params), 'DELETE', body),
+};
+
+async function requestOnIos(...request: unknown[]) {
+  try {
+    return await callNative('RNManager', 'requestJson', ...request);
+  } catch (error: any) {
+    const { message, code } = error;
+    throw {
+      message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
+      code: code === '302' ? 302 : code,
+    } satisfies RequestError;
+  }
+}
+
+async function requestOnAndroid(address: string, operation: string, body: unknown) {
+  const content = operation === 'get' || operation === 'delete' ? [] : [JSON.stringify(body)];
+  let answer: string;
+  try {
+    answer = await callNative('HttpClient', operation, address, ...content);
+  } catch (error) {
+    throw androidError(error);
+  }
+  try {
+    return JSON.parse(answer);
+  } catch {
+    throw { message: UNREADABLE } satisfies RequestError;
+  }
+}
+
+function androidError({ message, code }: any): RequestError {
+  const record = parseRecord(message);
+  if (!record) return { message: String(code) === '302' ? message : UNREADABLE, code };
+  const text = record.message === 'timeout' ? '网络不给力' : record.message;
+  return { ...record, message: text ?? '' };
+}
+
+function parseRecord(text: string): Record<string, any> | undefined {
+  try {
+    const value = JSON.parse(text);
+    return value && typeof value === 'object' ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}

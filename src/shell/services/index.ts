@@ -1,0 +1,3 @@
+export * from './members';
+/** Everything that is asked of the host app. */
+export * as HostServices from './members';

@@ -1,0 +1,84 @@
+import { Alert } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Toast } from '../../components/Toast';
+import { Page } from './page';
+import { playModules, playPlugins } from './played_host';
+
+const steps: string[] = [];
+const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => steps.push('alert'));
+vi.spyOn(Toast, 'loading').mockImplementation(() => steps.push('loading'));
+vi.spyOn(Toast, 'hide').mockImplementation(() => steps.push('hide'));
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+
+beforeEach(() => {
+  steps.length = 0;
+});
+
+const fail = () => {
+  throw new Error('{"message":"no"}');
+};
+
+test('each platform opens and closes pages its own way', () => {
+  const onAndroid = playPlugins('android');
+  Page.jump('/rn.html?app=A');
+  Page.back();
+  expect(onAndroid).toEqual([
+    ['Page', 'pageJump', [{}, { url: '/rn.html?app=A', path: '/rn.html?app=A' }]],
+    ['Page', 'pageBack', [{}, {}]],
+  ]);
+
+  const onIos = playPlugins('ios');
+  Page.jump('/rn.html?app=A');
+  Page.back();
+  expect(onIos).toEqual([
+    ['ApplicationStack', 'pageJump', ['web', { path: '/rn.html?app=A' }]],
+    ['ApplicationStack', 'pageBack', []],
+  ]);
+});
+
+test('the callback of a jump waits until the page is open', async () => {
+  let open = () => {};
+  playPlugins('android', () => new Promise<void>((resolve) => (open = resolve)));
+  const callback = vi.fn();
+  Page.jump('/a', callback);
+  await Promise.resolve();
+  expect(callback).not.toHaveBeenCalled();
+  open();
+  await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce());
+});
+
+test.each(['android', 'ios'] as const)('a page that cannot open is told on %s', async (os) => {
+  playPlugins(os, fail);
+  const callback = vi.fn();
+  Page.jump('/a', callback);
+  await vi.waitFor(() => expect(steps).toEqual(['alert']));
+  expect(alert).toHaveBeenLastCalledWith('提示', '打开失败', [{ text: '确定' }]);
+  expect(callback).not.toHaveBeenCalled();
+});
+
+test('only Android loses the first actsAsRoot of an action', () => {
+  const action = { url: '/a?x=1&actsAsRoot=true', next: '/b?y=1&actsAsRoot=true' };
+  const onAndroid = playPlugins('android');
+  Page.processAction(action);
+  expect(onAndroid).toEqual([['Page', 'processAction', [{ ...action, url: '/a?x=1' }]]]);
+
+  const onIos = playPlugins('ios');
+  Page.processAction(action);
+  expect(onIos).toEqual([['ApplicationStack', 'processAction', [action]]]);
+});
+
+const circular: { self?: object } = {};
+circular.self = circular;
+
+test.each([
+  ['a success', {}, () => playPlugins('android'), ['loading', 'hide']],
+  ['an unreadable answer', {}, () => playPlugins('android', () => '<'), ['loading', 'hide']],
+  ['a failure', {}, () => playPlugins('ios', fail), ['loading', 'hide', 'alert']],
+  ['an old host', {}, () => playModules('android', {}), ['loading', 'hide', 'alert']],
+  ['an unfit action', circular, () => playPlugins('ios'), ['loading', 'hide', 'alert']],
+])('the toast of an action goes after %s', async (_case, action, play, expected) => {
+  play();
+  Page.processAction(action);
+  expect(steps).toEqual(['loading']);
+  await vi.waitFor(() => expect(steps).toEqual(expected));
+});

@@ -1,0 +1,42 @@
+import { Alert, Platform } from 'react-native';
+import { Toast } from '../../components/Toast';
+import { quietly, runPlugin } from './plugin';
+
+export const Page = {
+  /** Opens a mini app or a web page; `callback` runs once it is open. */
+  jump(path: string, callback?: () => void): void {
+    const opened =
+      Platform.OS === 'ios'
+        ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
+        : runPlugin('Page', 'pageJump', [{}, { url: path, path }]);
+    opened.then(() => callback?.(), openFailed);
+  },
+
+  /** Closes the mini app. */
+  back(): void {
+    quietly(
+      Platform.OS === 'ios'
+        ? runPlugin('ApplicationStack', 'pageBack', [])
+        : runPlugin('Page', 'pageBack', [{}, {}]),
+    );
+  },
+
+  /** Hands an action that the back-end returned to the host, as it is. */
+  processAction(action: unknown): void {
+    Toast.loading();
+    sendAction(action)
+      .finally(() => Toast.hide())
+      .catch(openFailed);
+  },
+};
+
+async function sendAction(action: unknown) {
+  if (Platform.OS === 'ios') return runPlugin('ApplicationStack', 'processAction', [action]);
+  const args = JSON.stringify([action]).replace('&actsAsRoot=true', '');
+  return runPlugin('Page', 'processAction', JSON.parse(args));
+}
+
+function openFailed(failure: unknown) {
+  if (Platform.OS === 'android') console.warn('The host could not open it:', failure);
+  Alert.alert('提示', '打开失败', [{ text: '确定' }]);
+}

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { playModules, playPlugins } from './played_host';
+import { askPlugin } from './plugin';
+
+const ask = () => askPlugin('Any', 'do', [1, { a: 'b' }]);
+
+test.each([
+  [{ message_type: 2, message: '{"a":1}' }, { a: 1 }],
+  [{ message_type: 2, message: { a: 1 } }, { a: 1 }],
+  ['{"message_type":2,"message":"[1]"}', [1]],
+  [{ message_type: 5, message: 'ignored' }, null],
+  [{ message_type: 1, message: '{"a":1}' }, '{"a":1}'],
+  ['', undefined],
+  [null, undefined],
+])('Android: the envelope %j holds %j', async (envelope, value) => {
+  const calls = playPlugins('android', () => envelope);
+  expect(await ask()).toEqual(value);
+  expect(calls).toEqual([['Any', 'do', [1, { a: 'b' }]]]);
+
+  if (typeof envelope === 'object') {
+    playPlugins('android', () => {
+      throw new Error(JSON.stringify(envelope ?? {}));
+    });
+    await expect(ask()).rejects.toEqual(value);
+  }
+});
+
+test('Android: a failure without an envelope is told as it is', async () => {
+  playPlugins('android', () => {
+    throw new Error('no camera');
+  });
+  await expect(ask()).rejects.toBe('no camera');
+});
+
+test('iOS answers with the value and fails with a text', async () => {
+  const value = { message_type: 5, message: 'mine' };
+  expect(playPlugins('ios', () => value) && (await ask())).toBe(value);
+  playPlugins('ios', () => {
+    throw new Error('{"message":"text"}');
+  });
+  await expect(ask()).rejects.toBe('{"message":"text"}');
+});
+
+test.each(['android', 'ios'] as const)('a host without plugins rejects on %s', async (os) => {
+  playModules(os, {});
+  await expect(ask()).rejects.toContain('当前版本暂不支持');
+});

@@ -1,0 +1,64 @@
+import { Alert } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { Prompt } from '../../components/Prompt';
+import { RuntimeSettings } from '../common/runtime_settings';
+import { playPlugins } from './played_host';
+import { Scanner } from './scanner';
+
+afterEach(() => {
+  vi.useRealTimers();
+  RuntimeSettings.isInSimulator = false;
+});
+
+const envelope = (message: object) => ({ message_type: 2, message: JSON.stringify(message) });
+const fail = (text: string) => () => Promise.reject(new Error(text));
+
+test('scans a code', async () => {
+  const calls = playPlugins('android', () => envelope({ cancelled: false, text: '690' }));
+  expect(await Scanner.scan()).toBe('690');
+  expect(calls).toEqual([['BarcodeScanner', 'scan', []]]);
+  playPlugins('ios', () => ({ text: '691' }));
+  expect(await Scanner.scan()).toBe('691');
+});
+
+test.each<['android' | 'ios', () => unknown, string]>([
+  ['android', () => envelope({ cancelled: true, text: '' }), '取消了'],
+  ['android', () => null, '取消了'],
+  ['android', fail('{"message_type":1,"message":"没有权限"}'), '没有权限'],
+  ['ios', () => ({ cancelled: true }), '取消了'],
+  ['ios', fail('没有权限'), '没有权限'],
+])('%s: no code, case %#', async (os, answer, reason) => {
+  playPlugins(os, answer);
+  await expect(Scanner.scan()).rejects.toBe(reason);
+});
+
+test('takes a typed code, on iOS a second later', async () => {
+  vi.useFakeTimers();
+  const show = vi.spyOn(Prompt, 'show').mockImplementation(({ onConfirm }) => onConfirm('692'));
+  const done = vi.fn();
+
+  playPlugins('android');
+  expect(await Scanner.scan(true)).toBe('692');
+  expect(show).toHaveBeenCalledWith(
+    expect.objectContaining({ title: '提示', message: '请手动输入条码', placeholder: '请输入' }),
+  );
+
+  playPlugins('ios');
+  Scanner.scan(true).then(done);
+  await vi.advanceTimersByTimeAsync(999);
+  expect(done).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(done).toHaveBeenCalledWith('692');
+});
+
+test('an iOS simulator asks for the code', async () => {
+  RuntimeSettings.isInSimulator = true;
+  const prompt = vi.fn((_title, _message, answer) => answer('693'));
+  Object.assign(Alert, { prompt });
+  const calls = playPlugins('ios');
+  expect(await Scanner.scan()).toBe('693');
+  expect(calls).toEqual([]);
+
+  playPlugins('android', () => envelope({ text: '694' }));
+  expect(await Scanner.scan()).toBe('694');
+});

@@ -1,0 +1,39 @@
+import { Alert, Platform } from 'react-native';
+import { Prompt } from '../../components/Prompt';
+import { RuntimeSettings } from '../common/runtime_settings';
+import { askPlugin } from './plugin';
+
+export const Scanner = {
+  /** The scanned code, or with `manual` a typed one. Rejects with a text. */
+  scan(manual = false): Promise<string> {
+    if (manual) return typeCode();
+    if (Platform.OS === 'ios' && RuntimeSettings.isInSimulator) return typeCodeInSimulator();
+    return scanCode();
+  },
+};
+
+function typeCode(): Promise<string> {
+  return new Promise((resolve) => {
+    Prompt.show({
+      title: '提示',
+      message: '请手动输入条码',
+      defaultValue: '',
+      placeholder: '请输入',
+      // iOS opens nothing new while the prompt is still closing.
+      onConfirm: (code) =>
+        Platform.OS === 'ios' ? setTimeout(() => resolve(code), 1000) : resolve(code),
+    });
+  });
+}
+
+function typeCodeInSimulator(): Promise<string> {
+  return new Promise((resolve) => {
+    Alert.prompt('提示', '使用模拟器调试请输入条码内容', resolve, 'plain-text');
+  });
+}
+
+async function scanCode(): Promise<string> {
+  const answer = await askPlugin('BarcodeScanner', 'scan', []);
+  if (!answer || answer.cancelled) throw '取消了';
+  return answer.text;
+}

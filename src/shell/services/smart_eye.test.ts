@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import { playModules } from './played_host';
+import { SmartEye } from './smart_eye';
+
+const answer = {
+  hours: [
+    { hour: '9', resources: ['/a/0930.jpg', { path: '/a/0945.jpg' }] },
+    { hour: 10, resources: ['/a/1005.jpg', '/b/1005.jpg'] },
+  ],
+  calibration: { x: 1 },
+};
+
+test.each([
+  ['android', JSON.stringify(answer)],
+  ['ios', answer],
+] as const)('lists the pictures by minute on %s', async (os, sent) => {
+  const module = { initCamsgear: vi.fn(), getImagecamsData: vi.fn(async () => sent) };
+  playModules(os, { SmartEye: module });
+  expect(await SmartEye.getImagecamsData('a', 'b', 'c')).toEqual({
+    times: [570, 585, 605, 605],
+    paths: { 570: '/a/0930.jpg', 585: '/a/0945.jpg', 605: '/b/1005.jpg' },
+    calibration: { x: 1 },
+  });
+  expect(module.initCamsgear).toHaveBeenCalledWith(expect.any(String), 'b');
+  expect(module.getImagecamsData).toHaveBeenCalledWith('a', 'c', '', '');
+});
+
+test('tells a host without the camera from a camera without pictures', async () => {
+  playModules('ios', {});
+  const ask = () => SmartEye.getImagecamsData(1, 2, 3);
+  await expect(ask()).rejects.toEqual({
+    message: '当前版本暂不支持全景图像，请升级到最新版本',
+  });
+  const none = { message: '暂无全景图像' };
+  playModules('ios', { SmartEye: { initCamsgear() {}, getImagecamsData: async () => ({}) } });
+  await expect(ask()).rejects.toEqual(none);
+  playModules('ios', { SmartEye: { initCamsgear: () => Promise.reject(new Error()) } });
+  await expect(ask()).rejects.toEqual(none);
+});

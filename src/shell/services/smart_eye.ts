@@ -1,0 +1,42 @@
+import { NativeModules, Platform } from 'react-native';
+import { Settings } from '../../settings';
+
+/** The pictures of a panoramic camera by the minute of the day. */
+export interface Timeline {
+  times: number[];
+  paths: Record<number, string>;
+  calibration: any;
+}
+
+interface CameraAnswer {
+  hours: { hour: number | string; resources: (string | { path: string })[] }[];
+  calibration: any;
+}
+
+export const SmartEye = {
+  async getImagecamsData(first: any, second: any, third: any): Promise<Timeline> {
+    const native = NativeModules.SmartEye;
+    if (!native) throw { message: '当前版本暂不支持全景图像，请升级到最新版本' };
+    try {
+      await native.initCamsgear(Settings.panoramicCameraKey, second);
+      const answer = await native.getImagecamsData(first, third, '', '');
+      return toTimeline(Platform.OS === 'android' ? JSON.parse(answer) : answer);
+    } catch {
+      throw { message: '暂无全景图像' };
+    }
+  },
+};
+
+function toTimeline({ hours, calibration }: CameraAnswer): Timeline {
+  const timeline: Timeline = { times: [], paths: {}, calibration };
+  for (const { hour, resources } of hours) {
+    for (const resource of resources) {
+      const path = typeof resource === 'string' ? resource : resource.path;
+      // A path ends in the minute and an extension: "...30.jpg".
+      const time = 60 * Number.parseInt(`${hour}`, 10) + Number.parseInt(path.slice(-6, -4), 10);
+      timeline.times.push(time);
+      timeline.paths[time] = path;
+    }
+  }
+  return timeline;
+}

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { playPlugins } from './played_host';
+import { WeChatShare } from './wechat_share';
+
+const envelope = { message_type: 1, message: 'ok' };
+
+test('a share goes out with its defaults', async () => {
+  const calls = playPlugins('android', () => envelope);
+  const payload = { title: 't', thumb_image: 'data', url: 'u', path: 'p', fileExtension: 'xls' };
+  expect(await WeChatShare.share('session', payload)).toBe('ok');
+  const args = { ...payload, type: 'Link', description: '', image: 'data', scene: 'session' };
+  expect(calls).toEqual([['Page', 'processAction', [{ action: 'WechatShare', args }]]]);
+});
+
+test("the payload's type wins over the caller's", async () => {
+  const calls = playPlugins('ios');
+  await WeChatShare.share('timeline', { text: 'x' }, 'Text');
+  await WeChatShare.share('timeline', { type: 'file', description: 'd' }, 'Text');
+  expect(calls.map(([, , [{ args }]]) => args)).toEqual([
+    { type: 'Text', text: 'x', description: '', scene: 'timeline' },
+    { type: 'file', description: 'd', scene: 'timeline' },
+  ]);
+});
+
+test('opens WeChat, or tells why not', async () => {
+  const calls = playPlugins('ios', () => {
+    throw new Error('未安装微信');
+  });
+  await expect(WeChatShare.openWechat('open')).rejects.toBe('未安装微信');
+  expect(calls).toEqual([
+    [
+      'ApplicationStack',
+      'processResultAction',
+      [{ action: 'WechatShare', args: { type: 'open' } }],
+    ],
+  ]);
+});

@@ -1,0 +1,53 @@
+import { Platform } from 'react-native';
+import { askPlugin } from './plugin';
+
+/** A chat, or the timeline that all friends see. */
+export type ShareScene = 'session' | 'timeline';
+
+export interface SharePayload {
+  /** "Link", "Text", "Image", "Video" or "file". */
+  type?: string;
+  title?: string;
+  description?: string;
+  /** Base64 data or an address. */
+  thumb_image?: string;
+  url?: string;
+  text?: string;
+  video_url?: string;
+  isShow?: any;
+  /** A mini program and its page. */
+  user_name?: string;
+  path?: string;
+  fileExtension?: string;
+}
+
+export const WeChatShare = {
+  share(scene: ShareScene, payload: SharePayload, defaultType = 'Link'): Promise<any> {
+    const { title, thumb_image, url, text, video_url, isShow, user_name, path } = payload;
+    return askWeChat({
+      type: payload.type || defaultType,
+      title,
+      description: payload.description || '',
+      thumb_image,
+      image: thumb_image,
+      scene,
+      url,
+      text,
+      video_url,
+      isShow,
+      user_name,
+      path,
+      fileExtension: payload.fileExtension,
+    });
+  },
+
+  /** "open" brings up WeChat itself. */
+  openWechat: (type: string): Promise<any> => askWeChat({ type }),
+};
+
+function askWeChat(args: object) {
+  const action = { action: 'WechatShare', args };
+  return Platform.OS === 'ios'
+    ? askPlugin('ApplicationStack', 'processResultAction', [action])
+    : askPlugin('Page', 'processAction', [action]);
+}
