@@ -8,4 +8,5 @@ export type RootModule = { default: ComponentType<any> };
  */
 export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   DemoApp: () => import('./apps/demo/root'),
+  ChangePasswordApp: () => import('./apps/change_password/root'),
 };

@@ -1,15 +1,74 @@
-import { Platform as WebPlatform } from 'react-native-web';
+import { Linking as WebLinking, Platform as WebPlatform } from 'react-native-web';
+import { toast } from './sheets.tsx';
 
-export * from './react_native_libraries';
+export { Alert } from './alert.tsx';
+export { Animated } from './animated.ts';
+export { Image, ImageBackground } from './pictures.tsx';
+export { FlatList, RefreshControl, SectionList } from './pull_to_refresh.tsx';
+export * from './react_native_libraries.ts';
 
 /** The phone that is played. Tests and the preview host switch `OS`. */
 export const Platform = {
   ...WebPlatform,
   OS: 'android' as 'android' | 'ios',
-  Version: 34,
+  get Version(): number | string {
+    return Platform.OS === 'ios' ? '17.5' : 34;
+  },
   select: <T>(choices: { [platform: string]: T }): T | undefined =>
     choices[Platform.OS] ?? choices.native ?? choices.default,
 };
 
 /** Filled by whoever plays the host. */
 export const NativeModules: Record<string, any> = {};
+
+export const Linking = Object.assign(Object.create(WebLinking), {
+  openURL: async (address: string) => toast(`打开 ${address}`),
+});
+
+type BackListener = () => boolean | null | undefined;
+const backListeners: BackListener[] = [];
+
+export const BackHandler = {
+  exitApp() {},
+  addEventListener(_event: string, listener: BackListener) {
+    backListeners.push(listener);
+    return {
+      remove() {
+        const place = backListeners.indexOf(listener);
+        if (place >= 0) backListeners.splice(place, 1);
+      },
+    };
+  },
+};
+
+/** The newest listener is asked first. False when none took the key: the host then goes back. */
+export function pressBackKey(): boolean {
+  return [...backListeners].reverse().some((listener) => listener());
+}
+
+export const ToastAndroid = {
+  SHORT: 0,
+  LONG: 1,
+  show: (text: string) => toast(text),
+};
+
+export const InteractionManager = {
+  runAfterInteractions(task?: () => unknown) {
+    const timer = setTimeout(() => task?.());
+    return { cancel: () => clearTimeout(timer) };
+  },
+};
+
+type ErrorHandler = (error: unknown, fatal?: boolean) => void;
+let answerError: ErrorHandler = (error) => console.error(error);
+
+export const ErrorUtils = {
+  setGlobalHandler(handler: ErrorHandler) {
+    answerError = handler;
+  },
+  getGlobalHandler: () => answerError,
+  reportError: (error: unknown) => answerError(error, false),
+  reportFatalError: (error: unknown) => answerError(error, true),
+};
+Object.assign(globalThis, { ErrorUtils });
+addEventListener('error', ({ error }) => error && ErrorUtils.reportFatalError(error));

@@ -1,3 +1,6 @@
+import { Dimensions } from 'react-native-web';
+import { device } from './device.ts';
+
 export * from 'react-native-web';
 
 // Libraries look these up while they load; in the browser they then take their web form.
@@ -8,3 +11,28 @@ export const TurboModuleRegistry = {
   },
 };
 export const codegenNativeComponent = () => () => null;
+
+// Everyone measures the played phone, not the window around it.
+type Listener = (sizes: ReturnType<typeof measure>) => void;
+const listeners = new Set<Listener>();
+let sizes = measure();
+
+function measure() {
+  const { width, height } = device.size;
+  const screen = { width, height, scale: devicePixelRatio, fontScale: 1 };
+  return { screen, window: { ...screen, height: height - device.statusBar } };
+}
+
+export function measurePhone() {
+  sizes = measure();
+  for (const listener of listeners) listener(sizes);
+}
+
+Object.assign(Dimensions, {
+  get: (name: 'screen' | 'window') => sizes[name],
+  addEventListener(_event: string, listener: Listener) {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) };
+  },
+});
+addEventListener('resize', measurePhone);

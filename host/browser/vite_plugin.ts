@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, UserConfig } from 'vite';
 
@@ -13,6 +14,8 @@ const webEndings = [
   '.mjs',
   '.json',
 ];
+/** These know the phone, so the browser gets its own form of them. */
+const played = ['react-native', 'react-native-safe-area-context'];
 
 /**
  * Lets the browser stand in for the phone: our own source gets the played platform's
@@ -23,19 +26,34 @@ export function phoneRuntime(): Plugin {
     name: 'phone-runtime',
     enforce: 'pre',
     resolveId(source, importer) {
-      if (source !== 'react-native') return null;
+      if (!played.includes(source)) return null;
       const ours = importer && !importer.includes('/node_modules/');
-      return here(ours ? './react_native.ts' : './react_native_libraries.ts');
+      if (source === 'react-native') {
+        return here(ours ? './react_native.ts' : './react_native_libraries.ts');
+      }
+      return importer?.endsWith('/safe_area.tsx') ? null : here('./safe_area.tsx');
     },
   };
 }
+
+const { dependencies } = JSON.parse(readFileSync(here('../../package.json'), 'utf8'));
 
 export const phoneRuntimeConfig = {
   plugins: [phoneRuntime()],
   define: { __DEV__: 'true', 'process.env.NODE_ENV': '"development"', global: 'globalThis' },
   resolve: { extensions: webEndings },
   optimizeDeps: {
-    exclude: ['react-native'],
+    exclude: played,
+    // A library that is found only while the page runs makes the page load a second time.
+    include: [
+      ...Object.keys(dependencies).filter((name) => !played.includes(name)),
+      'react/jsx-runtime',
+      'react/jsx-dev-runtime',
+      'react-dom',
+      'react-dom/client',
+      'react-native-web',
+      'redux-saga/effects',
+    ],
     rolldownOptions: { resolve: { extensions: webEndings } },
   },
 } satisfies UserConfig;

@@ -1,7 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { createContext, type ReactNode, useContext, useEffect, useSyncExternalStore } from 'react';
-import { BackHandler as BackKey, StyleSheet } from 'react-native';
+import { BackHandler as BackKey, Platform, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '../../components/BackButton';
 import { Text } from '../../components/Text';
 import { styles } from '../common/styles';
@@ -55,6 +56,8 @@ export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps)
     return () => subscription.remove();
   }, [stack]);
 
+  const { top } = useSafeAreaInsets();
+  const barHeight = top + (Platform.OS === 'ios' ? 44 : 54);
   const focus = () => {
     stack.prune();
     const scene = stack.focused();
@@ -69,7 +72,7 @@ export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps)
           onReady={focus}
           onStateChange={focus}
         >
-          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route))}>
+          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
             {scenes.map(({ key }) => (
               <Stack.Screen key={key} name={key} component={SceneView} />
             ))}
@@ -92,14 +95,14 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   );
 }
 
-function barOptions(open: OpenScene): StackNavigationOptions {
+function barOptions(open: OpenScene, height: number): StackNavigationOptions {
   const { scene } = open;
   const inScene = (part: ReactNode) => () => <SceneContext value={open}>{part}</SceneContext>;
   return {
     headerShown: !scene.hideNavBar,
     headerTitleAlign: 'center',
     headerShadowVisible: false,
-    headerStyle: [styles.navBarStyle, scene.navBarStyle] as any,
+    headerStyle: [styles.navBarStyle, { height }, scene.navBarStyle] as any,
     headerTitle: inScene(<BarTitle open={open} />),
     headerLeft: inScene(<BarButton open={open} side="left" />),
     headerRight: inScene(<BarButton open={open} side="right" />),

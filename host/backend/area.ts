@@ -1,0 +1,52 @@
+import type { SampleUser, World } from './world.ts';
+
+/** What the back-end remembers while the page (or the check) lives. */
+export interface Db {
+  /** The sample world; areas change it like any table. */
+  world: World;
+  /** A table of one area's own: seeded at its first use, kept from then on. */
+  table<T>(name: string, seed: (world: World) => T): T;
+}
+
+export interface Call {
+  /** Values of the path's `:names`, decoded. */
+  params: Record<string, string>;
+  query: Record<string, string>;
+  body: any;
+  /** Who is signed in. */
+  user: SampleUser;
+  db: Db;
+}
+
+export type Handler = (call: Call) => unknown;
+
+/** Handlers by method and path: `'GET /shops/:id.json'`. */
+export type Area = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`, Handler>;
+
+export class Refusal extends Error {
+  readonly status: number;
+  readonly body: unknown;
+  constructor(status: number, body: unknown) {
+    super(String(status));
+    this.status = status;
+    this.body = body;
+  }
+}
+
+/** Refuses the request as a back-end does, with a message for the user. */
+export function refuse(status: number, message: string): never {
+  throw new Refusal(status, { code: status, message });
+}
+
+/** The asked page of the rows; every paging form of the mini apps is understood. */
+export function paged<T>(rows: T[], query: Record<string, string>) {
+  const page = Number(query.page ?? query['page[index]'] ?? 1) || 1;
+  const size = Number(query.limit ?? query['page[size]'] ?? query.size ?? 10) || 10;
+  const records = rows.slice((page - 1) * size, page * size);
+  return { records, items: records, total: rows.length, page, size };
+}
+
+/** Refuses data of another organisation than the signed-in user's. */
+export function checkOrg(code: string | undefined, db: Db) {
+  if (code !== db.world.org.code) refuse(403, '您没有该商户的权限');
+}

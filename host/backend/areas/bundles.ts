@@ -1,0 +1,122 @@
+import type { Area, Db } from '../area.ts';
+import { checkOrg, refuse } from '../area.ts';
+import { day } from '../chance.ts';
+import { pictureAddress } from '../pictures.ts';
+
+type Kind = 'required' | 'optional' | 'disable';
+type Row = [name: string, kind: Kind, price: number, selling: string, introduce: string];
+
+// Prices are in yuan a year; the list price is a fourth higher.
+const rows: Row[] = [
+  [
+    '门店收银',
+    'required',
+    1280,
+    '收银、会员、库存一体',
+    '支持扫码、现金与会员余额收款，自动记录会员消费，日结账单一目了然。',
+  ],
+  [
+    '会员营销',
+    'required',
+    980,
+    '让老会员常回来',
+    '按宝宝月龄提醒导购回访，支持优惠券、积分与生日祝福短信。',
+  ],
+  [
+    '导购助手',
+    'optional',
+    680,
+    '每位导购都有自己的工作台',
+    '任务、业绩、会员跟进都在手机上完成，店长随时查看进度。',
+  ],
+  [
+    '数据看板',
+    'optional',
+    860,
+    '每天三分钟看懂生意',
+    '销售、毛利、库存周转按店、按品类、按导购汇总，异常自动提醒；可与同规模商户对比，找到差距并给出改进建议，每月生成经营报告。',
+  ],
+  ['游泳预约', 'optional', 560, '预约、核销、提醒一步到位', '会员线上选时段，到店扫码核销。'],
+  ['社群拼团', 'optional', 320, '老客带新客', '在微信群里发起拼团，订单自动归属到导购和门店。'],
+  ['同城配送', 'disable', 1980, '三公里一小时送达', '对接多家配送平台，需要门店有专人拣货打包。'],
+  ['跨境商城', 'disable', 3600, '保税仓直发', '需要商户具备跨境经营资质与售后团队。'],
+];
+
+interface Bundle {
+  id: number;
+  code: string;
+  name: string;
+  alternative: Kind;
+  recommend: boolean;
+  price: number;
+  marked_price: number;
+  selling_point: string;
+  introduce: string;
+  /** The retailer has it. */
+  opened: boolean;
+  end_date?: string;
+  from_subscribe_id?: number;
+}
+
+const bundlesOf = (db: Db) =>
+  db.table('bundles', () =>
+    rows.map(([name, alternative, price, selling_point, introduce], index): Bundle => {
+      const opened = index < 4;
+      return {
+        id: 401 + index,
+        code: `SP${401 + index}`,
+        name,
+        alternative,
+        recommend: index === 2,
+        price,
+        marked_price: price * 1.25,
+        selling_point,
+        introduce,
+        opened,
+        // The first two came with a subscription, the third runs out, the fourth stays.
+        ...(opened && index < 2 && { from_subscribe_id: 51 }),
+        ...(index === 2 && { end_date: day(180) }),
+      };
+    }),
+  );
+
+export function ownBundles(db: Db) {
+  const all = bundlesOf(db);
+  return {
+    open: all.filter(({ opened }) => opened),
+    unopen: all.filter(({ opened }) => !opened),
+  };
+}
+
+/** Service packages: how many bundles to choose, out of which. */
+const packages = [
+  { name: '基础版', description: '适合 1 至 3 家门店的商户', count: 3, offered: 6 },
+  { name: '连锁版', description: '适合 4 家以上门店的连锁商户', count: 5, offered: 8 },
+];
+
+export const bundles: Area = {
+  'GET /api/rbj/velora/:org/special_package/show': ({ params, db }) => {
+    checkOrg(params.org, db);
+    return ownBundles(db);
+  },
+  'GET /api/rbj/velora/:org/retailer_subscribe/service_packages': ({ params, db }) => {
+    checkOrg(params.org, db);
+    return packages.map(({ offered, ...servicePackage }, index) => ({
+      id: 41 + index,
+      code: `FW${41 + index}`,
+      ...servicePackage,
+      special_packages: bundlesOf(db).slice(0, offered),
+    }));
+  },
+  'GET /api/rbj/velora/:org/retailer_subscribe/special_package/:id': ({ params, db }) => {
+    checkOrg(params.org, db);
+    const bundle = bundlesOf(db).find(({ id }) => String(id) === params.id);
+    if (!bundle) return refuse(404, '产品包不存在');
+    const picture = (name: string) =>
+      `<p><img src="${pictureAddress(`poster-${bundle.id}${name}`)}"/></p>`;
+    return {
+      ...bundle,
+      description: `<p><strong>${bundle.selling_point}</strong></p><p>${bundle.introduce}</p>${picture('a')}<p>开通后由客户经理上门培训，首月免费答疑。</p>${picture('b')}`,
+    };
+  },
+};

@@ -1,0 +1,38 @@
+import type { Area, Db } from '../area.ts';
+import { refuse } from '../area.ts';
+import type { PaymentOutcome } from '../index.ts';
+
+interface PayOrder {
+  channel: 'wxpay' | 'alipay';
+  /** In fen. */
+  amount: number;
+}
+
+const ordersOf = (db: Db) => db.table('payment_orders', () => new Map<string, PayOrder>());
+/** Filled by the wallets, by order number. */
+const outcomesOf = (db: Db) => db.table('payments', (): Record<string, PaymentOutcome> => ({}));
+
+const WAITING = 1;
+const states: Record<PaymentOutcome, number> = { paid: 3, failed: 4, cancelled: WAITING };
+
+/** Payments to the platform. */
+export const recharge: Area = {
+  'POST /api/finance_account/api/recharge/pay': ({ body, db }) => {
+    const amount = Math.round(Number(body?.amount) * 100);
+    if (!(amount > 0)) refuse(422, '支付金额有误');
+    if (!['wxpay', 'alipay'].includes(body.channel)) refuse(422, '不支持该支付方式');
+    const orders = ordersOf(db);
+    const orderNo = `TO${String(orders.size + 1).padStart(10, '0')}`;
+    orders.set(orderNo, { channel: body.channel, amount });
+    return {
+      tarvelo_order_no: orderNo,
+      ...(body.channel === 'alipay' && { app_pay_request: { order_no: orderNo, amount } }),
+    };
+  },
+
+  'GET /api/finance_account/api/recharge/pay/query/:orderNo': ({ params, db }) => {
+    const order = ordersOf(db).get(params.orderNo!) ?? refuse(404, '支付单不存在');
+    const outcome = outcomesOf(db)[params.orderNo!];
+    return { ...order, state: outcome ? states[outcome] : WAITING };
+  },
+};

@@ -1,0 +1,53 @@
+import type { Area } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import type { RoleCode } from '../world.ts';
+import { roles as roleNames } from '../world.ts';
+
+const homes: Record<string, string> = {
+  region_boss: 'SuperBossV3',
+  region_shopowner: 'SuperShopKeeperApp',
+  region_operation_manager: 'VovavIdorereApp',
+  region_operation: 'SuperAdminApp',
+  region_legal_person: 'RetailerOwnerPreparations',
+  shopping_consultant: 'ZurUzeraZovarApp',
+  partner_boss: 'DistributionManagementApp',
+};
+
+/** The host action that shows a role's home in place of everything that is open. */
+const enter = (role: string, tab?: string) => ({
+  action: 'EnterApp',
+  url: `/rn.html?app=${homes[role] ?? 'NormalStaffApp'}${tab ? `&initial_tab=${encodeURIComponent(tab)}` : ''}&actsAsRoot=true`,
+});
+const named = (code: RoleCode) => ({ role_code: code, role_name: roleNames[code] });
+
+export const roles: Area = {
+  'GET /velora_mobile/roles_list.json': ({ user }) => user.staff.roles.map(named),
+  'GET /velora_mobile/current_role.json': ({ user }) => named(user.role as RoleCode),
+  'POST /velora_mobile/choose_role.json': ({ user, body }) => {
+    if (!user.staff.roles.includes(body?.role)) refuse(422, '您没有该岗位');
+    user.role = body.role;
+    return enter(user.role, body.initial_tab);
+  },
+
+  'GET /velora_mobile/find_users_by_phone.json': ({ query, user, db }) => {
+    const { org } = db.world;
+    const accounts = [
+      org,
+      { ...org, name: '小禾苗母婴生活馆', quenta_code: 'xhm002', logo: 'logo-2' },
+    ];
+    return paged(
+      accounts
+        .filter((organization) => organization.name.includes(query.keywords ?? ''))
+        .map((organization, index) => ({ id: user.staff.id + index, organization })),
+      query,
+    );
+  },
+  'GET /gbj/api/global_backend/auth/partner/find_employees_by_phone': ({ query, db }) =>
+    db.world.partners
+      .filter((partner) => partner.name.includes(query.keywords ?? ''))
+      .map(({ id, code, name }) => ({ id, partner_code: code, partner_name: name })),
+  'POST /velora_mobile/choose_retailer.json': ({ user }) => enter(user.role),
+  'POST /gbj/api/global_backend/auth/tp/choose_employee': ({ user }) => enter(user.role),
+  'POST /velora_mobile/refresh_login_info.json': ({ user }) => enter(user.role),
+  'POST /velora_mobile/half_logout.json': () => ({ action: 'Logout' }),
+};

@@ -1,0 +1,181 @@
+import type { Area, Call, Db } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import type { Member } from '../world.ts';
+
+const scenes: { code: string; name: string; text: (member: Member) => string }[] = [
+  {
+    code: 'consume',
+    name: '消费提醒',
+    text: ({ name, points }) => `${name}您好，本次消费已入账，当前积分 ${points}。`,
+  },
+  {
+    code: 'coupon',
+    name: '优惠券到期',
+    text: ({ name }) => `${name}您好，您有一张优惠券将于 3 天后到期，欢迎到店使用。`,
+  },
+  {
+    code: 'birthday',
+    name: '宝宝生日',
+    text: ({ baby }) => `祝${baby.name}生日快乐！到店可领取生日礼一份。`,
+  },
+  {
+    code: 'verify',
+    name: '验证码',
+    text: ({ id }) => `验证码 ${String(id * 7919).slice(-6)}，10 分钟内有效。`,
+  },
+  {
+    code: 'swim',
+    name: '游泳预约',
+    text: ({ baby }) => `${baby.name}明天的游泳已预约成功，请提前 10 分钟到店。`,
+  },
+];
+
+interface Message {
+  id: number;
+  scene_code: string;
+  phone: string;
+  content: string;
+  sent_at: string;
+}
+
+interface Recharge {
+  id: number;
+  sms_count: number;
+  created_at: string;
+}
+
+/** A year of messages and recharges, the oldest first; every count is taken from these rows. */
+export const smsOf = (db: Db) =>
+  db.table('sms', ({ members }) => {
+    const luck = chance('sms');
+    const messages: Message[] = [];
+    const recharges: Recharge[] = [];
+    for (let ago = 364; ago >= 0; ago--) {
+      const date = day(-ago);
+      if (ago % 91 === 0 && ago > 0) {
+        recharges.push({
+          id: 801 + recharges.length,
+          sms_count: 1000,
+          created_at: `${date} 09:30`,
+        });
+      }
+      // Sent in the morning, before anybody looks.
+      for (let count = luck.between(2, 12); count > 0; count--) {
+        const scene = luck.pick(scenes);
+        const member = luck.pick(members);
+        messages.push({
+          id: 30001 + messages.length,
+          scene_code: scene.code,
+          phone: member.phone,
+          content: scene.text(member),
+          sent_at: `${date} 08:${String(59 - count).padStart(2, '0')}`,
+        });
+      }
+    }
+    return { messages, recharges };
+  });
+
+/** What happened in a month, the asked one at first. */
+function monthOf({ params, query, db }: Call, month = query.month ?? '') {
+  checkOrg(params.org, db);
+  if (!/^\d{4}-(0[1-9]|1[0-2])$/.test(query.month ?? '')) refuse(422, '月份不正确');
+  const { messages, recharges } = smsOf(db);
+  return {
+    messages: messages.filter(({ sent_at }) => sent_at.startsWith(month)),
+    recharges: recharges.filter(({ created_at }) => created_at.startsWith(month)),
+  };
+}
+
+const total = (recharges: Recharge[]) =>
+  recharges.reduce((sum, { sms_count }) => sum + sms_count, 0);
+
+const sent = (call: Call) =>
+  monthOf(call).messages.filter(({ scene_code }) => scene_code === call.query.code);
+
+export const sms: Area = {
+  'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json': ({ params, db }) => {
+    checkOrg(params.org, db);
+    const { messages, recharges } = smsOf(db);
+    const usedSince = (date: string) => messages.filter(({ sent_at }) => sent_at >= date).length;
+    return {
+      sms_count: total(recharges) - messages.length,
+      seven_day_used_count: usedSince(day(-6)),
+      thirty_day_used_count: usedSince(day(-29)),
+    };
+  },
+  'GET /gbj/api/velora/sms_gateway/recharge_plan.json': () =>
+    [
+      [1000, 0.07],
+      [5000, 0.06],
+      [10000, 0.05],
+      [50000, 0.045],
+    ].map(([sms_count = 0, unit_price = 0]) => ({
+      sms_count,
+      unit_price,
+      marked_price: 0.08,
+      total_price: Math.round(sms_count * unit_price * 100) / 100,
+      marked_total_price: sms_count * 0.08,
+    })),
+
+  'GET /gbj/api/velora/sms_gateway/change_statistic/:org.json': (call) => {
+    const { messages, recharges } = monthOf(call);
+    const days = new Map<string, number>();
+    for (const { sent_at } of messages) {
+      const date = sent_at.slice(0, 10);
+      days.set(date, (days.get(date) ?? 0) + 1);
+    }
+    const changes = [
+      ...recharges.map((recharge) => ({ ...recharge, type: 'recharge' })),
+      ...[...days].map(([date, count]) => ({
+        id: Number(date.replaceAll('-', '')),
+        type: 'use',
+        sms_count: -count,
+        created_at: `${date} 09:00`,
+      })),
+    ];
+    changes.sort((one, other) => other.created_at.localeCompare(one.created_at));
+    return paged(changes, call.query);
+  },
+  'GET /gbj/api/velora/sms_gateway/month_statistic/:org.json': (call) => {
+    const { messages, recharges } = monthOf(call);
+    return {
+      recharged_count: recharges.length,
+      recharged: total(recharges),
+      used: messages.length,
+    };
+  },
+  'GET /gbj/api/velora/sms_gateway/scene_statistic/:org.json': (call) => {
+    const { messages } = monthOf(call);
+    return scenes
+      .map(({ code }) => ({
+        scene_code: code,
+        sms_count: messages.filter(({ scene_code }) => scene_code === code).length,
+      }))
+      .filter(({ sms_count }) => sms_count > 0);
+  },
+  'GET /gbj/api/velora/sms_gateway/usage_statistic/:org.json': (call) => {
+    const [year = 0, month = 0] = (call.query.month ?? '').split('-').map(Number);
+    return Array.from({ length: 6 }, (_, index) => {
+      const shown = new Date(Date.UTC(year, month - 6 + index)).toISOString().slice(0, 7);
+      const { messages, recharges } = monthOf(call, shown);
+      return {
+        month: `${Number(shown.slice(5))}月`,
+        recharged: total(recharges),
+        used: messages.length,
+      };
+    });
+  },
+
+  'GET /gbj/api/velora/sms_gateway/scenes.json': () =>
+    scenes.map(({ code, name }) => ({ code, name })),
+  'GET /gbj/api/velora/sms_gateway/sent_messages/:org.json': (call) =>
+    paged(sent(call).reverse(), call.query),
+  'GET /gbj/api/velora/sms_gateway/sent_count/:org.json': (call) => {
+    const messages = sent(call);
+    return {
+      sms_count: messages.length,
+      receiver_count: new Set(messages.map(({ phone }) => phone)).size,
+    };
+  },
+};

@@ -1,0 +1,164 @@
+import type { Area, Db, Handler } from './area.ts';
+import { Refusal } from './area.ts';
+import { accounts } from './areas/accounts.ts';
+import { bundles } from './areas/bundles.ts';
+import { content, pictureOf } from './areas/content.ts';
+import { credit } from './areas/credit.ts';
+import { recharge } from './areas/recharge.ts';
+import { retailer } from './areas/retailer.ts';
+import { roles } from './areas/roles.ts';
+import { sms } from './areas/sms.ts';
+import { workbench } from './areas/workbench.ts';
+import type { SampleUser } from './world.ts';
+import { createWorld, sampleUsers } from './world.ts';
+
+/** Every area of the back-end. A new one is a file in `areas/` and a line here. */
+const areas: Area[] = [
+  accounts,
+  bundles,
+  content,
+  credit,
+  recharge,
+  retailer,
+  roles,
+  sms,
+  workbench,
+];
+
+/** The sample addresses; areas see the path behind the host name, here "/velora/…" for the third. */
+export const sampleHosts = {
+  velora: 'https://velora.sample.test',
+  corvan: 'https://corvan.sample.test',
+  content: 'https://content.sample.test',
+  commerceV3: 'https://commerce.sample.test/velora',
+};
+
+export type Network = 'ok' | 'slow' | 'fail' | 'timeout';
+export type PaymentOutcome = 'paid' | 'failed' | 'cancelled';
+
+export interface BackendRequest {
+  method: string;
+  /** Relative, or a full address: the host name is dropped. */
+  path: string;
+  body?: unknown;
+}
+
+/**
+ * Status 0 with the body 'offline' or 'timeout': nobody answered. The body of a refusal is the
+ * server's record, or a bare text.
+ */
+export interface BackendAnswer {
+  status: number;
+  body: unknown;
+}
+
+export interface Backend {
+  request(request: BackendRequest): Promise<BackendAnswer>;
+  /** What the payment service reports once the wallet has closed. */
+  paymentEnded(orderNo: string, outcome: PaymentOutcome): void;
+  /** A picture of the sample content server as a data address; anything else stays as it is. */
+  picture(address: string): string;
+  network: Network;
+  user: SampleUser;
+  db: Db;
+}
+
+export interface BackendOptions {
+  network?: Network;
+  /** Key of the signed-in sample user; the store boss when absent. */
+  user?: string;
+  /** Areas that are asked before the sample ones. */
+  areas?: Area[];
+}
+
+const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+interface Route {
+  method: string;
+  names: string[];
+  pattern: RegExp;
+  handler: Handler;
+}
+
+function route([key, handler]: [string, Handler]): Route {
+  const [method = '', path = ''] = key.split(' ');
+  const names: string[] = [];
+  const pattern = path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/:(\w+)/g, (_, name) => {
+    names.push(name);
+    return '([^/]+?)';
+  });
+  return { method, names, pattern: new RegExp(`^${pattern}$`), handler };
+}
+
+/** A fixed path goes before one with names: "/shops/all.json" before "/shops/:id.json". */
+const routesOf = (list: Area[]) =>
+  list
+    .flatMap((area) => Object.entries(area).map(route))
+    .sort((one, other) => one.names.length - other.names.length);
+
+function paramsOf({ names, pattern }: Route, address: string) {
+  const [, ...values] = pattern.exec(address)!;
+  return Object.fromEntries(names.map((name, index) => [name, decodeURIComponent(values[index]!)]));
+}
+
+async function outcomeOf(answer: () => unknown): Promise<BackendAnswer> {
+  try {
+    return { status: 200, body: JSON.parse(JSON.stringify((await answer()) ?? null)) };
+  } catch (error) {
+    if (error instanceof Refusal) return { status: error.status, body: error.body };
+    console.error(error);
+    return { status: 500, body: 'Internal Server Error' };
+  }
+}
+
+/** The sample back-end: lives in this page or process and forgets everything when it ends. */
+export function createBackend(options: BackendOptions = {}): Backend {
+  const tables = new Map<string, unknown>();
+  const world = createWorld();
+  const users = sampleUsers(world);
+  const db: Db = {
+    world,
+    table<T>(name: string, seed: (world: Db['world']) => T): T {
+      if (!tables.has(name)) tables.set(name, seed(world));
+      return tables.get(name) as T;
+    },
+  };
+  const routes = [...routesOf(options.areas ?? []), ...routesOf(areas)];
+
+  const backend: Backend = {
+    db,
+    network: options.network ?? 'ok',
+    user: users.find((one) => one.key === options.user) ?? users[0]!,
+
+    async request({ method, path, body }) {
+      if (backend.network === 'fail') return { status: 0, body: 'offline' };
+      if (backend.network === 'timeout') {
+        await wait(5000);
+        return { status: 0, body: 'timeout' };
+      }
+      if (backend.network === 'slow') await wait(2000);
+
+      const [address = '', search = ''] = path.replace(/^https?:\/\/[^/]*/, '').split(/[?#]/);
+      const found = routes.find((one) => one.method === method && one.pattern.test(address));
+      if (!found) return { status: 404, body: { code: 404, message: '样例后台没有这个接口' } };
+      return outcomeOf(() => {
+        const query = Object.fromEntries(new URLSearchParams(search));
+        return found.handler({
+          params: paramsOf(found, address),
+          query,
+          body,
+          user: backend.user,
+          db,
+        });
+      });
+    },
+
+    /** Areas read how a payment ended in the table "payments", by order number. */
+    paymentEnded(orderNo, outcome) {
+      db.table('payments', (): Record<string, PaymentOutcome> => ({}))[orderNo] = outcome;
+    },
+
+    picture: (address) => pictureOf(address, db),
+  };
+  return backend;
+}

@@ -1,0 +1,34 @@
+import { chance } from './chance.ts';
+
+const shapes: Record<string, (ink: string) => string> = {
+  goods: (ink) =>
+    `<rect x="62" y="52" width="76" height="106" rx="10" fill="${ink}"/><rect x="58" y="42" width="84" height="16" rx="6" fill="#fff"/><rect x="72" y="84" width="56" height="44" rx="6" fill="#fff"/><circle cx="100" cy="106" r="12" fill="${ink}"/>`,
+  face: (ink) =>
+    `<circle cx="100" cy="82" r="32" fill="#fff"/><path d="M40 190c0-44 27-66 60-66s60 22 60 66z" fill="#fff"/><path d="M68 80c0-26 14-36 32-36s32 10 32 36c-18 0-30-6-38-16-6 10-14 16-26 16z" fill="${ink}"/>`,
+  logo: (ink) =>
+    `<path d="M100 156V92" stroke="#fff" stroke-width="10" stroke-linecap="round"/><path d="M100 104c-40 4-52-20-52-44 32-2 52 12 52 44zM100 92c36 4 50-18 50-40-30-2-50 10-50 40z" fill="#fff"/><circle cx="100" cy="160" r="8" fill="${ink}"/>`,
+  shop: (ink) =>
+    `<rect x="44" y="84" width="112" height="76" fill="#fff"/><path d="M36 84l12-36h104l12 36z" fill="${ink}"/><rect x="88" y="110" width="28" height="50" fill="${ink}"/>`,
+  poster: (ink) =>
+    `<rect x="30" y="30" width="140" height="90" rx="8" fill="#fff"/><circle cx="66" cy="62" r="14" fill="${ink}"/><path d="M36 114l40-36 26 22 22-18 40 32z" fill="${ink}"/><rect x="30" y="136" width="100" height="10" rx="5" fill="#fff"/><rect x="30" y="156" width="64" height="10" rx="5" fill="#fff"/>`,
+};
+
+/**
+ * A sample picture as a data address. Its kind stands before the dash, its colour follows the id;
+ * "app-店" is an icon with that letter.
+ */
+export function drawPicture(id: string): string {
+  const [kind = '', rest = ''] = id.split('-');
+  const hue = chance(id).between(0, 359);
+  const shape =
+    kind === 'app'
+      ? `<rect width="200" height="200" rx="48" fill="hsl(${hue} 52% 52%)"/><text x="100" y="138" font-size="104" text-anchor="middle" fill="#fff">${rest.replace(/[<&]/g, '')}</text>`
+      : (shapes[kind] ?? shapes.poster)!(`hsl(${hue} 45% 46%)`);
+  const ground = kind === 'app' ? 'none' : `hsl(${hue} 50% 82%)`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="0 0 200 200"><rect width="200" height="200" fill="${ground}"/>${shape}</svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(svg)}`;
+}
+
+/** Where a content id's picture lies, for answers that give an address. */
+export const pictureAddress = (id: string) =>
+  `https://content.sample.test/content_node/contents/${id}/access`;

@@ -1,0 +1,323 @@
+import { chance, day } from './chance.ts';
+
+export interface Role {
+  role_code: string;
+  role_name: string;
+}
+
+export const roles = {
+  region_boss: '店老板',
+  region_shopowner: '店长',
+  region_operation_manager: '区域经理',
+  region_operation: '超级管理员',
+  region_legal_person: '法人',
+  shopping_consultant: '导购',
+  region_cashier: '收银员',
+};
+export type RoleCode = keyof typeof roles;
+
+export interface Shop {
+  id: number;
+  code: string;
+  name: string;
+  nickname: string;
+  district_code: string;
+  district_name: string;
+  phone: string;
+  address: string;
+}
+
+export interface Staff {
+  id: number;
+  tl_id: number;
+  no: string;
+  name: string;
+  nick_name: string;
+  phone: string;
+  roles: RoleCode[];
+  shop_id: number;
+  avatar: string;
+}
+
+export interface Member {
+  id: number;
+  name: string;
+  phone: string;
+  card_no: string;
+  level: string;
+  points: number;
+  balance: number;
+  shop_id: number;
+  guide_id: number;
+  joined: string;
+  baby: { name: string; gender: '男' | '女'; birthday: string };
+}
+
+/** Prices are in fen. */
+export interface Goods {
+  id: number;
+  code: string;
+  barcode: string;
+  name: string;
+  brand: string;
+  category: string;
+  unit: string;
+  price: number;
+  cost: number;
+  stock: number;
+  picture: string;
+}
+
+export interface Partner {
+  id: number;
+  code: string;
+  name: string;
+  phone: string;
+  address: string;
+  contact: string;
+}
+
+/** What one guide sold on one day; amounts are in fen. */
+export interface Sale {
+  date: string;
+  shop_id: number;
+  guide_id: number;
+  orders: number;
+  amount: number;
+  profit: number;
+}
+
+export interface SampleUser {
+  key: string;
+  title: string;
+  hostApp: 'velora' | 'corvan';
+  /** The role whose app the user works in now. */
+  role: RoleCode | 'partner_boss';
+  staff: Staff;
+}
+
+const org = {
+  id: 3001,
+  code: 'hebei001',
+  quenta_code: 'hebei001',
+  name: '禾贝母婴连锁',
+  short_name: '禾贝',
+  profile_id: 88001,
+  logo: 'logo-3001',
+  phone: '0571-88001200',
+  address: '杭州市西湖区文新路 18 号',
+};
+
+const districts = [
+  { id: 1, code: 'D01', name: '城西大区' },
+  { id: 2, code: 'D02', name: '滨江大区' },
+  { id: 3, code: 'D03', name: '余杭大区' },
+];
+
+const shopNames = ['文新店', '古墩店', '翠苑店', '江南店', '长河店', '临平店', '良渚店', '未来店'];
+const surnames = '陈林周许沈何吴郑王赵钱孙李蒋韩杨朱秦尤吕'.split('');
+const givenNames = [
+  '雨欣',
+  '嘉怡',
+  '晓彤',
+  '静雯',
+  '思琪',
+  '佳敏',
+  '海燕',
+  '丽娟',
+  '梦洁',
+  '志强',
+  '文博',
+  '子涵',
+];
+const catalogue: [category: string, unit: string, name: string, yuan: number][] = [
+  ['奶粉', '罐', '婴儿配方奶粉 1 段 800g', 268],
+  ['奶粉', '罐', '较大婴儿配方奶粉 2 段 800g', 258],
+  ['奶粉', '罐', '幼儿配方奶粉 3 段 800g', 238],
+  ['纸尿裤', '包', '超薄纸尿裤 M 码 64 片', 119],
+  ['纸尿裤', '包', '超薄拉拉裤 L 码 52 片', 129],
+  ['辅食', '盒', '高铁米粉 225g', 45],
+  ['辅食', '袋', '苹果胡萝卜泥 100g', 12.8],
+  ['洗护', '瓶', '婴儿洗发沐浴露 400ml', 69],
+  ['用品', '个', '宽口径玻璃奶瓶 240ml', 88],
+  ['玩具', '套', '木质拼图积木 50 粒', 99],
+];
+const brands = ['安朵', '晨芽', '小羽', '贝舒'];
+
+function makeShops(): Shop[] {
+  return shopNames.map((name, index) => {
+    const district = districts[Math.floor(index / 3)]!;
+    return {
+      id: 101 + index,
+      code: `S${String(index + 1).padStart(3, '0')}`,
+      name: `${org.short_name}${name}`,
+      nickname: name,
+      district_code: district.code,
+      district_name: district.name,
+      phone: `0571-8800${1201 + index}`,
+      address: `杭州市${district.name.slice(0, 2)}${name.slice(0, 2)}路 ${index * 12 + 6} 号`,
+    };
+  });
+}
+
+function makeStaff(shops: Shop[]): Staff[] {
+  const luck = chance('staff');
+  const staff: Staff[] = [];
+  const hire = (shop: Shop, codes: RoleCode[], fullName?: string) => {
+    const id = 501 + staff.length;
+    const name = fullName ?? luck.pick(surnames) + luck.pick(givenNames);
+    staff.push({
+      id,
+      tl_id: id + 70000,
+      no: `N${id}`,
+      name,
+      nick_name: name,
+      phone: `1380571${String(id * 7)
+        .padStart(4, '0')
+        .slice(-4)}`,
+      roles: codes,
+      shop_id: shop.id,
+      avatar: `face-${id}`,
+    });
+  };
+  const first = shops[0]!;
+  hire(first, ['region_boss', 'region_shopowner', 'region_legal_person'], '陈国栋');
+  hire(first, ['region_operation'], '许文静');
+  hire(first, ['region_operation_manager'], '周海峰');
+  hire(first, ['region_cashier'], '何佳敏');
+  for (const shop of shops) {
+    hire(shop, ['region_shopowner', 'shopping_consultant']);
+    for (let guide = 0; guide < 3; guide++) hire(shop, ['shopping_consultant']);
+  }
+  return staff;
+}
+
+function makeMembers(guides: Staff[]): Member[] {
+  const luck = chance('members');
+  return Array.from({ length: 120 }, (_, index) => {
+    const guide = guides[index % guides.length]!;
+    const surname = luck.pick(surnames);
+    return {
+      id: 9001 + index,
+      name: surname + luck.pick(givenNames),
+      phone: `139${String(luck.between(0, 99999999)).padStart(8, '0')}`,
+      card_no: `VIP${10001 + index}`,
+      level: luck.pick(['普通会员', '银卡会员', '金卡会员']),
+      points: luck.between(0, 5000),
+      balance: luck.between(0, 800) * 100,
+      shop_id: guide.shop_id,
+      guide_id: guide.id,
+      joined: day(-luck.between(1, 900)),
+      baby: {
+        name: `${surname}${luck.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
+        gender: luck.pick(['男', '女'] as const),
+        birthday: day(-luck.between(20, 1400)),
+      },
+    };
+  });
+}
+
+function makeGoods(): Goods[] {
+  const luck = chance('goods');
+  return brands.flatMap((brand, row) =>
+    catalogue.map(([category, unit, name, yuan], column) => {
+      const index = row * catalogue.length + column;
+      const price = Math.round(yuan * 100) + row * 500;
+      return {
+        id: 2001 + index,
+        code: `P${2001 + index}`,
+        barcode: String(6901234500000 + index * 17),
+        name: `${brand}${name}`,
+        brand,
+        category,
+        unit,
+        price,
+        cost: Math.round(price * 0.7),
+        stock: luck.between(0, 160),
+        picture: `goods-${2001 + index}`,
+      };
+    }),
+  );
+}
+
+/** A year and a month of sales; every total of a shop, district or month is a sum of these rows. */
+function makeSales(guides: Staff[]): Sale[] {
+  const luck = chance('sales');
+  const rows: Sale[] = [];
+  for (let offset = -395; offset <= 0; offset++) {
+    const date = day(offset, '');
+    for (const guide of guides) {
+      const orders = luck.between(0, 9);
+      const amount = orders * luck.between(80, 420) * 100;
+      const profit = Math.round((amount * luck.between(18, 32)) / 100);
+      rows.push({ date, shop_id: guide.shop_id, guide_id: guide.id, orders, amount, profit });
+    }
+  }
+  return rows;
+}
+
+export function createWorld() {
+  const shops = makeShops();
+  const staff = makeStaff(shops);
+  const guides = staff.filter((person) => person.roles.includes('shopping_consultant'));
+  const partners: Partner[] = ['安朵商贸', '晨芽供应链', '浙北母婴配送'].map((name, index) => ({
+    id: 701 + index,
+    code: `TP${701 + index}`,
+    name: `杭州${name}有限公司`,
+    phone: `1360571070${index}`,
+    address: `杭州市拱墅区康桥路 ${index * 10 + 8} 号`,
+    contact: ['吴建明', '韩晓东', '吕海燕'][index]!,
+  }));
+  return {
+    org: { ...org },
+    districts: districts.map((district) => ({ ...district })),
+    shops,
+    staff,
+    guides,
+    members: makeMembers(guides),
+    goods: makeGoods(),
+    partners,
+    sales: makeSales(guides),
+  };
+}
+
+export type World = ReturnType<typeof createWorld>;
+
+/** Who can be signed in, in the order in which the launcher offers them. */
+export function sampleUsers(world: World): SampleUser[] {
+  const withRole = (role: RoleCode, without?: RoleCode) =>
+    world.staff.find((one) => one.roles.includes(role) && !one.roles.includes(without!))!;
+  const user = (key: string, role: RoleCode, staff: Staff): SampleUser => ({
+    key,
+    title: roles[role],
+    hostApp: 'velora',
+    role,
+    staff,
+  });
+  const partner = world.partners[0]!;
+  return [
+    user('boss', 'region_boss', withRole('region_boss')),
+    user('keeper', 'region_shopowner', withRole('region_shopowner', 'region_boss')),
+    user('manager', 'region_operation_manager', withRole('region_operation_manager')),
+    user('guide', 'shopping_consultant', withRole('shopping_consultant', 'region_shopowner')),
+    user('staff', 'region_cashier', withRole('region_cashier')),
+    user('admin', 'region_operation', withRole('region_operation')),
+    {
+      key: 'partner',
+      title: '服务商老板',
+      hostApp: 'corvan',
+      role: 'partner_boss',
+      staff: {
+        id: partner.id,
+        tl_id: partner.id + 70000,
+        no: partner.code,
+        name: partner.contact,
+        nick_name: partner.contact,
+        phone: partner.phone,
+        roles: [],
+        shop_id: 0,
+        avatar: `face-${partner.id}`,
+      },
+    },
+  ];
+}

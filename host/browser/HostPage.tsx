@@ -1,0 +1,116 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { linkParams } from '../modules/index.ts';
+import { type Choices, optionsFor } from './choices.ts';
+import { device } from './device.ts';
+import { Launcher } from './Launcher.tsx';
+import { type OpenMiniApp, openApps, watchOpenApps } from './play_host.ts';
+
+interface HostPageProps {
+  choices: Choices;
+  keys: string[];
+  onChoose: (change: Partial<Choices>) => void;
+  onOpen: (link: string) => void;
+  onBackKey: () => void;
+}
+
+/** The page: the phone with its launcher and, on a wide window, the choices beside it. */
+export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPageProps) {
+  const [size, setSize] = useState(device.size);
+  useEffect(() => {
+    const measure = () => setSize(device.size);
+    addEventListener('resize', measure);
+    return () => removeEventListener('resize', measure);
+  }, []);
+  const top = useSyncExternalStore(watchOpenApps, () => openApps.at(-1));
+  const chooser = <Chooser choices={choices} onChoose={onChoose} />;
+
+  return (
+    <div className={device.framed ? 'host-page host-framed' : 'host-page'}>
+      {device.framed && (
+        <aside>
+          <h1>小程序预览</h1>
+          {chooser}
+          <button type="button" onClick={onBackKey} disabled={!top}>
+            返回键
+          </button>
+          {top && <pre>{describeLink(top)}</pre>}
+        </aside>
+      )}
+      <main
+        className={`host-phone host-${choices.platform} ${device.notch ? 'host-notch' : ''}`}
+        style={size}
+      >
+        <StatusBar />
+        <div className="host-screen">
+          <div className="host-home" inert={!!top}>
+            {!device.framed && (
+              <details>
+                <summary>{summaryOf(choices)}</summary>
+                {chooser}
+              </details>
+            )}
+            <Launcher keys={keys} onOpen={onOpen} />
+          </div>
+        </div>
+      </main>
+    </div>
+  );
+}
+
+const describeLink = ({ key, link }: OpenMiniApp) =>
+  [key, ...Object.entries(linkParams(link)).map(([name, text]) => `${name}: ${text}`)].join('\n');
+
+const summaryOf = (choices: Choices) => {
+  const { host, platform, user } = optionsFor(choices);
+  return [host[choices.host], platform[choices.platform], user[choices.user]].join(' · ');
+};
+
+const labels = {
+  host: '宿主',
+  platform: '手机',
+  user: '用户',
+  version: '宿主版本',
+  network: '网络',
+};
+
+function Chooser({ choices, onChoose }: Pick<HostPageProps, 'choices' | 'onChoose'>) {
+  const options = optionsFor(choices);
+  return (
+    <div className="host-chooser">
+      {(Object.keys(labels) as (keyof Choices)[]).map((name) => (
+        <label key={name}>
+          <span>{labels[name]}</span>
+          <select
+            aria-label={labels[name]}
+            value={choices[name]}
+            onChange={(event) => onChoose({ [name]: event.target.value })}
+          >
+            {Object.entries({ [choices[name]]: choices[name], ...options[name] }).map(
+              ([value, text]) => (
+                <option key={value} value={value}>
+                  {text}
+                </option>
+              ),
+            )}
+          </select>
+        </label>
+      ))}
+    </div>
+  );
+}
+
+const clock = () => new Date().toTimeString().slice(0, 5);
+
+function StatusBar() {
+  const [time, setTime] = useState(clock);
+  useEffect(() => {
+    const timer = setInterval(() => setTime(clock()), 5000);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <div className="host-status" aria-hidden>
+      <span>{time}</span>
+      <span className="host-battery" />
+    </div>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { areas } from './mini_apps.ts';
+
+interface LauncherProps {
+  /** Keys of the mini apps that can be opened. */
+  keys: string[];
+  onOpen: (link: string) => void;
+}
+
+/** The phone's first screen: the mini apps by area. */
+export function Launcher({ keys, onOpen }: LauncherProps) {
+  const [wanted, setWanted] = useState('');
+  const words = wanted.trim().toLowerCase();
+  const found = Object.entries(areas)
+    .map(([area, apps]) => {
+      const shown = apps.filter(
+        ([key, name]) =>
+          keys.includes(key) && `${area} ${name} ${key}`.toLowerCase().includes(words),
+      );
+      return [area, shown] as const;
+    })
+    .filter(([, apps]) => apps.length);
+
+  return (
+    <div className="launcher">
+      <input
+        type="search"
+        aria-label="搜索应用"
+        placeholder="搜索应用"
+        value={wanted}
+        onChange={(event) => setWanted(event.target.value)}
+      />
+      {found.map(([area, apps]) => (
+        <section key={area} aria-label={area}>
+          <h2>{area}</h2>
+          <div className="launcher-apps">
+            {apps.map(([key, name, params]) => (
+              <button
+                key={key}
+                type="button"
+                title={key}
+                onClick={() => onOpen(`/rn.html?app=${key}${params ? `&${params}` : ''}`)}
+              >
+                <span aria-hidden>{name[0]}</span>
+                {name}
+              </button>
+            ))}
+          </div>
+        </section>
+      ))}
+      {!found.length && <p className="launcher-none">没有找到应用</p>}
+    </div>
+  );
+}

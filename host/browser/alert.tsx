@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Platform } from './react_native.ts';
+import { ask } from './sheets.tsx';
+
+interface AlertButton {
+  text?: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress?: (text?: any) => void;
+}
+
+interface AlertOptions {
+  cancelable?: boolean;
+  onDismiss?: () => void;
+}
+
+interface Dialog {
+  title?: string;
+  message?: string;
+  buttons?: AlertButton[];
+  input?: { value: string; secret: boolean };
+  options?: AlertOptions;
+}
+
+async function show({ title, message, buttons, input, options }: Dialog) {
+  const offered = buttons?.length ? buttons : [{ text: 'OK' }];
+  // Android has room for three.
+  const shown = Platform.OS === 'android' ? offered.slice(0, 3) : offered;
+  const cancelable = Platform.OS === 'android' && options?.cancelable;
+  const react = await ask<(() => void) | undefined>({
+    label: title || message || '',
+    kind: 'alert',
+    dismissed: cancelable ? { answer: options?.onDismiss } : undefined,
+    draw: (answer) => (
+      <AlertBody
+        {...{ title, message, input, buttons: shown }}
+        onAnswer={(button, text) => answer(() => button.onPress?.(input && text))}
+      />
+    ),
+  });
+  react?.();
+}
+
+interface AlertBodyProps extends Omit<Dialog, 'options'> {
+  onAnswer: (button: AlertButton, text: string) => void;
+}
+
+function AlertBody({ title, message, buttons = [], input, onAnswer }: AlertBodyProps) {
+  const [text, setText] = useState(input?.value ?? '');
+  return (
+    <>
+      {title && <h2>{title}</h2>}
+      {message && <p>{message}</p>}
+      {input && (
+        <input
+          aria-label={message || title}
+          type={input.secret ? 'password' : 'text'}
+          value={text}
+          onChange={(event) => setText(event.target.value)}
+        />
+      )}
+      <div className={`host-buttons ${buttons.length > 2 ? 'host-stacked' : ''}`}>
+        {buttons.map((button, index) => (
+          <button
+            key={index}
+            type="button"
+            className={`host-${button.style ?? 'default'}`}
+            onClick={() => onAnswer(button, text)}
+          >
+            {button.text}
+          </button>
+        ))}
+      </div>
+    </>
+  );
+}
+
+export const Alert = {
+  alert(title?: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) {
+    show({ title, message, buttons, options });
+  },
+
+  /** iOS only, as on the phone. */
+  prompt(
+    title: string,
+    message?: string,
+    answer?: ((text: string) => void) | AlertButton[],
+    type = 'plain-text',
+    value = '',
+  ) {
+    if (Platform.OS !== 'ios') return;
+    const buttons =
+      typeof answer === 'function'
+        ? [
+            { text: '取消', style: 'cancel' as const },
+            { text: '好', onPress: answer },
+          ]
+        : answer;
+    show({ title, message, buttons, input: { value, secret: type === 'secure-text' } });
+  },
+};

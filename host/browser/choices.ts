@@ -1,0 +1,78 @@
+import type { Network } from '../backend/index.ts';
+import { createWorld, sampleUsers } from '../backend/world.ts';
+import type { HostApp, PhonePlatform } from '../modules/index.ts';
+
+export interface Choices {
+  host: HostApp;
+  platform: PhonePlatform;
+  user: string;
+  /** Empty: the newest. */
+  version: string;
+  network: Network;
+}
+
+type Options = { [Name in keyof Choices]: Record<string, string> };
+
+const users = sampleUsers(createWorld());
+const defaults = { host: 'velora', platform: 'android', version: '', network: 'ok' } as const;
+
+/** What can be chosen, with the labels. */
+export function optionsFor({ host, platform }: Pick<Choices, 'host' | 'platform'>): Options {
+  return {
+    host: { velora: '员工端', corvan: '服务商端' },
+    platform: { android: 'Android', ios: 'iPhone' },
+    user: Object.fromEntries(
+      users
+        .filter((user) => user.hostApp === host)
+        .map(({ key, title, staff }) => [key, `${title} ${staff.name}`]),
+    ),
+    version:
+      platform === 'android'
+        ? { '': '最新版', '2.32.0': '2.32.0', '2.30.0': '2.30.0', '2.28.0': '2.28.0' }
+        : { '': '最新版', '3.20.0': '3.20.0', '3.18.0': '3.18.0' },
+    network: { ok: '正常', slow: '慢', fail: '断网', timeout: '超时' },
+  };
+}
+
+/** A value that can't be chosen counts as absent; any version may be typed into the address. */
+export function readChoices(search: string): Choices {
+  const wanted = new URLSearchParams(search);
+  const { host, platform } = optionsFor({ host: 'velora', platform: 'android' });
+  const among = (options: Record<string, string>, name: string, otherwise: string): any => {
+    const value = wanted.get(name) ?? '';
+    return value in options ? value : otherwise;
+  };
+  const phone = {
+    host: among(host, 'host', defaults.host),
+    platform: among(platform, 'platform', defaults.platform),
+  };
+  const { user, network } = optionsFor(phone);
+  return {
+    ...phone,
+    user: among(user, 'user', Object.keys(user)[0]!),
+    version: wanted.get('version') ?? defaults.version,
+    network: among(network, 'network', defaults.network),
+  };
+}
+
+/** The address that shows the link (or the launcher) with these choices. */
+export function addressOf(choices: Choices, link = '/'): string {
+  const usual: Record<string, string> = {
+    ...defaults,
+    user: Object.keys(optionsFor(choices).user)[0]!,
+  };
+  const query = Object.entries(choices)
+    .filter(([name, value]) => value && value !== usual[name])
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&');
+  if (!query) return link;
+  return `${link}${link.includes('?') ? '&' : '?'}${query}`;
+}
+
+/** The launch link in an address, without the choices. */
+export function linkIn({ pathname, search }: Location): string | undefined {
+  const query = new URLSearchParams(search);
+  if (pathname !== '/rn.html' || !query.has('app')) return undefined;
+  for (const name of ['host', 'platform', 'user', 'version', 'network']) query.delete(name);
+  return `/rn.html?${query}`;
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { AppRegistry } from 'react-native-web';
+import { createBackend } from '../backend/index.ts';
+import { followBrowserHistory, pressBack } from './browser_history.ts';
+import { addressOf, type Choices, readChoices } from './choices.ts';
+import { device } from './device.ts';
+import { HostPage } from './HostPage.tsx';
+import { browserScreen } from './host_screen.tsx';
+import { openApps, openMiniApp, playHostApp } from './play_host.ts';
+import { measurePhone } from './react_native_libraries.ts';
+
+let choices = readChoices(location.search);
+const { host, platform, user, version, network } = choices;
+
+device.statusBar = platform === 'android' ? 24 : 0;
+measurePhone();
+const backend = createBackend({ network, user });
+playHostApp({
+  launch: { hostApp: host, platform, user, version: version || undefined },
+  backend,
+  screen: browserScreen(backend),
+  log: (line) => console.log(line),
+});
+await import('../../src/index.ts');
+const { lazyRoot } = await import('../../src/shell/lazy_root.tsx');
+AppRegistry.registerComponent('SharedScreens', () => lazyRoot(() => import('./workshop.tsx')));
+
+function Page() {
+  const [shown, show] = useState(choices);
+  const choose = (change: Partial<Choices>) => {
+    choices = { ...choices, ...change };
+    if (change.host) choices.user = '';
+    if (change.platform) choices.version = '';
+    const address = addressOf(choices, openApps.at(-1)?.link);
+    if (change.network) {
+      backend.network = change.network;
+      history.replaceState(history.state, '', address);
+      show(choices);
+    } else {
+      // Another user, host or phone starts the program anew.
+      location.href = address;
+    }
+  };
+  return (
+    <HostPage
+      choices={shown}
+      keys={AppRegistry.getAppKeys()}
+      onChoose={choose}
+      onOpen={openMiniApp}
+      onBackKey={pressBack}
+    />
+  );
+}
+
+// Mini apps are put into the drawn phone.
+flushSync(() => createRoot(document.getElementById('root')!).render(<Page />));
+followBrowserHistory((link) => addressOf(choices, link));

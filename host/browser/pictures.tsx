@@ -1,0 +1,27 @@
+import type { ComponentProps } from 'react';
+import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-native-web';
+
+/** Finds pictures of servers that are only played. Set by whoever plays the host. */
+export const Pictures = { find: (address: string) => address };
+
+const found = (source: any): any => {
+  if (typeof source === 'string') return Pictures.find(source);
+  if (Array.isArray(source)) return found(source.at(-1));
+  return source?.uri ? { ...source, uri: Pictures.find(source.uri) } : source;
+};
+
+function PhoneImage({ source, ...props }: ComponentProps<typeof WebImage>) {
+  return <WebImage {...props} source={found(source)} />;
+}
+
+export const Image = Object.assign(PhoneImage, {
+  getSize: (uri: string, ...answers: [any, any?]) =>
+    WebImage.getSize(Pictures.find(uri), ...answers),
+  prefetch: (uri: string) => WebImage.prefetch(Pictures.find(uri)),
+  queryCache: WebImage.queryCache,
+  resolveAssetSource: WebImage.resolveAssetSource,
+});
+
+export function ImageBackground({ source, ...props }: ComponentProps<typeof WebImageBackground>) {
+  return <WebImageBackground {...props} source={found(source)} />;
+}

@@ -1,0 +1,103 @@
+import { createRoot, type Root } from 'react-dom/client';
+import { AppRegistry } from 'react-native-web';
+import { Settings } from '../../src/settings.ts';
+import type { Backend } from '../backend/index.ts';
+import { sampleHosts } from '../backend/index.ts';
+import {
+  createHostModules,
+  type HostScreen,
+  type Launch,
+  launchProps,
+  linkParams,
+} from '../modules/index.ts';
+import { Pictures } from './pictures.tsx';
+import {
+  BackHandler,
+  DeviceEventEmitter,
+  ErrorUtils,
+  NativeModules,
+  Platform,
+} from './react_native.ts';
+
+interface HostPlay {
+  launch: Omit<Launch, 'params'>;
+  backend: Backend;
+  screen: HostScreen;
+  log?(line: string): void;
+}
+
+let playing: HostPlay;
+
+/** Puts a host app under the script runtime. To be called before the mini apps load. */
+export function playHostApp(play: HostPlay) {
+  playing = play;
+  const { launch, backend } = play;
+  Platform.OS = launch.platform;
+  Pictures.find = backend.picture;
+  BackHandler.exitApp = () => play.screen.back();
+  Object.assign(Settings, {
+    contentHost: sampleHosts.content,
+    imageSite: sampleHosts.content,
+    commerceV3Address: sampleHosts.commerceV3,
+    panoramicCameraKey: 'SampleCameraKey0',
+  });
+  for (const name of Object.keys(NativeModules)) delete NativeModules[name];
+  const modules = createHostModules({
+    ...launch,
+    ...play,
+    emit: (event, record) => DeviceEventEmitter.emit(event, record),
+  });
+  Object.assign(NativeModules, modules);
+}
+
+export interface OpenMiniApp {
+  key: string;
+  link: string;
+  element: HTMLElement;
+  root?: Root;
+}
+
+/** The open mini apps, the visible one last. Those below stay as they were left. */
+export const openApps: OpenMiniApp[] = [];
+const watchers = new Set<() => void>();
+
+export function watchOpenApps(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
+function changed() {
+  openApps.forEach(({ element }, index) => {
+    element.inert = index < openApps.length - 1;
+  });
+  for (const watcher of watchers) watcher();
+}
+
+/** Opens the mini app of a launch link above the present one. */
+export function openMiniApp(link: string) {
+  const key = new URLSearchParams(link.split(/[?#]/)[1]).get('app') ?? '';
+  const element = document.createElement('div');
+  element.className = 'host-app';
+  (document.querySelector('.host-screen') ?? document.body).append(element);
+  const app: OpenMiniApp = { key, link, element };
+  openApps.push(app);
+  changed();
+  try {
+    const initialProps = launchProps(
+      { ...playing.launch, params: linkParams(link) },
+      playing.backend.db.world,
+    );
+    const { element: content } = (AppRegistry as any).getApplication(key, { initialProps });
+    app.root = createRoot(element);
+    app.root.render(content);
+  } catch (error) {
+    ErrorUtils.reportFatalError(error);
+  }
+}
+
+export function closeMiniApp() {
+  const app = openApps.pop();
+  app?.root?.unmount();
+  app?.element.remove();
+  changed();
+}

@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { AppRegistry, BackHandler, FlatList, NativeModules, Pressable, Text } from 'react-native';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { openMiniApp, playHost } from '../testing.tsx';
+import { pressBack } from './browser_history.ts';
+import { addressOf, linkIn, readChoices } from './choices.ts';
+import { openMiniApp as openLink } from './play_host.ts';
+
+const jump = (path: string) =>
+  NativeModules.PluginManager.exec('Page', 'pageJump', JSON.stringify([{}, { path }]));
+
+/** Counts its presses, so that it shows whether it was left alone. */
+function Counter({ json_params }: { json_params: string }) {
+  const [count, setCount] = useState(0);
+  const { name, takesBack } = JSON.parse(json_params);
+  useEffect(() => {
+    if (!takesBack) return;
+    const back = () => {
+      setCount(100);
+      return true;
+    };
+    const subscription = BackHandler.addEventListener('hardwareBackPress', back);
+    return () => subscription.remove();
+  }, [takesBack]);
+  return (
+    <Pressable accessibilityRole="button" onPress={() => setCount(count + 1)}>
+      <Text>{`${name} ${count}`}</Text>
+    </Pressable>
+  );
+}
+
+const refresh = vi.fn();
+const press = vi.fn();
+
+function Cards() {
+  return (
+    <FlatList
+      data={['大卡片', '小卡片']}
+      refreshing={false}
+      onRefresh={refresh}
+      renderItem={({ item }) => (
+        <Pressable accessibilityRole="button" onPress={press} style={{ height: 400 }}>
+          <Text>{item}</Text>
+        </Pressable>
+      )}
+    />
+  );
+}
+
+beforeAll(() => {
+  AppRegistry.registerComponent('Counter', () => Counter);
+  AppRegistry.registerComponent('Cards', () => Cards);
+});
+
+test('a mini app lies under the next one as it was left', async () => {
+  playHost({ screen: { jump: openLink } });
+  await openMiniApp('Counter', { name: '甲&乙' });
+  await page.getByRole('button', { name: '甲&乙 0' }).click();
+  await jump(`/rn.html?app=Counter&name=${encodeURIComponent('丙')}&takesBack=1`);
+  await expect.element(page.getByText('丙 0')).toBeVisible();
+  await expect.element(page.getByText('甲&乙 1')).not.toBeVisible();
+
+  pressBack();
+  await expect.element(page.getByText('丙 100')).toBeVisible();
+  await NativeModules.PluginManager.exec('Page', 'pageBack', '[{},{}]');
+  await expect.element(page.getByText('甲&乙 1')).toBeVisible();
+  pressBack();
+  await expect.element(page.getByText('甲&乙 1')).not.toBeInTheDocument();
+});
+
+test('a key that nobody registered ends in the fatal alert, which closes the empty page', async () => {
+  playHost({ screen: { jump: openLink } });
+  await openMiniApp('Counter', { name: '甲' });
+  await jump('/rn.html?app=NoSuchApp');
+  await expect.element(page.getByText('无法打开应用')).toBeVisible();
+  await page.getByRole('button', { name: '知道了' }).click();
+  await expect.element(page.getByText('甲 0')).toBeVisible();
+});
+
+test('a list is pulled with the mouse, and the card under it is not pressed', async () => {
+  playHost();
+  await openMiniApp('Cards');
+  const card = page.getByRole('button', { name: '大卡片' });
+  await userEvent.dragAndDrop(card, card, {
+    sourcePosition: { x: 50, y: 50 },
+    targetPosition: { x: 50, y: 350 },
+  });
+  await expect.poll(() => refresh).toHaveBeenCalledOnce();
+  expect(press).not.toHaveBeenCalled();
+  await card.click();
+  expect(press).toHaveBeenCalledOnce();
+});
+
+test('choices travel in the address and never reach the mini app', () => {
+  const choices = readChoices('?host=corvan&platform=ios&user=guide&network=odd&version=3.18.0');
+  expect(choices).toEqual({
+    host: 'corvan',
+    platform: 'ios',
+    user: 'partner',
+    network: 'ok',
+    version: '3.18.0',
+  });
+  const link = `/rn.html?app=Finance&name=${encodeURIComponent('甲&乙')}`;
+  const address = new URL(addressOf(choices, link), location.origin);
+  expect(readChoices(address.search)).toEqual(choices);
+  expect(linkIn(address as unknown as Location)).toBe(link);
+});

@@ -1,0 +1,139 @@
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
+
+const TRIGGER = 60;
+const REST = 48;
+
+interface Pull {
+  /** True once the list moves, so that the press under the finger is none. */
+  moving: boolean;
+  begin(y: number): void;
+  move(y: number): void;
+  end(): void;
+}
+
+function pullOf(list: HTMLElement, show: (distance: number) => void, refresh: () => void): Pull {
+  let start: number | undefined;
+  let distance = 0;
+  return {
+    get moving() {
+      return distance > 4;
+    },
+    begin(y) {
+      start = list.scrollTop <= 0 ? y : undefined;
+    },
+    move(y) {
+      if (start === undefined) return;
+      distance = Math.max(0, (y - start) / 2);
+      show(Math.min(distance, TRIGGER * 1.5));
+    },
+    end() {
+      if (distance >= TRIGGER) refresh();
+      start = undefined;
+      distance = 0;
+      show(0);
+    },
+  };
+}
+
+function pullByFinger(list: HTMLElement, pull: Pull, signal: AbortSignal) {
+  const begin = ({ touches }: TouchEvent) => pull.begin(touches[0]!.clientY);
+  const move = (event: TouchEvent) => {
+    pull.move(event.touches[0]!.clientY);
+    if (pull.moving) event.preventDefault();
+  };
+  list.addEventListener('touchstart', begin, { signal, passive: true });
+  list.addEventListener('touchmove', move, { signal, passive: false });
+  list.addEventListener('touchend', pull.end, { signal });
+  list.addEventListener('touchcancel', pull.end, { signal });
+}
+
+function pullByMouse(list: HTMLElement, pull: Pull, signal: AbortSignal) {
+  const begin = ({ pointerType, button, clientY }: PointerEvent) => {
+    if (pointerType !== 'mouse' || button) return;
+    pull.begin(clientY);
+    const drag = new AbortController();
+    const during = { signal: AbortSignal.any([drag.signal, signal]) };
+    const release = () => {
+      const stopClick = (click: Event) => click.stopPropagation();
+      if (pull.moving) addEventListener('click', stopClick, { capture: true, ...during });
+      setTimeout(() => drag.abort());
+      pull.end();
+    };
+    addEventListener('pointermove', (event) => pull.move(event.clientY), during);
+    addEventListener('pointerup', release, during);
+  };
+  list.addEventListener('pointerdown', begin, { signal });
+}
+
+/** A wheel pulls only when it starts at the top, so that scrolling up there doesn't refresh. */
+function pullByWheel(list: HTMLElement, pull: Pull, signal: AbortSignal) {
+  let turned = 0;
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  const turn = ({ deltaY }: WheelEvent) => {
+    if (!pause) {
+      turned = 0;
+      pull.begin(0);
+    }
+    turned -= deltaY;
+    pull.move(turned);
+    clearTimeout(pause);
+    pause = setTimeout(() => {
+      pause = undefined;
+      pull.end();
+    }, 200);
+  };
+  list.addEventListener('wheel', turn, { signal, passive: true });
+}
+
+interface RefreshControlProps {
+  refreshing: boolean;
+  onRefresh?: () => void;
+  enabled?: boolean;
+}
+
+/** Stands at the top of its scroll view and answers a pull by finger, mouse or wheel. */
+export function RefreshControl({ refreshing, onRefresh, enabled = true }: RefreshControlProps) {
+  const place = useRef<HTMLDivElement>(null);
+  const [pulled, setPulled] = useState(0);
+  const refresh = useRef<(() => void) | undefined>(undefined);
+  refresh.current = refreshing ? undefined : onRefresh;
+
+  useEffect(() => {
+    const list = place.current?.parentElement;
+    if (!list || !enabled) return;
+    const stop = new AbortController();
+    const pull = pullOf(list, setPulled, () => refresh.current?.());
+    for (const follow of [pullByFinger, pullByMouse, pullByWheel]) follow(list, pull, stop.signal);
+    return () => stop.abort();
+  }, [enabled]);
+
+  const height = refreshing ? REST : pulled;
+  return (
+    <div ref={place} className="host-refresh" style={{ height }} aria-hidden={!height}>
+      {height > 0 && (
+        <span className={refreshing ? 'host-spinner' : ''}>{refreshing ? '' : '↓'}</span>
+      )}
+    </div>
+  );
+}
+
+/** React Native Web gives lists with `onRefresh` a control that does nothing. */
+function withRefresh<Props extends { onRefresh?: any; refreshing?: any; refreshControl?: any }>(
+  props: Props,
+): Props {
+  const { onRefresh, refreshing, refreshControl } = props;
+  if (!onRefresh || refreshControl) return props;
+  return {
+    ...props,
+    refreshControl: <RefreshControl refreshing={!!refreshing} onRefresh={onRefresh} />,
+  };
+}
+
+export function FlatList(props: ComponentProps<typeof WebFlatList>) {
+  return <WebFlatList {...withRefresh(props)} />;
+}
+
+export function SectionList(props: ComponentProps<typeof WebSectionList>) {
+  return <WebSectionList {...withRefresh(props)} />;
+}

@@ -1,0 +1,120 @@
+import { expect, test, vi } from 'vitest';
+import { refuse } from '../backend/area.ts';
+import { createBackend, type Network } from '../backend/index.ts';
+import { createWorld, sampleUsers } from '../backend/world.ts';
+import { createHostModules, type HostScreen, launchProps, type PhonePlatform } from './index.ts';
+
+const platforms: PhonePlatform[] = ['android', 'ios'];
+
+function play(platform: PhonePlatform, screen: Partial<HostScreen> = {}, network?: Network) {
+  const backend = createBackend({
+    network,
+    areas: [
+      {
+        'GET /moved': () => refuse(302, '请重新登录'),
+        'GET /refused/:name': ({ params }) => refuse(422, `${params.name}不足`),
+        'POST /login': ({ body }) => body,
+      },
+    ],
+  });
+  const emit = vi.fn();
+  const log = vi.fn();
+  const modules = createHostModules({
+    platform,
+    hostApp: 'velora',
+    screen: screen as HostScreen,
+    backend,
+    emit,
+    log,
+  });
+  const request = (path: string, method = 'GET', body?: unknown) =>
+    platform === 'android'
+      ? modules.HttpClient![method.toLowerCase()]!(path, body && JSON.stringify(body))
+      : modules.RNManager!.requestJson!(path, method, body, {});
+  const call = (plugin: string, action: string, ...values: unknown[]) =>
+    platform === 'android'
+      ? modules.PluginManager!.exec!(plugin, action, JSON.stringify(values))
+      : modules.RNManager!.callPlugin!(plugin, action, JSON.stringify(values));
+  return { backend, emit, log, request, call };
+}
+
+test.each<[string, Network, android: object, ios: object]>([
+  [
+    `/refused/${encodeURIComponent('余额')}`,
+    'ok',
+    { message: '{"code":422,"message":"余额不足"}', code: '422' },
+    { message: '余额不足', code: '422' },
+  ],
+  [
+    '/velora_mobile/roles_list.json',
+    'fail',
+    { message: 'offline', code: '-1' },
+    { message: '似乎已断开与互联网的连接。', code: '-1009' },
+  ],
+])('a failed request to %s (network: %s) has the form of its platform', async (...row) => {
+  const [path, network, android, ios] = row;
+  await expect(play('android', {}, network).request(path)).rejects.toMatchObject(android);
+  await expect(play('ios', {}, network).request(path)).rejects.toMatchObject(ios);
+});
+
+test.each(platforms)('passwords stay out of the log on %s', async (platform) => {
+  const { request, log } = play(platform);
+  await request('/login?token=abc', 'POST', {
+    name: '陈',
+    password: 'geheim',
+    inner: { pwd: 'x9' },
+  });
+  const [line] = log.mock.calls[0]!;
+  expect(line).toContain('陈');
+  expect(line).not.toMatch(/abc|geheim|x9/);
+});
+
+test.each(platforms)(
+  'a picture left on the phone is uploaded as its data on %s',
+  async (platform) => {
+    const { request, call, backend } = play(platform, { takePicture: async () => 'QUJD' });
+    const answer = await call('Camera', 'takePicture', 100, 1, 0);
+    const address: string = platform === 'android' ? JSON.parse(answer).message : answer;
+    const file = address.replace('file://', '').split('?')[0];
+    const content = { type: 'binary', file };
+    const saved = await request(
+      'https://content.sample.test/content_node/contents/write.json',
+      'POST',
+      { content },
+    );
+    const { urid } = platform === 'android' ? JSON.parse(saved) : saved;
+    expect(
+      backend.picture(`https://content.sample.test/content_node/contents/${urid}/access`),
+    ).toBe('data:image/jpeg;base64,QUJD');
+  },
+);
+
+test('a wallet payment answers at once and reports its end as an event', async () => {
+  let end: (outcome: 'paid') => void = () => {};
+  const pay = () =>
+    new Promise<'paid'>((resolve) => {
+      end = resolve;
+    });
+  const { call, emit, backend } = play('ios', { pay });
+  await call('UMSPay', 'aliPay', { tarveloOrderNo: 'T1' });
+  expect(emit).not.toHaveBeenCalled();
+  end('paid');
+  await vi.waitFor(() =>
+    expect(emit).toHaveBeenCalledWith('usmpayFinish', { tarveloOrderNo: 'T1' }),
+  );
+  expect(backend.db.table('payments', () => ({}))).toEqual({ T1: 'paid' });
+});
+
+test('every sample user of a host app gets a launch record of their own', () => {
+  const world = createWorld();
+  for (const { key, hostApp, staff } of sampleUsers(world)) {
+    const memos = platforms.map((platform) =>
+      JSON.parse(launchProps({ platform, hostApp, user: key }, world)._sharedMemo),
+    );
+    const [android, ios] = memos;
+    expect(android.info.user.phone).toBe(staff.phone);
+    expect(ios.user).toEqual(android.info.user);
+    expect(ios.info?.shop).toEqual(android.info.shop);
+    expect(ios.main_host).toContain(hostApp);
+  }
+});

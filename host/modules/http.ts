@@ -1,0 +1,68 @@
+import type { BackendAnswer } from '../backend/index.ts';
+import type { HostOptions, NativeModule } from './index.ts';
+import { describe } from './log.ts';
+import type { LocalFiles } from './plugins.ts';
+
+function failure(message: string, code: string): Error {
+  return Object.assign(new Error(message), { code });
+}
+
+const succeeded = ({ status }: BackendAnswer) => status >= 200 && status < 300;
+
+/** An Android host passes on the server's text; `message` is JSON wherever the server sent JSON. */
+function androidFailure({ status, body }: BackendAnswer): Error {
+  if (body === 'timeout' && !status) return failure('{"message":"timeout"}', '-1');
+  return failure(typeof body === 'string' ? body : JSON.stringify(body), String(status || -1));
+}
+
+function iosFailure({ status, body }: BackendAnswer): Error {
+  if (!status) {
+    return body === 'timeout'
+      ? failure('请求超时。', '-1001')
+      : failure('似乎已断开与互联网的连接。', '-1009');
+  }
+  const record: any = body;
+  if (typeof body !== 'string') return failure(record.message, String(record.code ?? status));
+  const readable = status === 302;
+  return failure(readable ? body : 'JSON could not be serialized', String(status));
+}
+
+/** The host's HTTP client: `get`, `post`, `put` and `delete` on Android, `requestJson` on iOS. */
+export function httpModules(
+  { platform, backend, log }: HostOptions,
+  files: LocalFiles,
+): NativeModule {
+  async function send(method: string, path: string, body?: any) {
+    // A local file travels as its content.
+    const content = body?.content;
+    const sent =
+      content?.type === 'binary'
+        ? { content: { type: 'base64', file: files.get(content.file), fileType: 'jpg' } }
+        : body;
+    const answer = await backend.request({ method, path, body: sent });
+    const reason = succeeded(answer) ? '' : ` ${(answer.body as any)?.message ?? answer.body}`;
+    log?.(describe(`${method} ${path}`, body, answer.status + reason));
+    return answer;
+  }
+
+  if (platform === 'ios') {
+    return {
+      async requestJson(path: string, method: string, body: unknown, _headers: unknown) {
+        const answer = await send(method, path, method === 'GET' ? undefined : body);
+        if (!succeeded(answer)) throw iosFailure(answer);
+        return answer.body;
+      },
+    };
+  }
+  const android = (method: string) => async (path: string, body?: string) => {
+    const answer = await send(method, path, body === undefined ? body : JSON.parse(body));
+    if (!succeeded(answer)) throw androidFailure(answer);
+    return JSON.stringify(answer.body);
+  };
+  return {
+    get: (path: string) => android('GET')(path),
+    delete: (path: string) => android('DELETE')(path),
+    post: android('POST'),
+    put: android('PUT'),
+  };
+}

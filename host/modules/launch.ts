@@ -1,0 +1,98 @@
+import { sampleHosts } from '../backend/index.ts';
+import type { World } from '../backend/world.ts';
+import { createWorld, sampleUsers } from '../backend/world.ts';
+import type { HostApp, PhonePlatform } from './index.ts';
+
+/** The texts that a host hands to the root of a mini app. */
+export interface LaunchProps {
+  _sharedMemo: string;
+  main_host?: string;
+  content_host: string;
+  json_params: string;
+  app_info: string;
+  appType: HostApp;
+}
+
+export interface Launch {
+  platform: PhonePlatform;
+  hostApp: HostApp;
+  /** Key of a sample user; the host app's first one when absent. */
+  user?: string;
+  /** The host's `soft_version`. */
+  version?: string;
+  params?: Record<string, unknown>;
+}
+
+export const newestVersion = { android: '2.33.0', ios: '3.21.0' };
+const phones = {
+  android: { os_version: '14', phone_model: 'Android Phone' },
+  ios: { os_version: '17.5', phone_model: 'iPhone' },
+};
+
+/** The page parameters of a launch link, as texts. */
+export function linkParams(link: string): Record<string, string> {
+  const [, query = ''] = link.split(/[?#]/);
+  const { app: _, ...params } = Object.fromEntries(new URLSearchParams(query));
+  return params;
+}
+
+function signInRecord(world: World, hostApp: HostApp, userKey?: string) {
+  const users = sampleUsers(world).filter((one) => one.hostApp === hostApp);
+  const { staff } = users.find((one) => one.key === userKey) ?? users[0]!;
+  const { id, tl_id, phone, name, nick_name, no } = staff;
+  if (hostApp === 'corvan') {
+    const partner = world.partners.find((one) => one.id === id)!;
+    return {
+      user: {
+        partner_id: id,
+        employee_id: tl_id,
+        address: partner.address,
+        nick_name,
+        independent_accounting: true,
+        partner_code: partner.code,
+        company: partner.name,
+        phone,
+        menus: [],
+        area: '浙江省',
+        area_ids: '330100',
+        manager_name: world.staff[2]!.name,
+        manager_phone: world.staff[2]!.phone,
+        roles: ['partner_boss'],
+      },
+    };
+  }
+  return {
+    user: { id, tl_id, phone, name, nick_name, no },
+    org: world.org,
+    shop: world.shops.find((shop) => shop.id === staff.shop_id),
+    role: staff.roles.map((code) => ({ name: code })),
+    org_config: { default_avatar: 'face-0' },
+  };
+}
+
+/** What the played host hands to the root that it opens. */
+export function launchProps(launch: Launch, world = createWorld()): LaunchProps {
+  const { platform, hostApp } = launch;
+  const mainHost = sampleHosts[hostApp];
+  const record = signInRecord(world, hostApp, launch.user);
+  const { shop, ...rest } = { shop: undefined, ...record };
+  const memo =
+    platform === 'android'
+      ? { info: record }
+      : { ...rest, main_host: mainHost, ...(shop && { info: { shop } }) };
+  const params = Object.entries(launch.params ?? {}).map(([name, value]) => [
+    name,
+    typeof value === 'object' ? JSON.stringify(value) : value,
+  ]);
+  return {
+    _sharedMemo: JSON.stringify(memo),
+    ...(platform === 'android' && { main_host: mainHost }),
+    content_host: sampleHosts.content,
+    json_params: JSON.stringify(Object.fromEntries(params)),
+    app_info: JSON.stringify({
+      soft_version: launch.version ?? newestVersion[platform],
+      ...phones[platform],
+    }),
+    appType: hostApp,
+  };
+}

@@ -1,0 +1,21 @@
+const secret = /pass|pwd|secret|token|captcha|sms_code|verify_code/i;
+
+const short = (text: string) => (text.length > 300 ? `${text.slice(0, 300)}…` : text);
+
+function masked(value: unknown): string {
+  if (value === undefined) return '';
+  return short(
+    JSON.stringify(value, (name, inner) => {
+      if (secret.test(name)) return '***';
+      return typeof inner === 'string' ? short(inner) : inner;
+    }),
+  );
+}
+
+/** One line: what was asked, with what, and how it ended. Secrets don't show. */
+export function describe(asked: string, values: unknown, ending: unknown): string {
+  const readable = asked.replace(/([?&])([^=&]*)=([^&]*)/g, (whole, mark, name) =>
+    secret.test(name) ? `${mark}${name}=***` : whole,
+  );
+  return [readable, masked(values), '→', String(ending)].filter(Boolean).join(' ');
+}

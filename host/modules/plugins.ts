@@ -1,0 +1,95 @@
+import type { HostOptions, NativeModule } from './index.ts';
+import { describe } from './log.ts';
+
+/** Pictures that the camera left on the phone, by path. */
+export type LocalFiles = Map<string, string>;
+
+type Plugins = Record<string, Record<string, (...values: any[]) => unknown>>;
+
+function plugins({ platform, screen, backend, emit }: HostOptions, files: LocalFiles): Plugins {
+  const processAction = (action: any) =>
+    action.action === 'WechatShare'
+      ? screen.shareToWeChat(action.args)
+      : screen.processAction(action);
+
+  // The call answers at once; how the payment ended comes as an event.
+  const pay = (channel: 'wxpay' | 'alipay', orderNo: string, details: Record<string, unknown>) => {
+    screen.pay({ channel, orderNo, details }).then((outcome) => {
+      backend.paymentEnded(orderNo, outcome);
+      emit('usmpayFinish', { tarveloOrderNo: orderNo });
+    });
+  };
+
+  return {
+    ...(platform === 'android'
+      ? {
+          Page: {
+            pageJump: (_, { path }) => screen.jump(path),
+            pageBack: () => screen.back(),
+            processAction,
+          },
+        }
+      : {
+          ApplicationStack: {
+            pageJump: (_, { path }) => screen.jump(path),
+            pageBack: () => screen.back(),
+            processAction,
+            processResultAction: processAction,
+          },
+        }),
+    BarcodeScanner: { scan: () => screen.scan() },
+    Camera: {
+      async takePicture(_quality, destinationType, sourceType) {
+        const picture = await screen.takePicture({ from: sourceType === 0 ? 'library' : 'camera' });
+        if (destinationType === 0) return picture;
+        const path = `/storage/pictures/${files.size + 1}.jpg`;
+        files.set(path, picture);
+        return `file://${path}?t=${files.size}`;
+      },
+      async getVideo(_sourceType, limitSize) {
+        const video = await screen.getVideo({ limitSize });
+        return platform === 'ios' ? JSON.stringify(video) : video;
+      },
+    },
+    UMSPay: {
+      wechatPay: (_options, order) => pay('wxpay', order.tarvelo_order_no, order),
+      aliPay: (order) => pay('alipay', order.tarveloOrderNo, order),
+    },
+    Clipboard: { copy: (text) => screen.copy(text) },
+    FileStorage: { save: (kind, options) => screen.saveToAlbum(kind, options) },
+    DrawerLayout: { toggle: () => screen.toggleDrawer() },
+    OpenSms: { open: () => screen.openSms() },
+    WeChatLaunchMiniProgram: { launch: (program) => screen.openMiniProgram(program) },
+    Dudod: { uploadDudodInfo: () => undefined },
+  };
+}
+
+/** Android wraps the answers of plugins: type 2 is JSON, 5 nothing, 1 a text. */
+function envelope(value: unknown): string {
+  if (value === undefined || value === null)
+    return JSON.stringify({ message_type: 5, message: '' });
+  return JSON.stringify({ message_type: typeof value === 'string' ? 1 : 2, message: value });
+}
+
+/** The host's plugins: `exec` on Android, `callPlugin` on iOS. */
+export function pluginModules(options: HostOptions, files: LocalFiles): NativeModule {
+  const android = options.platform === 'android';
+  const table = plugins(options, files);
+
+  async function call(plugin: string, action: string, argumentText: string) {
+    const name = `${plugin}.${action}`;
+    const values = JSON.parse(argumentText);
+    try {
+      const operation = table[plugin]?.[action];
+      if (!operation) throw new Error(`宿主没有插件 ${name}`);
+      const value = await operation(...values);
+      options.log?.(describe(name, values, 'ok'));
+      return android ? envelope(value) : value;
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      options.log?.(describe(name, values, `failed: ${message}`));
+      throw new Error(android ? envelope(message) : message);
+    }
+  }
+  return android ? { exec: call } : { callPlugin: call };
+}

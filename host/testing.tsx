@@ -1,0 +1,71 @@
+import { afterEach } from 'vitest';
+import type { Area } from './backend/area.ts';
+import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
+import {
+  closeMiniApp,
+  openApps,
+  openMiniApp as openLink,
+  playHostApp,
+} from './browser/play_host.ts';
+import { closeSheets } from './browser/sheets.tsx';
+import type { HostApp, HostScreen, PhonePlatform } from './modules/index.ts';
+
+interface Play {
+  platform?: PhonePlatform;
+  hostApp?: HostApp;
+  /** Key of a sample user. */
+  user?: string;
+  version?: string;
+  network?: Network;
+  /** Answers of the back-end, by method and path; other requests get the sample ones. */
+  answers?: Area;
+  /** What a person does in front of the host; an ability that needs a person waits without. */
+  screen?: Partial<HostScreen>;
+}
+
+const needsPerson = ['scan', 'takePicture', 'getVideo', 'pay'];
+
+/**
+ * Plays a host app for the test. `requests` and `calls` tell, in order, what the mini apps asked
+ * of the back-end and of the host, such as `['jump', '/rn.html?app=…']`.
+ */
+export function playHost(play: Play = {}) {
+  const { platform = 'android', hostApp = 'velora', version, answers, screen } = play;
+  const user = play.user ?? (hostApp === 'corvan' ? 'partner' : undefined);
+  const backend = createBackend({ network: play.network, user, areas: answers && [answers] });
+  const requests: BackendRequest[] = [];
+  const calls: [ability: string, ...values: unknown[]][] = [];
+  const answerRequest = backend.request;
+  backend.request = (request) => {
+    requests.push(request);
+    return answerRequest(request);
+  };
+  const abilities: Partial<HostScreen> = { back: closeMiniApp, ...screen };
+  const recorded = new Proxy(abilities as HostScreen, {
+    get:
+      (_, name: keyof HostScreen) =>
+      (...values: unknown[]) => {
+        calls.push([name, ...values]);
+        const ability = abilities[name] as ((...values: unknown[]) => unknown) | undefined;
+        if (!ability && needsPerson.includes(name)) return new Promise(() => {});
+        return ability?.(...values);
+      },
+  });
+  playHostApp({ launch: { platform, hostApp, user, version }, backend, screen: recorded });
+  return { backend, requests, calls };
+}
+
+/** Opens a mini app as a launch link with these parameters does. */
+export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {
+  await import('../src/index.ts');
+  const query = Object.entries({ app: key, ...params }).map(([name, value]) => {
+    const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
+    return `${name}=${encodeURIComponent(text)}`;
+  });
+  openLink(`/rn.html?${query.join('&')}`);
+}
+
+afterEach(() => {
+  while (openApps.length) closeMiniApp();
+  closeSheets();
+});
