@@ -5,6 +5,8 @@ import values from '../settings.json';
  * - `contentHost`: the content server, where a launch names none
  * - `imageSite`: where pictures are read from, where a launch names no content host
  * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
+ * - `wechatSite`: the platform's host for pages opened in WeChat, which also draws QR codes
+ * - `publicAccount`: what the QR code for following our public account leads to
  * - `panoramicCameraKey`: application key of the panoramic cameras
  * - `initialPassword`: the password that new staff accounts are given
  */

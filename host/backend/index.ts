@@ -1,13 +1,20 @@
 import type { Area, Db, Handler } from './area.ts';
 import { Refusal } from './area.ts';
 import { accounts } from './areas/accounts.ts';
+import { articles } from './areas/articles.ts';
 import { bundles } from './areas/bundles.ts';
+import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { noviceTasks } from './areas/novice_tasks.ts';
+import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
 import { retailer } from './areas/retailer.ts';
 import { roles } from './areas/roles.ts';
+import { sales } from './areas/sales.ts';
+import { shareTasks } from './areas/share_tasks.ts';
 import { sms } from './areas/sms.ts';
+import { targets } from './areas/targets.ts';
 import { workbench } from './areas/workbench.ts';
 import type { SampleUser } from './world.ts';
 import { createWorld, sampleUsers } from './world.ts';
@@ -15,13 +22,20 @@ import { createWorld, sampleUsers } from './world.ts';
 /** Every area of the back-end. A new one is a file in `areas/` and a line here. */
 const areas: Area[] = [
   accounts,
+  articles,
   bundles,
+  companyEye,
   content,
   credit,
+  noviceTasks,
+  purchaseOrders,
   recharge,
   retailer,
   roles,
+  sales,
+  shareTasks,
   sms,
+  targets,
   workbench,
 ];
 
@@ -31,6 +45,7 @@ export const sampleHosts = {
   corvan: 'https://corvan.sample.test',
   content: 'https://content.sample.test',
   commerceV3: 'https://commerce.sample.test/velora',
+  wechat: 'https://wechat.sample.test',
 };
 
 export type Network = 'ok' | 'slow' | 'fail' | 'timeout';

@@ -1,3 +1,4 @@
+import qrcode from 'qrcode-generator';
 import { chance } from './chance.ts';
 
 const shapes: Record<string, (ink: string) => string> = {
@@ -13,13 +14,18 @@ const shapes: Record<string, (ink: string) => string> = {
     `<rect x="30" y="30" width="140" height="90" rx="8" fill="#fff"/><circle cx="66" cy="62" r="14" fill="${ink}"/><path d="M36 114l40-36 26 22 22-18 40 32z" fill="${ink}"/><rect x="30" y="136" width="100" height="10" rx="5" fill="#fff"/><rect x="30" y="156" width="64" height="10" rx="5" fill="#fff"/>`,
 };
 
+/** A wide picture with a text, as articles have. */
+const drawBanner = (text: string, hue: number) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400" viewBox="0 0 400 200"><rect width="400" height="200" fill="hsl(${hue} 46% 46%)"/><circle cx="340" cy="30" r="96" fill="#fff" opacity=".14"/><circle cx="290" cy="190" r="56" fill="#fff" opacity=".1"/><text x="24" y="112" font-size="${Math.min(30, 340 / text.length)}" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text></svg>`;
+
 /**
  * A sample picture as a data address. Its kind stands before the dash, its colour follows the id;
- * "app-店" is an icon with that letter.
+ * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text.
  */
 export function drawPicture(id: string): string {
   const [kind = '', rest = ''] = id.split('-');
   const hue = chance(id).between(0, 359);
+  if (kind === 'banner') return `data:image/svg+xml,${encodeURIComponent(drawBanner(rest, hue))}`;
   const shape =
     kind === 'app'
       ? `<rect width="200" height="200" rx="48" fill="hsl(${hue} 52% 52%)"/><text x="100" y="138" font-size="104" text-anchor="middle" fill="#fff">${rest.replace(/[<&]/g, '')}</text>`
@@ -32,3 +38,12 @@ export function drawPicture(id: string): string {
 /** Where a content id's picture lies, for answers that give an address. */
 export const pictureAddress = (id: string) =>
   `https://content.sample.test/content_node/contents/${id}/access`;
+
+qrcode.stringToBytes = (text) => [...new TextEncoder().encode(text)];
+
+export function drawQrCode(text: string): string {
+  const code = qrcode(0, 'M');
+  code.addData(text || ' ', 'Byte');
+  code.make();
+  return `data:image/svg+xml,${encodeURIComponent(code.createSvgTag({ cellSize: 4, margin: 16 }))}`;
+}

@@ -194,7 +194,7 @@ function makeStaff(shops: Shop[]): Staff[] {
 
 function makeMembers(guides: Staff[]): Member[] {
   const luck = chance('members');
-  return Array.from({ length: 120 }, (_, index) => {
+  return Array.from({ length: 600 }, (_, index) => {
     const guide = guides[index % guides.length]!;
     const surname = luck.pick(surnames);
     return {
@@ -207,7 +207,8 @@ function makeMembers(guides: Staff[]): Member[] {
       balance: luck.between(0, 800) * 100,
       shop_id: guide.shop_id,
       guide_id: guide.id,
-      joined: day(-luck.between(1, 900)),
+      // Business grows.
+      joined: day(-Math.floor(900 * luck.next() ** 1.5)),
       baby: {
         name: `${surname}${luck.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
         gender: luck.pick(['男', '女'] as const),
@@ -240,11 +241,11 @@ function makeGoods(): Goods[] {
   );
 }
 
-/** A year and a month of sales; every total of a shop, district or month is a sum of these rows. */
+/** Sales of fourteen months; every total of a shop, district or month is a sum of these rows. */
 function makeSales(guides: Staff[]): Sale[] {
   const luck = chance('sales');
   const rows: Sale[] = [];
-  for (let offset = -395; offset <= 0; offset++) {
+  for (let offset = -430; offset <= 0; offset++) {
     const date = day(offset, '');
     for (const guide of guides) {
       const orders = luck.between(0, 9);

@@ -39,6 +39,8 @@ export function playHostApp(play: HostPlay) {
     contentHost: sampleHosts.content,
     imageSite: sampleHosts.content,
     commerceV3Address: sampleHosts.commerceV3,
+    wechatSite: sampleHosts.wechat,
+    publicAccount: `${sampleHosts.wechat}/follow`,
     panoramicCameraKey: 'SampleCameraKey0',
   });
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];
@@ -78,6 +80,10 @@ export function openMiniApp(link: string) {
   const key = new URLSearchParams(link.split(/[?#]/)[1]).get('app') ?? '';
   const element = document.createElement('div');
   element.className = 'host-app';
+  // On a phone a press elsewhere leaves the keyboard with the input it is typing into.
+  element.addEventListener('mousedown', (event) => {
+    if (!(event.target as Element).closest('input, textarea')) event.preventDefault();
+  });
   (document.querySelector('.host-screen') ?? document.body).append(element);
   const app: OpenMiniApp = { key, link, element };
   openApps.push(app);

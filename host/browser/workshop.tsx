@@ -1,12 +1,44 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ArticleCollectionScreen } from '../../src/articles/ArticleCollectionScreen';
+import { ArticleListScreen } from '../../src/articles/ArticleListScreen';
+import { BusinessArticleDetail } from '../../src/articles/BusinessArticleDetail';
+import * as articles from '../../src/articles/documents';
 import { Cell } from '../../src/components/Cell';
+import type { LegacyPopupRef } from '../../src/components/LegacyPopup';
 import { Text } from '../../src/components/Text';
+import { StoreAction } from '../../src/shared_stores/boss_groups';
 import { MyBundlesPage } from '../../src/shared_stores/MyBundlesPage';
+import {
+  monthOperate,
+  monthTarget,
+  monthTargetHistory,
+  watchLoadMoreTargetHistory,
+  watchLoadTargetHistory,
+  watchMonthLoadTarget,
+  watchRefreshTargetHistory,
+  watchSetMonthTarget,
+} from '../../src/shared_stores/month_target';
+import { MonthTargetScreen } from '../../src/shared_stores/month_target/MonthTargetScreen';
+import { TargetHelperScreen } from '../../src/shared_stores/month_target/TargetHelperScreen';
+import { TargetHistoryScreen } from '../../src/shared_stores/month_target/TargetHistoryScreen';
+import { NoviceTaskRow } from '../../src/shared_stores/NoviceTaskRow';
+import {
+  NoviceTasksAction,
+  noviceTasks,
+  watchLoadNoviceTasks,
+} from '../../src/shared_stores/novice_tasks';
 import {
   productionBundle,
   watchLoadProductionBundle,
   watchRefreshProductionBundle,
 } from '../../src/shared_stores/product_bundles';
+import {
+  SalesIndicatorPopup,
+  type SalesIndicatorPopupProps,
+} from '../../src/shared_stores/SalesIndicatorPopup';
+import { store, watchLoadStore } from '../../src/shared_stores/store_sales';
 import { miniApp } from '../../src/shell/mini_app';
 import type { Scene } from '../../src/shell/router/router';
 import { useRouter } from '../../src/shell/router/SceneRouter';
@@ -14,9 +46,109 @@ import { useRouter } from '../../src/shell/router/SceneRouter';
 /** The screens that several mini apps share, each with what it needs of a store. */
 const screens: Scene[] = [
   { key: 'productionBundle', title: '我的产品包', screen: MyBundlesPage, hideNavBar: true },
+  { key: 'monthTarget', title: '月度指标设置', screen: ofOrg(MonthTargetScreen) },
+  { key: 'targetHistory', title: '指标设置记录', screen: ofOrg(TargetHistoryScreen) },
+  { key: 'targetHelper', title: '指标设置说明', screen: TargetHelperScreen, hideNavBar: true },
+  { key: 'salesIndicator', title: '销售指标说明', screen: SalesIndicators },
+  { key: 'noviceTasks', title: '新手任务', screen: NoviceTasks },
+  { key: 'articles', title: '业绩提升', screen: ArticleListScreen, hideNavBar: true },
+  {
+    key: 'article',
+    title: '详情',
+    screen: BusinessArticleDetail,
+    props: { params: { id: 201, currentTab: 'case', path: 'case/home/201' } },
+  },
+  { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
 ];
-const reducers = { productionBundle };
-const listeners = [watchLoadProductionBundle, watchRefreshProductionBundle];
+const reducers = {
+  productionBundle,
+  monthTarget,
+  monthOperate,
+  monthTargetHistory,
+  noviceTasks,
+  store,
+  studyHome: articles.studyHome,
+  article: articles.article,
+  collection: articles.collection,
+};
+const listeners = [
+  watchLoadProductionBundle,
+  watchRefreshProductionBundle,
+  watchMonthLoadTarget,
+  watchSetMonthTarget,
+  watchLoadTargetHistory,
+  watchRefreshTargetHistory,
+  watchLoadMoreTargetHistory,
+  watchLoadNoviceTasks,
+  watchLoadStore,
+  articles.watchLoadHome,
+  articles.watchRefreshHome,
+  articles.watchLoadMoreHome,
+  articles.watchRefreshArticle,
+  articles.watchSetBrowseHistory,
+  articles.watchLoadCollection,
+  articles.watchRefreshCollection,
+  articles.watchLoadOperate,
+];
+
+/** Some screens take a user whose `org` is the organisation's code. */
+function ofOrg(Screen: (props: { user: { org: string } }) => React.ReactNode) {
+  return ({ org }: { org: { code: string } }) => <Screen user={{ org: org.code }} />;
+}
+
+function SalesIndicators() {
+  const dispatch = useDispatch();
+  const { result } = useSelector((state: any) => state.store);
+  const popups = useRef<LegacyPopupRef[]>([]);
+  useEffect(() => {
+    dispatch(StoreAction.loadStore({ time: 'today' }));
+  }, []);
+  const shown: Omit<SalesIndicatorPopupProps, 'ref'>[] = [
+    { type: 'sales', time: 'today' },
+    { type: 'trade_member', time: 'yesterday' },
+    { type: 'create_member', time: 'current_month' },
+  ];
+  return shown.map((props, index) => (
+    <Cell
+      key={index}
+      title={`${props.type} ${props.time}`}
+      isLink
+      onPress={() => popups.current[index]?.show()}
+      value={
+        <SalesIndicatorPopup
+          {...props}
+          result={result}
+          ref={(popup) => {
+            popups.current[index] = popup as LegacyPopupRef;
+          }}
+        />
+      }
+    />
+  ));
+}
+
+function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: number } }) {
+  const dispatch = useDispatch();
+  const { records } = useSelector(
+    (state: any): ReturnType<typeof noviceTasks> => state.noviceTasks,
+  );
+  useEffect(() => {
+    dispatch(NoviceTasksAction.loadNoviceTasks({ orgCode: org.code, staffId: staff.id }));
+  }, []);
+  return (
+    <ScrollView style={{ paddingHorizontal: 16, backgroundColor: 'white' }}>
+      {records.map(({ id, name, state }, index) => (
+        <NoviceTaskRow
+          key={id}
+          label={name}
+          action={state === 'completed' ? '已完成' : '去完成'}
+          disabled={state === 'completed'}
+          isLast={index === records.length - 1}
+        />
+      ))}
+    </ScrollView>
+  );
+}
 
 /** Scenes that belong to the mini apps around them. */
 const elsewhere: Scene[] = ['productDetail'].map((key) => ({ key, title: key, screen: Opened }));

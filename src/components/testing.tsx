@@ -1,6 +1,9 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode, type RefObject } from 'react';
 import { createRoot } from 'react-dom/client';
-import { onTestFinished } from 'vitest';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { expect, onTestFinished } from 'vitest';
+import { type Scene, SceneStack } from '../shell/router/router';
+import { SceneRouter } from '../shell/router/SceneRouter';
 import { OverlayHost } from './overlay/OverlayHost';
 
 /** Draws an element as a mini app does, over the whole test window, until the test ends. */
@@ -16,4 +19,25 @@ export function draw(element: ReactNode) {
   const redraw = (next: ReactNode) => root.render(<OverlayHost>{next}</OverlayHost>);
   redraw(element);
   return { redraw };
+}
+
+/** Draws what is used by reference, and gives the reference. */
+export async function drawForRef<Handle>(
+  element: (ref: RefObject<Handle | null>) => ReactNode,
+): Promise<Handle> {
+  const ref = createRef<Handle>();
+  draw(element(ref));
+  await expect.poll(() => ref.current).not.toBeNull();
+  return ref.current!;
+}
+
+/** Draws scenes as a mini app does, beginning with the first; gives their router. */
+export function drawScenes(scenes: Scene[]) {
+  const router = new SceneStack(scenes);
+  draw(
+    <SafeAreaProvider>
+      <SceneRouter stack={router} scenes={scenes} />
+    </SafeAreaProvider>,
+  );
+  return router;
 }

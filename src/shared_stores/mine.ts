@@ -2,7 +2,7 @@ import { GlobalBackendApiPath } from '../shell/common/api_paths';
 import { type ActionOf, actionGroup, actionTypes, fields, named } from '../store/actions';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
-import { recordSlice } from '../store/slices';
+import { failureText, recordSlice } from '../store/slices';
 
 export interface BossStatistic {
   special_package_count?: number | null;
@@ -97,7 +97,7 @@ export const mine = recordSlice(MineActions, 'Mine', {
       loading: false,
       loaded: false,
       refreshing: false,
-      error,
+      error: failureText(error),
     }),
   },
 });

@@ -1,5 +1,14 @@
 import { expect, test } from 'vitest';
-import { type ActionOf, actionGroup, actionTypes, all, args, fields, named } from './actions';
+import {
+  type ActionOf,
+  actionGroup,
+  actionTypes,
+  all,
+  args,
+  fields,
+  indexTypes,
+  named,
+} from './actions';
 
 const MemoActions = actionGroup({
   loadMemos: (shopId: string, state: 'open' | 'done') => ({ shopId, state }),
@@ -41,6 +50,16 @@ test('the type table holds every type and those that no creator makes', () => {
     'LOAD_RANK',
     'LOAD_TAGS_FAIL',
     'RESET_MEMOS',
+  ]);
+});
+
+test('an index gives one table for its groups', () => {
+  const TagActions = actionGroup({ loadTags: () => ({}) });
+  const types = indexTypes({ MemoActions, TagActions }, 'SELECT_TAGS');
+  expect([types.LOAD_RANK, types.LOAD_TAGS, types.SELECT_TAGS]).toEqual([
+    'LOAD_RANK',
+    'LOAD_TAGS',
+    'SELECT_TAGS',
   ]);
 });
 

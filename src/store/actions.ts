@@ -9,9 +9,12 @@ type UpperSnake<
 type Payload = (...args: any[]) => object;
 type TypeOf<Name, P> = P extends { type: infer T extends string } ? T : UpperSnake<Name & string>;
 
+/** A store takes only records of open shape, which interfaces are not. */
+type Open<T> = { [Field in keyof T]: T[Field] };
+
 export type Creator<Type extends string = string, P extends Payload = Payload> = ((
   ...args: Parameters<P>
-) => { type: Type } & ReturnType<P>) & { type: Type };
+) => { type: Type } & Open<ReturnType<P>>) & { type: Type };
 
 export type AnyCreator = ((...args: any[]) => any) & { type: string };
 export type ActionGroup = Record<string, AnyCreator>;
@@ -46,6 +49,19 @@ export function actionTypes<Group extends ActionGroup, const More extends string
 ): { [Type in Group[keyof Group]['type'] | More]: Type } {
   const types = [...Object.values(group).map((creator) => creator.type), ...more];
   return Object.fromEntries(types.map((type) => [type, type])) as any;
+}
+
+/** The types of every group in an index, as one table. */
+export function indexTypes<
+  Index extends Record<string, ActionGroup>,
+  const More extends string = never,
+>(
+  index: Index,
+  ...more: More[]
+): {
+  [Type in { [G in keyof Index]: Index[G][keyof Index[G]]['type'] }[keyof Index] | More]: Type;
+} {
+  return Object.assign({}, ...Object.values(index).map((group) => actionTypes(group, ...more)));
 }
 
 function upperSnake(name: string): string {

@@ -73,6 +73,25 @@ test('the earlier answer, come first, does not end the loading of the newer mont
   expect(month()).toMatchObject({ loading: true, error: null });
 });
 
+test('what follows an answer finds it in the store, and never follows an outdated one', async () => {
+  const server = backend();
+  const found: string[] = [];
+  const { load } = requestWorkers(Months, 'Month', {
+    call: server.call,
+    after: (answer) => void found.push(`${answer}: ${store.getState().month.result}`),
+  });
+  const store = createMiniAppStore({
+    reducers: { month: recordSlice(Months, 'Month') },
+    listeners: [load],
+  });
+  for (const month of ['1', '2', '3']) store.dispatch(Months.loadMonth({ month }));
+  server.asked[0]!.answer('old');
+  server.asked[1]!.fail({ message: '' });
+  server.asked[2]!.answer('new');
+  await settled();
+  expect(found).toEqual(['new: new']);
+});
+
 test('a refresh that overtakes a load ends both', async () => {
   const { store, asked, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));

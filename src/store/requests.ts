@@ -22,6 +22,8 @@ interface RequestOptions<A extends AnyAction, Answer> {
   call: (action: A) => Promise<Answer>;
   done: (answer: Answer, action: A) => AnyAction;
   fail: (error: RequestError, action: A) => AnyAction;
+  /** Runs once the answer is in the store. */
+  after?: (answer: Answer, action: A) => void;
   line?: Line;
   /** Where a slice keeps several records: which of them the action loads. */
   keyOf?: (action: A) => string;
@@ -41,14 +43,18 @@ export function requestWorker<A extends AnyAction, Answer>(
     const counts = next ? newest.beginPage(action.page) : newest.begin();
     if (options.toast) Toast.loading(options.toast);
     let result: AnyAction;
+    let after: (() => void) | undefined;
     try {
       const answer: Answer = yield call(options.call, action);
       result = options.done(answer, action);
+      after = () => options.after?.(answer, action);
     } catch (error) {
       result = options.fail(asRequestError(error), action);
     }
     if (options.toast) Toast.hide();
-    if (counts()) yield put(result);
+    if (!counts()) return;
+    yield put(result);
+    after?.();
   });
 }
 
@@ -131,6 +137,8 @@ interface FeatureOptions<Answer> {
   done?: (answer: Answer, request: any) => any;
   /** What the Fail creator takes; `{ error }` with the message. */
   fail?: (error: RequestError, request: any) => any;
+  /** Runs once the answer is in the store. */
+  after?: (answer: Answer, action: any) => void;
   /** Creators whose names don't follow the feature. */
   kinds?: Partial<RequestKinds>;
   line?: Line;
@@ -148,7 +156,7 @@ export function requestWorkers<Group extends ActionGroup, Answer>(
   options: FeatureOptions<Answer>,
 ): { load: Listener; refresh: Listener; loadMore: Listener; line: Line } {
   const kinds = { ...requestKinds(group, feature), ...options.kinds };
-  const { pageSize, line = new Line(), keyOf } = options;
+  const { pageSize, line = new Line(), keyOf, after } = options;
   const payload =
     options.done ?? ((answer: Answer) => (pageSize ? toPage(answer) : { result: answer }));
   const failure = options.fail ?? (({ message }: RequestError) => ({ error: message }));
@@ -171,6 +179,7 @@ export function requestWorkers<Group extends ActionGroup, Answer>(
       call: (action) => options.call(request(action)),
       done: (answer: Answer, action) => done(payload(answer, request(action))),
       fail: (error, action) => fail(failure(error, request(action))),
+      after,
       line,
       keyOf,
       ...more,
@@ -206,6 +215,8 @@ interface SubmitOptions<A extends AnyAction, Answer> {
   success?: string;
   /** Alerted when the failure has no message of its own. */
   failure: string;
+  /** Tells a failure in another way than the alert; false leaves it to the alert. */
+  refused?: (error: RequestError, action: A) => boolean;
   /** What comes after the success toast. */
   after?: (answer: Answer, action: A, router: Router) => void;
 }
@@ -224,7 +235,9 @@ export function submitWorker<A extends AnyAction, Answer>(
       const error = asRequestError(cause);
       Toast.hide();
       yield put(options.fail(error, action));
-      Alert.alert('提示', error.message || options.failure, [{ text: '确认' }]);
+      if (!options.refused?.(error, action)) {
+        Alert.alert('提示', error.message || options.failure, [{ text: '确认' }]);
+      }
       return;
     }
     Toast.hide();

@@ -67,7 +67,7 @@ const idle: Flags = {
 };
 
 /** A failure without a message is still one. */
-const told = (error: unknown) => error || '获取数据失败，请截屏反馈技术支持.';
+export const failureText = (error: unknown) => error || '获取数据失败，请截屏反馈技术支持.';
 
 interface CommonOptions<Group, State, More> {
   /** Further fields of the slice. */
@@ -122,14 +122,17 @@ export function recordSlice<
       error: noError,
       ...(options.keepOnLoad ? {} : { [field]: empty }),
     }),
-    loadDone: (_: State, action: AnyAction) => answered(action),
+    loadDone: (state: State, action: AnyAction) => ({
+      ...answered(action),
+      refreshing: !!kinds.refreshDone && state.refreshing,
+    }),
     refresh: () => ({ refreshing: true, refreshed: false, error: noError }),
     refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
     loadFail: (_: State, { error }: AnyAction) => ({
       loading: false,
       loaded: false,
       refreshing: false,
-      error: told(error),
+      error: failureText(error),
     }),
   });
   const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
@@ -184,7 +187,7 @@ export function listSlice<
     loadingMore: false,
     // The page that did not come is the next one again.
     page: state.loadingMore ? state.page - 1 : state.page,
-    error: told(error),
+    error: failureText(error),
   });
   const common = byType({
     load: () => ({

@@ -37,6 +37,7 @@ function submitting(call: () => Promise<unknown>) {
         call,
         done: (result) => Orders.createOrderDone({ result }),
         fail: ({ message }) => Orders.createOrderFail({ error: message }),
+        refused: ({ code }) => code === 'known',
         running: '正在添加...',
         success: '添加成功',
         failure: '添加失败',
@@ -64,4 +65,11 @@ test.each([
   await vi.waitFor(() =>
     expect(told).toEqual(['… 正在添加...', 'hide', 'CREATE_ORDER_FAIL', alert]),
   );
+});
+
+test('a failure that the caller tells in its own way brings no alert', async () => {
+  const told = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
+  await vi.waitFor(() => expect(told.at(-1)).toBe('CREATE_ORDER_FAIL'));
+  await new Promise((done) => setTimeout(done));
+  expect(told).toEqual(['… 正在添加...', 'hide', 'CREATE_ORDER_FAIL']);
 });

@@ -1,4 +1,7 @@
 import type { Area } from '../area.ts';
+import { checkOrg } from '../area.ts';
+import { day, month } from '../chance.ts';
+import { figuresOf, now, within } from '../figures.ts';
 
 type Entry = [label: string, url: string];
 const app = (key: string, more = '') => `/rn.html?app=${key}${more}`;
@@ -8,7 +11,7 @@ const shopWork: Entry[] = [
   ['日常工作检查', app('NormalizationCheckerApp')],
   ['购物评价', app('ShoppingAppraiseApp')],
   ['分享任务', app('ShareTaskApp')],
-  ['目标分解', app('TargetAssignApp', '&shop_id=:shopId')],
+  ['目标分解', app('TargetAssignApp', ':shopId')],
   ['培训视频', app('TVideoApp')],
 ];
 const till: Entry[] = [
@@ -62,5 +65,23 @@ export const workbench: Area = {
     db.world.shops
       .filter(({ id }) => user.role !== 'region_shopowner' || id === user.staff.shop_id)
       .map(({ id, code, name, nickname }) => ({ id, code, name, nickname })),
-  'GET /messaging/topics/personal/unread_messages_count.json': () => 12,
+  'GET /messaging/topics/personal/unread_messages_count.json': ({ query, db }) => {
+    checkOrg(query.org_code, db);
+    return 12;
+  },
+
+  /** What the signed-in guide sold today, yesterday, this month and last month. */
+  'GET /api/rodoz_areru/first_page': ({ query, user, db }) => {
+    checkOrg(query.org_code, db);
+    const periods = { SS: day(0, ''), ZR: day(-1, ''), BY: month(), SY: month(-1) };
+    const figures = Object.entries(periods).flatMap(([name, period]) => {
+      const { sales, buyers } = figuresOf(db, within(period), { guide_id: user.staff.id });
+      return [
+        [`${name}_YSMDS`, 1],
+        [`${name}_DD`, buyers],
+        [`${name}_XSE`, sales],
+      ];
+    });
+    return { ...Object.fromEntries(figures), SS_latest_sales_time: now() };
+  },
 };

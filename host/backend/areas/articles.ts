@@ -1,0 +1,183 @@
+import type { Area, Call, Db } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { type ArticleText, businesses, cases, solutions, usages } from '../article_texts.ts';
+import { chance, day } from '../chance.ts';
+import { pictureAddress } from '../pictures.ts';
+
+const banner = (text: string) => `banner-${text}`;
+const addressOf = (text: string) => pictureAddress(encodeURIComponent(banner(text)));
+
+const html = (text: string) =>
+  text
+    .split('\n')
+    .map((line) => {
+      const rest = line.slice(2);
+      if (line.startsWith('# ')) return `<h2>${rest}</h2>`;
+      if (line.startsWith('! ')) return `<p><img src="${addressOf(rest)}"/></p>`;
+      return `<p>${line.replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')}</p>`;
+    })
+    .join('\n');
+
+const texts: [type: string, firstId: number, texts: ArticleText[]][] = [
+  ['solution', 101, solutions],
+  ['case', 201, cases],
+  ['usage', 301, usages],
+];
+
+/** The third article of each type is charged but free for now, the fourth is charged. */
+const prices = [
+  { restriction_type: 'free' },
+  { restriction_type: 'free' },
+  {
+    restriction_type: 'charge',
+    restriction_params: { free: true, cost: '19.9', free_date: day(12) },
+  },
+  { restriction_type: 'charge', restriction_params: { free: false, cost: '9.9' } },
+];
+
+const documentsOf = (db: Db) =>
+  db.table('documents', () =>
+    texts.flatMap(([type, firstId, rows]) =>
+      rows.map(({ title, author, business, text }, index) => {
+        const id = firstId + index;
+        const luck = chance(`article ${id}`);
+        const next = firstId + ((index + 1) % rows.length);
+        return {
+          id,
+          type,
+          title,
+          author,
+          content: html(text),
+          // Of every four, two have a picture, one a video and one neither.
+          list_image: index % 2 === 0 ? banner(title.split('：').at(-1)!) : null,
+          video:
+            index % 4 === 1
+              ? {
+                  snapshot_url: pictureAddress(`shop-${id}`),
+                  source_url: pictureAddress(`video-${id}`),
+                }
+              : null,
+          ...prices[index % prices.length]!,
+          master_browse_count: luck.between(80, 4200),
+          business_code: business,
+          business_names: businesses[business],
+          // An article that others still point to.
+          state: title.includes('抱歉本') ? 'offline' : 'online',
+          first_release_time: day(-3 - index * 9 - firstId / 100),
+          praised: luck.between(5, 320),
+          collected: luck.between(2, 160),
+          files:
+            index % 3 === 0
+              ? [
+                  { name: '活动海报.可打印.pdf', url: pictureAddress(`file-${id}`) },
+                  { name: '门店培训讲解.mp4', url: pictureAddress(`video-${id}`) },
+                ]
+              : [],
+          document_associations: [
+            { snapshot_id: next, associated_type: type, title: rows[next - firstId]!.title },
+            { snapshot_id: 205, associated_type: 'case', title: cases[4]!.title },
+            { snapshot_id: 1, associated_type: 'use_help', title: '使用帮助：怎样校验门店信息' },
+          ].filter(({ snapshot_id }) => snapshot_id !== id),
+        };
+      }),
+    ),
+  );
+
+interface Appraisal {
+  user: number;
+  document: number;
+  is_collect: boolean;
+  operate_state: string;
+  comment?: string;
+}
+const appraisalsOf = (db: Db) => db.table('document_appraisals', (): Appraisal[] => []);
+
+const changes: Record<string, Partial<Appraisal>> = {
+  collect: { is_collect: true },
+  cancel_collect: { is_collect: false },
+  praise: { operate_state: 'praise' },
+  criticize: { operate_state: 'criticize' },
+  init: { operate_state: 'init' },
+};
+
+/** The documents as the signed-in user sees them. */
+function seenBy({ db, user }: Call) {
+  const appraisals = appraisalsOf(db);
+  return documentsOf(db).map(({ praised, collected, ...document }) => {
+    const all = appraisals.filter((one) => one.document === document.id);
+    return {
+      ...document,
+      praise_count: praised + all.filter((one) => one.operate_state === 'praise').length,
+      collect_count: collected + all.filter((one) => one.is_collect).length,
+      appraise: all.find((one) => one.user === user.staff.id),
+    };
+  });
+}
+
+type Seen = ReturnType<typeof seenBy>[number];
+
+const sorts: Record<string, (one: Seen, other: Seen) => number> = {
+  default: () => 0,
+  most: (one, other) => other.master_browse_count - one.master_browse_count,
+  latest: (one, other) => other.first_release_time.localeCompare(one.first_release_time),
+};
+
+function found(call: Call) {
+  const { type, keywords = '' } = call.query;
+  checkOrg(call.params.org, call.db);
+  return seenBy(call).filter(
+    (one) =>
+      (!type || one.type === type) &&
+      [one.title, one.author, one.business_names].some((text) => text.includes(keywords)),
+  );
+}
+
+function checkUser(id: unknown, { user }: Call) {
+  if (String(id) !== String(user.staff.id)) refuse(403, '登录信息已失效，请重新登录');
+}
+
+export const articles: Area = {
+  'GET /gbj/api/global_backend/:org/velora/documents.json': (call) => {
+    const online = found(call).filter(({ state }) => state === 'online');
+    return paged(online.sort(sorts[call.query.sort_type ?? 'default']), call.query);
+  },
+  'GET /gbj/api/global_backend/:org/velora/documents/collection.json': (call) => {
+    checkUser(call.query.user_id, call);
+    return { records: found(call).filter(({ appraise }) => appraise?.is_collect) };
+  },
+  'GET /gbj/api/global_backend/:org/velora/documents/:id': (call) => {
+    const { params, query, db } = call;
+    checkOrg(params.org, db);
+    checkUser(query.user_id, call);
+    const known = documentsOf(db).find(({ id }) => String(id) === params.id);
+    if (!known) refuse(404, '文章不存在或已删除');
+    if (query.need_browse === 'true') known.master_browse_count++;
+    return seenBy(call).find(({ id }) => id === known.id);
+  },
+  'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json': (call) => {
+    const { params, body, db, user } = call;
+    checkOrg(params.org, db);
+    checkUser(body?.operator, call);
+    const known = documentsOf(db).find(({ id }) => String(id) === params.id);
+    if (!known) refuse(404, '文章不存在或已删除');
+    const change = changes[body.operate_type] ?? refuse(422, '不支持的操作');
+    const all = appraisalsOf(db);
+    const mine = all.find((one) => one.user === user.staff.id && one.document === known.id);
+    const before = {
+      user: user.staff.id,
+      document: known.id,
+      is_collect: false,
+      operate_state: '',
+    };
+    const changed = Object.assign(mine ?? before, change, { comment: body.comment });
+    if (!mine) all.push(changed);
+    return changed;
+  },
+  'POST /gbj/api/global_backend/common/staff_browse_records.json': (call) => {
+    const record = call.body?.record ?? refuse(422, '缺少浏览记录');
+    checkOrg(record.retailer_code, call.db);
+    checkUser(record.staff_id, call);
+    call.db.table('browse_records', (): object[] => []).push(record);
+    return record;
+  },
+};

@@ -1,0 +1,176 @@
+import type { Area, Call, Db } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { chance, day, month } from '../chance.ts';
+import { figuresOf, monthFrom, now, within } from '../figures.ts';
+import type { Shop } from '../world.ts';
+import { targetsOf } from './targets.ts';
+
+/** A shop's manager sees only that shop. */
+function shopsOf({ query, user, db }: Call): Shop[] {
+  const codes = query.shop_codes?.split(',').filter(Boolean) ?? [];
+  return db.world.shops.filter(
+    ({ id, code }) =>
+      (user.role !== 'region_shopowner' || id === user.staff.shop_id) &&
+      (codes.length === 0 || codes.includes(code)),
+  );
+}
+
+interface Ranked {
+  total_sales: number;
+  target?: number;
+}
+
+function ranking<Row extends Ranked>(call: Call, rows: Row[], key: string, direction?: string) {
+  const size = (row: Row) =>
+    key === 'sales_progress' ? row.total_sales / (row.target || 1) : row.total_sales;
+  rows.sort((one, other) =>
+    direction === 'asc' ? size(one) - size(other) : size(other) - size(one),
+  );
+  return paged(rows, call.query);
+}
+
+interface CompareConfig {
+  day_type: 'daily' | 'weekly';
+  month_type: 'monthly' | 'yearly';
+  enable_member_day: boolean;
+  member_day: number;
+  enable_holiday: boolean;
+}
+
+const compareConfigOf = (db: Db) =>
+  db.table('compare_config', (): { value: CompareConfig } => ({
+    value: {
+      day_type: 'daily',
+      month_type: 'monthly',
+      enable_member_day: true,
+      member_day: 18,
+      enable_holiday: false,
+    },
+  }));
+
+const sameDayLastMonth = (date: string) => monthFrom(date.slice(0, 6), -1) + date.slice(6);
+
+/** The period, and the one that it is compared with. */
+function comparedPeriods(time: string, config: CompareConfig) {
+  const today = day(0, '');
+  if (time === 'current_month') {
+    const thisMonth = month();
+    const earlier = monthFrom(thisMonth, config.month_type === 'yearly' ? -12 : -1);
+    const last = earlier + today.slice(6);
+    return {
+      covers: within(thisMonth),
+      compared: (date: string) => date.startsWith(earlier) && date <= last,
+      day_type: config.month_type,
+    };
+  }
+  const ago = { today: 0, yesterday: 1 }[time] ?? refuse(422, '时间不正确');
+  const shown = day(-ago, '');
+  const isMemberDay =
+    config.enable_member_day && Number(shown.slice(6)) === Number(config.member_day);
+  const earlier = isMemberDay
+    ? sameDayLastMonth(shown)
+    : day(-ago - (config.day_type === 'weekly' ? 7 : 1), '');
+  return {
+    covers: within(shown),
+    compared: within(earlier),
+    day_type: isMemberDay ? 'member_day' : config.day_type,
+  };
+}
+
+const growth = (present: number, before: number) =>
+  before ? Math.round(((present - before) / before) * 1000) / 10 : 0;
+
+/** Sales of the shops and the guides, and the targets that they have. */
+export const sales: Area = {
+  'GET /super_data/global/total_sales.json': (call) => {
+    const { value } = compareConfigOf(call.db);
+    const { covers, compared, day_type } = comparedPeriods(call.query.date ?? '', value);
+    const shops = shopsOf(call);
+    const present = figuresOf(call.db, covers, { shops });
+    const before = figuresOf(call.db, compared, { shops });
+    return {
+      total_sales: present.sales,
+      last_sale: before.sales,
+      compare_sales: growth(present.sales, before.sales),
+      trade_member_num: present.buyers,
+      last_trade_member: before.buyers,
+      compare_trade_member_num: growth(present.buyers, before.buyers),
+      create_member_num: present.new_customer,
+      last_create_member: before.new_customer,
+      compare_create_member_num: growth(present.new_customer, before.new_customer),
+      day_type,
+      day: new Date().getDate(),
+      updated_at: now(),
+    };
+  },
+
+  'GET /super_data/global/top_sales.json': (call) => {
+    const { query, db } = call;
+    const covers = within(query.date ?? '');
+    const { values } = targetsOf(db);
+    const targets = values[`${(query.date ?? '').replaceAll('-', '').slice(0, 6)}sales`] ?? {};
+    const [sort, direction] =
+      Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
+    const rows = shopsOf(call).map((shop) => {
+      const figures = figuresOf(db, covers, { shops: [shop] });
+      const manager = db.world.staff.find(
+        ({ roles, shop_id }) => shop_id === shop.id && roles.includes('region_shopowner'),
+      );
+      return {
+        shop: { name: shop.name, manager: manager && { name: manager.name, phone: manager.phone } },
+        shop_code: shop.code,
+        total_sales: figures.sales,
+        trade_member_num: figures.buyers,
+        create_member_num: figures.new_customer,
+        target: targets[shop.code],
+      };
+    });
+    return ranking(call, rows, sort?.slice(5, -1) ?? 'sales', direction);
+  },
+
+  'GET /super_data/global/guides_sales.json': (call) => {
+    const { query, db } = call;
+    const covers = within(query.date ?? '');
+    const shops = shopsOf(call);
+    const rows = db.world.guides.flatMap((guide) => {
+      const shop = shops.find(({ id }) => id === guide.shop_id);
+      if (!shop) return [];
+      const figures = figuresOf(db, covers, { shops: [shop], guide_id: guide.id });
+      return {
+        guider_name: guide.name,
+        phone: guide.phone,
+        shop_name: shop.name,
+        shop_code: shop.code,
+        total_sales: figures.sales,
+        total_amount: figures.sales,
+        date_num: figures.days,
+        daily_sales_amount: figures.days && Math.round((figures.sales / figures.days) * 100) / 100,
+      };
+    });
+    return ranking(call, rows, 'sales', query.sort_direct);
+  },
+
+  /** Visits and sales of the online mall. */
+  'GET /super_data/global/daily_summary.json': () => {
+    const summary = (date: string) => {
+      const luck = chance(`mall ${date}`);
+      return { uv: luck.between(80, 260), total_sales: luck.between(1200, 18000) };
+    };
+    return { today: summary(day()), yesterday: summary(day(-1)) };
+  },
+
+  'GET /target_compare_configs/:org.json': ({ params, db }) => {
+    checkOrg(params.org, db);
+    return compareConfigOf(db).value;
+  },
+  'PUT /target_compare_configs/:org.json': ({ params, body, db }) => {
+    checkOrg(params.org, db);
+    const config = body?.target_compare_config ?? refuse(422, '缺少对比设置');
+    const memberDay = Number(config.member_day);
+    if (config.enable_member_day && !(memberDay >= 1 && memberDay <= 31)) {
+      refuse(422, '会员日不正确');
+    }
+    Object.assign(compareConfigOf(db).value, config);
+    return { success: true };
+  },
+};

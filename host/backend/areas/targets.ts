@@ -1,0 +1,107 @@
+import type { Area, Db } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { month } from '../chance.ts';
+import { figuresOf, monthFrom, now, within } from '../figures.ts';
+import type { Shop } from '../world.ts';
+
+type Kind = 'sales' | 'new_customer';
+
+/** Without sales in the month there is no figure. */
+function reached(db: Db, shop: Shop, kind: Kind, yearMonth: string): number | null {
+  const figures = figuresOf(db, within(yearMonth), { shops: [shop] });
+  return figures.days ? figures[kind] : null;
+}
+
+interface Targets {
+  /** By month and kind, then by the shop's code. */
+  values: Record<string, Record<string, number>>;
+  log: { id: number; updated_at: string; updated_by: string; action: string }[];
+}
+
+const kinds: Record<Kind, string> = { sales: '销售', new_customer: '新客' };
+const named = (yearMonth: string, kind: Kind) =>
+  `修改了${Number(yearMonth.slice(4))}月的${kinds[kind]}指标`;
+
+/** The targets as last month's sales a tenth up, set in the first days of the month. */
+export const targetsOf = (db: Db) =>
+  db.table('month_targets', ({ shops, staff }): Targets => {
+    const values: Targets['values'] = {};
+    const log: Targets['log'] = [];
+    for (let ago = 12; ago >= 0; ago--) {
+      const yearMonth = month(-ago);
+      for (const kind of ['sales', 'new_customer'] as const) {
+        const step = kind === 'sales' ? 100 : 1;
+        values[yearMonth + kind] = Object.fromEntries(
+          shops.map((shop) => {
+            const last = reached(db, shop, kind, monthFrom(yearMonth, -1)) ?? 0;
+            return [shop.code, Math.ceil((last * 1.1) / step) * step];
+          }),
+        );
+        log.unshift({
+          id: 1 + log.length,
+          updated_at: `${month(-ago, '-')}-01 09:${kind === 'sales' ? '05' : '12'}:00`,
+          updated_by: staff[log.length % 3]!.name,
+          action: named(yearMonth, kind),
+        });
+      }
+    }
+    return { values, log };
+  });
+
+function kindOf(value: unknown): Kind {
+  return value === 'sales' || value === 'new_customer' ? value : refuse(422, '指标类型不正确');
+}
+
+function monthOf(value = ''): string {
+  return /^\d{4}(0[1-9]|1[0-2])$/.test(value) ? value : refuse(422, '月份不正确');
+}
+
+export const targets: Area = {
+  'GET /sales_breakdown/:org/targets.json': ({ params, query, db }) => {
+    checkOrg(params.org, db);
+    const kind = kindOf(query.type);
+    const yearMonth = monthOf(query.year_month);
+    const targets = targetsOf(db).values[yearMonth + kind] ?? {};
+    return db.world.shops.map((shop) => ({
+      shop: { code: shop.code, name: shop.name },
+      last_month: reached(db, shop, kind, monthFrom(yearMonth, -1)),
+      last_year: reached(db, shop, kind, monthFrom(yearMonth, -12)),
+      value: targets[shop.code] ?? null,
+    }));
+  },
+  'GET /sales_breakdown/:org/targets/operate_logs.json': ({ params, query, db }) => {
+    checkOrg(params.org, db);
+    return paged(targetsOf(db).log, query);
+  },
+  'PUT /sales_breakdown/:month/batch_update_targets.json': ({ params, body, user, db }) => {
+    const kind = kindOf(body?.type);
+    const yearMonth = monthOf(params.month);
+    const { values, log } = targetsOf(db);
+    const changed = { ...values[yearMonth + kind] };
+    for (const { code, value } of body.shops ?? []) {
+      const shop = db.world.shops.find((one) => one.code === code) ?? refuse(422, '门店不存在');
+      if (!(Number(value) >= 0)) refuse(422, `${shop.name}的指标值不正确`);
+      changed[shop.code] = Number(value);
+    }
+    values[yearMonth + kind] = changed;
+    log.unshift({
+      id: 1 + log.length,
+      updated_at: now(),
+      updated_by: user.staff.name,
+      action: named(yearMonth, kind),
+    });
+    return { success: true };
+  },
+
+  'GET /target_default_configs/:org.json': ({ params, db }) => {
+    checkOrg(params.org, db);
+    return db.table('target_default', () => ({}));
+  },
+  'PUT /target_default_configs/:org.json': ({ params, body, db }) => {
+    checkOrg(params.org, db);
+    return Object.assign(
+      db.table('target_default', () => ({})),
+      body?.target_default_config,
+    );
+  },
+};

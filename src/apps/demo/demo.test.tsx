@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '../../components/testing';
+import { BackHandler } from '../../shell/services/device';
+import { DemoCatalogue } from './catalogue';
+import DemoApp from './root';
+
+const back = () => page.getByRole('button', { name: '返回' }).last();
+
+test.each(DemoCatalogue)(
+  'each demo of $title opens under its title and leads back',
+  async (group) => {
+    draw(<DemoApp />);
+    await page.getByRole('tab', { name: group.title }).click();
+    for (const { title } of group.items) {
+      await page.getByRole('button', { name: title }).click();
+      await expect.element(page.getByRole('heading', { name: title })).toBeVisible();
+      await back().click();
+      await expect.element(page.getByRole('heading', { name: title })).not.toBeInTheDocument();
+    }
+  },
+  60_000,
+);
+
+test('the home leaves the mini app', async () => {
+  const leave = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  draw(<DemoApp />);
+  await back().click();
+  expect(leave).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,162 @@
+import {
+  type ComponentType,
+  cloneElement,
+  createElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
+import {
+  type LayoutChangeEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Theme } from '../shell/common/theme';
+import { useRouter } from '../shell/router/SceneRouter';
+import { ErrorIndicator, type ErrorIndicatorProps } from './ErrorIndicator';
+import { Glyph } from './Glyph';
+import { LoadingView } from './LoadingView';
+import { Text } from './Text';
+
+type Part<Props = object> = ReactElement<Props> | ComponentType<Props> | null;
+
+export interface CardProps {
+  /** The slice that the body follows; without it the body always shows. */
+  store?: { error?: any; loading?: boolean; loaded?: boolean };
+  title?: string;
+  /** Small, at the right end of the title's row. */
+  secondTitle?: string;
+  /** Of the mark before the title. */
+  color?: string;
+  hideTitle?: boolean;
+  /** Topic of the mini app's scene "helper", which a help icon opens. */
+  helperId?: string;
+  /** In place of the titles and the help icon. */
+  CardTitleComponent?: Part;
+  CardHeaderComponent?: Part;
+  CardFooterComponent?: Part;
+  CardLoadingComponent?: Part;
+  /** Null shows nothing for an error. */
+  CardErrorComponent?: Part<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>>;
+  onReload?: () => void;
+  shadow?: boolean;
+  style?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+  /** Of the title's row. */
+  titleStyle?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children?: ReactNode;
+}
+
+/** A white panel with a title, whose body may follow the state of a store's slice. */
+export function Card({
+  store,
+  title,
+  secondTitle,
+  color = '#FF5C8C',
+  hideTitle = false,
+  helperId,
+  CardTitleComponent,
+  CardHeaderComponent,
+  CardFooterComponent,
+  CardLoadingComponent = <LoadingView style={local.state} />,
+  CardErrorComponent = ErrorIndicator,
+  onReload,
+  shadow = true,
+  style,
+  bodyStyle,
+  titleStyle,
+  titleTextStyle,
+  onLayout,
+  children,
+}: CardProps) {
+  return (
+    <View style={[local.card, shadow && local.shadow, style]} onLayout={onLayout}>
+      {!hideTitle && (
+        <View style={[local.strip, titleStyle]}>
+          <View style={[local.mark, { backgroundColor: color }]} />
+          {draw(CardTitleComponent) ?? (
+            <>
+              <Text
+                numberOfLines={1}
+                accessibilityRole="header"
+                style={[local.title, titleTextStyle]}
+              >
+                {title}
+              </Text>
+              {!!secondTitle && (
+                <Text numberOfLines={1} style={local.secondTitle}>
+                  {secondTitle}
+                </Text>
+              )}
+              {!!helperId && <HelpButton topic={helperId} />}
+            </>
+          )}
+        </View>
+      )}
+      {draw(CardHeaderComponent)}
+      <View style={bodyStyle}>
+        {store?.error
+          ? draw(CardErrorComponent, {
+              message: store.error,
+              onRetry: onReload,
+              style: local.state,
+            })
+          : store?.loading && draw(CardLoadingComponent)}
+        {(!store || (!store.error && store.loaded)) && children}
+      </View>
+      {draw(CardFooterComponent)}
+    </View>
+  );
+}
+
+function draw<Props extends object>(part: Part<Props> | undefined, props?: Props) {
+  if (!part) return null;
+  return isValidElement(part)
+    ? cloneElement(part, props)
+    : createElement(part as ComponentType<any>, props);
+}
+
+function HelpButton({ topic }: { topic: string }) {
+  const router = useRouter();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="数据解读"
+      hitSlop={10}
+      onPress={() => router.open('helper', { params: { topic } })}
+      style={({ pressed }) => [local.help, pressed && local.pressed]}
+    >
+      <Glyph name="question-circle" size={20} color="#158efe" />
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    margin: 8,
+    borderRadius: 5,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#dadada',
+    backgroundColor: Theme.WHITE,
+  },
+  shadow: { boxShadow: '0 0 4px #cdcdcd' },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 33,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#dadada',
+  },
+  mark: { alignSelf: 'stretch', width: 5, borderTopLeftRadius: 6 },
+  title: { flex: 1, marginLeft: 10, fontSize: 16, color: '#636363' },
+  secondTitle: { marginHorizontal: 10, fontSize: 12, color: '#636363' },
+  help: { marginRight: 10 },
+  pressed: { opacity: 0.6 },
+  state: { flexGrow: 1, padding: Theme.PADDING_LG },
+});

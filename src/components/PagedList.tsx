@@ -1,0 +1,39 @@
+import { FlatList, type FlatListProps } from 'react-native';
+import type { ListSlice } from '../store/slices';
+import { LoadMore } from './LoadMore';
+
+/** What a list reads of its store. */
+export type PagedRows<Row> = Pick<
+  ListSlice<Row>,
+  'records' | 'total' | 'loading' | 'loaded' | 'refreshing' | 'error'
+>;
+
+export const isEmpty = ({ records, loading, loaded, refreshing }: PagedRows<any>) =>
+  loaded && !loading && !refreshing && !records?.length;
+
+interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
+  store: PagedRows<Row>;
+  refresh: () => void;
+  /** Asked whenever the end is near; the owner knows whether there is another page. */
+  loadMore: () => void;
+}
+
+/** Rows that come page by page. */
+export function PagedList<Row>({ store, refresh, loadMore, ...list }: PagedListProps<Row>) {
+  const { records, total, refreshing } = store;
+  return (
+    <FlatList
+      data={records}
+      keyExtractor={(_, index) => String(index)}
+      refreshing={refreshing}
+      onRefresh={refresh}
+      onEndReached={loadMore}
+      onEndReachedThreshold={1}
+      ListFooterComponent={
+        records?.length && !refreshing ? <LoadMore isLoadAll={records.length >= total} /> : null
+      }
+      contentContainerStyle={{ flexGrow: 1 }}
+      {...list}
+    />
+  );
+}

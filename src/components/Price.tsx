@@ -1,0 +1,49 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Formatter } from '../shell/common/formatter';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { Text } from './Text';
+
+type Amount = Parameters<typeof Formatter.formatCurrency>[0];
+
+export interface PriceProps {
+  /** In yuan; a list of the lowest and the highest for a range. */
+  value?: Amount | readonly [lowest: Amount, highest: Amount];
+  color?: string;
+  /** Draws the currency sign. */
+  symbol?: boolean;
+  /** Of the sign and the decimals. */
+  style?: StyleProp<TextStyle>;
+  /** Of the figures before the point. */
+  integerStyle?: StyleProp<TextStyle>;
+}
+
+/** An amount of money. */
+export function Price({
+  value,
+  color = Theme.TEXT_COLOR,
+  symbol = true,
+  style,
+  integerStyle,
+}: PriceProps) {
+  const ends = [value].flat().map((amount) => Formatter.formatCurrency(amount as Amount));
+  return (
+    <Text style={[styles.number, small, style, { color }]}>
+      {[...new Set(ends)].map((amount, i) => {
+        const [, minus, integer, decimals] = /^(-?)(\d*)(.*)$/.exec(amount)!;
+        return (
+          <Text key={i}>
+            {i > 0 && ' - '}
+            {minus}
+            {symbol && !!integer && '¥'}
+            <Text style={[large, integerStyle]}>{integer}</Text>
+            {decimals}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+}
+
+const small = { fontSize: Theme.FONT_SIZE_SM };
+const large = { fontSize: Theme.FONT_SIZE_LG };

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { Cascader } from './Cascader';
+import { Field, type FieldProps } from './Field';
+import type { Region } from './regions';
+
+export interface RegionFieldProps extends Omit<FieldProps, 'value' | 'onChange'> {
+  /** Codes of the chosen regions, the province first. */
+  value?: string[];
+  /** In place of all regions of China. */
+  options?: Region[];
+  onChange: (value: string[]) => void;
+}
+
+const fieldNames = { text: 'label' };
+
+/** A row of a form that shows a region of China and lets choose another. */
+function RegionFieldRow({
+  value = [],
+  options,
+  label = '选择地区',
+  onChange,
+  ...field
+}: RegionFieldProps) {
+  const [china, setChina] = useState<Region[]>();
+  useEffect(() => {
+    // A large table, which most screens do without.
+    if (!options) import('./regions').then(({ regions }) => setChina(regions));
+  }, [!options]);
+  const regions = options ?? china ?? [];
+  return (
+    <Field
+      {...field}
+      label={label}
+      isLink
+      readonly
+      value={Cascader.format(value, regions, fieldNames).join('/')}
+      popup={
+        <Cascader
+          title="请选择所在地区"
+          value={value}
+          options={regions}
+          fieldNames={fieldNames}
+          onConfirm={({ selectedValues }) => onChange(selectedValues)}
+        />
+      }
+    />
+  );
+}
+
+export const RegionField = Object.assign(RegionFieldRow, { isCell: true });

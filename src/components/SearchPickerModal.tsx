@@ -1,0 +1,305 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Linking, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import type { PartnerRecord } from '../shell/launch';
+import { Button } from './Button';
+import { ErrorIndicator } from './ErrorIndicator';
+import { Glyph } from './Glyph';
+import { LoadingView } from './LoadingView';
+import { Overlay } from './overlay/Overlay';
+import { isEmpty, PagedList, type PagedRows } from './PagedList';
+import { SearchBox } from './SearchBox';
+import { CancelSearch, searchField } from './SimpleSearchBar';
+import { SvgIcon } from './SvgIcon';
+import { Text } from './Text';
+
+interface Entry {
+  /** Tells entries apart; the one for all has none. */
+  code?: string;
+  name: string;
+  boss_name?: string;
+  /** Of devices. */
+  amount?: number;
+  disabled?: boolean;
+}
+
+export interface SearchPickerModalRef {
+  /** Also empties the search field. It loads nothing. */
+  setVisible(visible: boolean): void;
+}
+
+interface PickerProps<Row extends Entry> {
+  ref?: Ref<SearchPickerModalRef>;
+  store: PagedRows<Row>;
+  load: (keyword: string) => void;
+  refresh: (keyword: string) => void;
+  /** Called near the end of the list; the owner decides whether there is another page. */
+  loadMore: (keyword: string) => void;
+  /** The caller's present choice. */
+  selectedData?: Partial<Entry> | null;
+  /** Text of the entry that stands for all. */
+  allLabel?: string;
+  disabledAll?: boolean;
+  /** Of devices, shown with that entry. */
+  amount?: number;
+  showCode?: boolean;
+  /** Stands above the list while it has rows. */
+  tip?: string;
+  /** Shown, with the partner's customer manager, when nothing was found. */
+  emptyTip?: string;
+  partner?: Partial<PartnerRecord>;
+}
+
+interface OneChoice<Row> {
+  multiple?: false;
+  selectedItem: (entry: Row | { name: string; code?: undefined }) => void;
+}
+
+interface ManyChoices<Row> {
+  multiple: true;
+  selectedItemsFn: (entries: Row[]) => void;
+}
+
+export type SearchPickerModalProps<Row extends Entry = Entry> = PickerProps<Row> &
+  (OneChoice<Row> | ManyChoices<Row>);
+
+/** A full-screen list with a search field, to pick from what the caller loads. */
+export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalProps<Row>) {
+  const { store, load, refresh, loadMore, selectedData, allLabel = '', amount, partner } = props;
+  const [visible, setVisible] = useState(false);
+  const [keyword, setKeyword] = useState('');
+  const [picked, setPicked] = useState<Row[]>([]);
+  const open = (shown: boolean) => {
+    setKeyword('');
+    setVisible(shown);
+  };
+  useImperativeHandle(props.ref, () => ({ setVisible: open }), []);
+  const window = useWindowDimensions();
+
+  const select = (entry: Row) => {
+    if (props.multiple) {
+      const others = picked.filter(({ code }) => code !== entry.code);
+      setPicked(others.length < picked.length ? others : [...picked, entry]);
+    } else {
+      setVisible(false);
+      props.selectedItem(entry);
+    }
+  };
+  const confirm = () => {
+    setPicked([]);
+    setVisible(false);
+    if (props.multiple) props.selectedItemsFn(picked);
+  };
+
+  const drawContent = () => {
+    if (store.loading) return <LoadingView />;
+    if (store.error) {
+      return (
+        <ErrorIndicator message={store.error} onRetry={() => load(keyword)} style={local.center} />
+      );
+    }
+    return (
+      <PagedList
+        store={store}
+        refresh={() => refresh(keyword)}
+        loadMore={() => loadMore(keyword)}
+        keyboardShouldPersistTaps="handled"
+        style={local.list}
+        ListHeaderComponent={
+          props.disabledAll || !allLabel ? null : (
+            <EntryRow
+              text={allLabel + (amount ? `(共${amount}个设备)` : '')}
+              current={!selectedData?.code}
+              several={props.multiple}
+              marked={!selectedData?.code}
+              onPress={() => select({ name: allLabel } as Row)}
+            />
+          )
+        }
+        renderItem={({ item }) => {
+          const current = !!item.code && item.code === selectedData?.code;
+          return (
+            <EntryRow
+              text={
+                item.name +
+                (item.boss_name ? `(${item.boss_name})` : '') +
+                (item.amount && item.amount > 0 ? `(${item.amount}个设备)` : '')
+              }
+              code={props.showCode ? item.code : undefined}
+              current={current}
+              several={props.multiple}
+              marked={current || picked.some(({ code }) => code === item.code)}
+              disabled={item.disabled}
+              onPress={() => select(item)}
+            />
+          );
+        }}
+        ListEmptyComponent={
+          isEmpty(store) ? (
+            <NothingFound tip={props.emptyTip} manager={partner?.customerManager} />
+          ) : null
+        }
+      />
+    );
+  };
+  return (
+    <Overlay visible={visible}>
+      <View
+        style={[
+          local.sheet,
+          { width: window.width, height: window.height },
+          styles.safeAreaInsetTop,
+          styles.safeAreaInsetBottom,
+        ]}
+      >
+        <View style={local.bar}>
+          <SearchBox
+            value={keyword}
+            onChange={(text) => {
+              setKeyword(text);
+              load(text);
+            }}
+            style={searchField.box}
+            inputStyle={searchField.text}
+          />
+          <CancelSearch onPress={() => open(false)} />
+        </View>
+        {!!props.tip && !!store.records?.length && <Text style={local.tip}>{props.tip}</Text>}
+        <View style={local.content}>{drawContent()}</View>
+        {props.multiple && (
+          <Button
+            round
+            color={Theme.CORVAN_DEPUTY_COLOR}
+            text="确定"
+            onPress={confirm}
+            style={local.confirm}
+          />
+        )}
+      </View>
+    </Overlay>
+  );
+}
+
+interface EntryRowProps {
+  text: string;
+  code?: string;
+  /** The caller's choice, in colour. */
+  current: boolean;
+  marked: boolean;
+  /** Others may be chosen beside it. */
+  several?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function EntryRow({
+  text,
+  code,
+  current,
+  marked,
+  several,
+  disabled = false,
+  onPress,
+}: EntryRowProps) {
+  return (
+    <Pressable
+      accessibilityRole={several ? 'checkbox' : 'radio'}
+      accessibilityState={{ checked: marked, disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [local.row, pressed && local.pressed]}
+    >
+      <View style={local.texts}>
+        <Text style={[local.name, current && local.current, disabled && local.disabled]}>
+          {text}
+        </Text>
+        {!!code && <Text style={local.code}>{code}</Text>}
+      </View>
+      {marked && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
+    </Pressable>
+  );
+}
+
+function NothingFound({
+  tip,
+  manager,
+}: {
+  tip?: string;
+  manager?: PartnerRecord['customerManager'];
+}) {
+  if (!tip) {
+    return (
+      <View style={local.center}>
+        <Text style={local.nothing}>没有匹配的数据</Text>
+      </View>
+    );
+  }
+  return (
+    <View style={local.center}>
+      <View style={local.notice}>
+        <Glyph name="alert-circle-outline" size={20} color={AMBER} />
+        <Text style={local.noticeText}>{tip}</Text>
+      </View>
+      {!!manager?.phone && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`拨打${manager.name}的电话`}
+          onPress={() => Linking.openURL(`tel:${manager.phone}`).catch(() => {})}
+          style={({ pressed }) => [local.contact, pressed && local.dimmed]}
+        >
+          <SvgIcon.CallPhone size={24} color={Theme.CORVAN_PRIMARY_COLOR} />
+          <Text style={local.contactText}>
+            {manager.name}：{manager.phone}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const AMBER = '#F7B500';
+
+const local = StyleSheet.create({
+  sheet: { flexShrink: 1, backgroundColor: Theme.WHITE },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 7, paddingHorizontal: 16 },
+  tip: { paddingVertical: 6, paddingHorizontal: 16, fontSize: 13, color: AMBER },
+  content: { flex: 1 },
+  list: { flex: 1 },
+  center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    marginHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  pressed: { backgroundColor: Theme.GRAY_1 },
+  texts: { flex: 1, marginRight: 8 },
+  name: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: Theme.LINE_HEIGHT_MD, color: '#24282E' },
+  current: { color: Theme.CORVAN_DEPUTY_COLOR },
+  disabled: { color: '#BDC5D0' },
+  code: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  nothing: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  notice: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24 },
+  noticeText: { flexShrink: 1, marginLeft: 6, fontSize: 13, color: AMBER },
+  contact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    marginTop: 16,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  dimmed: { opacity: 0.6 },
+  contactText: {
+    marginLeft: 8,
+    fontSize: Theme.BASE_FONT_SIZE,
+    color: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  confirm: { marginHorizontal: 16, marginVertical: 8 },
+});

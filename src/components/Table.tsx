@@ -1,0 +1,214 @@
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Helper } from '../shell/common/helper';
+import { Theme } from '../shell/common/theme';
+import { drawPart, type Part } from './part';
+import { Text } from './Text';
+
+export interface TableColumnProps<Row = any> {
+  title?: string;
+  /** Of the content, without the gutters. */
+  width: number;
+  align?: 'left' | 'center' | 'right';
+  renderItem?: (record: Row, column: number, row: number) => ReactNode;
+  renderText?: (record: Row, column: number) => string | number | null | undefined;
+  titleStyle?: StyleProp<TextStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  cellStyle?: StyleProp<ViewStyle>;
+  /** Drawn in place of the header cell, except in a fixed column. */
+  HeaderComponent?: Part<{ style?: StyleProp<ViewStyle> }>;
+  /** Keeps the column at that edge while the others scroll. */
+  sticky?: 'left' | 'right';
+}
+
+export interface TableProps<Row = any> {
+  /** What the table may take; columns that need more scroll sideways. */
+  width: number;
+  headerHeight?: number;
+  rowHeight?: number;
+  data?: readonly Row[] | null;
+  emptyText?: string;
+  TableEmptyComponent?: Part;
+  /** Paints every cell in a colour of its own. */
+  debug?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** `Table.Column` elements. */
+  children?: ReactNode;
+}
+
+interface Column extends TableColumnProps {
+  index: number;
+}
+
+const GUTTER = Theme.TABLE_CELL_GUTTER;
+
+/** Records as rows under a header. The first column stays in place when the table scrolls sideways. */
+function Grid<Row>({
+  width,
+  headerHeight = Theme.TABLE_HEADER_HEIGHT,
+  rowHeight = Theme.TABLE_ROW_HEIGHT,
+  data,
+  emptyText = '暂无数据',
+  TableEmptyComponent,
+  debug = false,
+  style,
+  children,
+}: TableProps<Row>) {
+  if (!data?.length) {
+    if (TableEmptyComponent) return drawPart(TableEmptyComponent);
+    return (
+      <View style={[local.empty, style]}>
+        <Text style={local.emptyText}>{emptyText}</Text>
+      </View>
+    );
+  }
+
+  const columns = Children.toArray(children)
+    .filter((child) => isValidElement<TableColumnProps>(child))
+    .map(({ props }, index): Column => ({ ...props, index }));
+
+  const box = ({ index, width: content, align = 'left' }: Column, height: number): ViewStyle => ({
+    width: content + (index === 0 ? 2 : 1) * GUTTER,
+    height,
+    paddingLeft: index === 0 ? GUTTER : 0,
+    justifyContent: Helper.align2justify(align),
+  });
+  const headerCell = (column: Column, { border = false, fixed = false }) => {
+    const { title, headerStyle, titleStyle, HeaderComponent, index } = column;
+    const cell = [
+      local.cell,
+      border && local.border,
+      box(column, headerHeight),
+      headerStyle,
+      debug && randomGround(),
+    ];
+    if (HeaderComponent && !fixed) {
+      const own = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
+      return <Fragment key={index}>{drawPart(HeaderComponent, { style: [cell, own] })}</Fragment>;
+    }
+    return (
+      <View key={index} style={cell}>
+        <Text
+          numberOfLines={linesIn(headerHeight)}
+          style={[local.text, local.title, fixed && local.fixedTitle, titleStyle]}
+        >
+          {title}
+        </Text>
+      </View>
+    );
+  };
+  const cell = (column: Column, record: Row, row: number, border = false) => {
+    const { index, renderItem, renderText, cellStyle } = column;
+    return (
+      <View
+        key={`${row}:${index}`}
+        style={[
+          local.cell,
+          border && local.border,
+          box(column, rowHeight),
+          cellStyle,
+          debug && randomGround(),
+        ]}
+      >
+        {renderItem?.(record, index, row)}
+        {renderText && (
+          <Text numberOfLines={linesIn(rowHeight)} style={local.text}>
+            {renderText(record, index)}
+          </Text>
+        )}
+      </View>
+    );
+  };
+
+  const needed = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
+  if (needed < width) {
+    return (
+      <View style={[local.fitted, { width }, style]}>
+        <View style={[local.spread, local.border]}>
+          {columns.map((column) => headerCell(column, {}))}
+        </View>
+        {data.map((record, row) => (
+          <View key={row} style={[local.spread, local.border]}>
+            {columns.map((column) => cell(column, record, row))}
+          </View>
+        ))}
+      </View>
+    );
+  }
+
+  const fixed = (column: Column) => (
+    <View key={column.index} style={column.sticky === 'right' && local.rightEdge}>
+      {headerCell(column, { border: true, fixed: true })}
+      {data.map((record, row) => cell(column, record, row, true))}
+    </View>
+  );
+  const [first, ...others] = columns;
+  const scrolling = others.filter(({ sticky }) => !sticky);
+  return (
+    <View style={[local.row, { width }, style]}>
+      {first && fixed(first)}
+      {others.filter(({ sticky }) => sticky === 'left').map(fixed)}
+      <ScrollView horizontal style={local.scroller}>
+        <View>
+          <View style={local.row}>
+            {scrolling.map((column) => headerCell(column, { border: true }))}
+          </View>
+          {data.map((record, row) => (
+            <View key={row} style={local.row}>
+              {scrolling.map((column) => cell(column, record, row, true))}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      {others.filter(({ sticky }) => sticky === 'right').map(fixed)}
+    </View>
+  );
+}
+
+/** Describes a column; the table reads it and draws the cells itself. */
+function TableColumn<Row = any>(_: TableColumnProps<Row>) {
+  return null;
+}
+
+export const Table = Object.assign(Grid, { Column: TableColumn });
+
+/** A longer text would run over the next row. */
+const linesIn = (height: number) => Math.max(1, Math.floor(height / Theme.LINE_HEIGHT_XS));
+
+const debugColors = ['#ff0000', '#ffff00', '#ff00ff', '#ffaa00', '#aa00ff', '#00aaff', '#ff00aa'];
+const randomGround = () => ({
+  backgroundColor: debugColors[Math.floor(Math.random() * debugColors.length)],
+});
+
+const local = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  spread: { flexDirection: 'row', justifyContent: 'space-between' },
+  fitted: { flexGrow: 1 },
+  scroller: { flex: 1 },
+  rightEdge: { marginLeft: GUTTER },
+  cell: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER },
+  border: { borderBottomWidth: Theme.TABLE_BORDER_WIDTH, borderColor: Theme.TABLE_BORDER_COLOR },
+  text: {
+    flexShrink: 1,
+    fontSize: Theme.TABLE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.TEXT_COLOR,
+  },
+  title: { color: Theme.CAPTION_TEXT_COLOR },
+  fixedTitle: { fontSize: 13 },
+  empty: {
+    flexGrow: 1,
+    width: '100%',
+    minHeight: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  emptyText: { color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { Glyph } from './Glyph';
+import { Text } from './Text';
+
+export interface TitleBarProps {
+  titlename?: string;
+  /** False hides the back button. */
+  isback?: boolean;
+  navigator?: { pop(): void };
+}
+
+/** The older title bar. New screens take `NavBar`. */
+export function TitleBar({ titlename, isback, navigator }: TitleBarProps) {
+  return (
+    <View style={local.bar}>
+      <View style={local.slot}>
+        {isback !== false && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="返回"
+            hitSlop={4}
+            onPress={() => navigator?.pop()}
+            style={({ pressed }) => pressed && local.pressed}
+          >
+            <Glyph name="chevron-left" size={35} color={Theme.PRIMARY_TEXT_COLOR} />
+          </Pressable>
+        )}
+      </View>
+      <Text accessibilityRole="header" numberOfLines={1} style={local.title}>
+        {titlename}
+      </Text>
+      <View style={local.slot} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    height: 50,
+    paddingHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  slot: { ...styles.layoutCenterCenter, width: 40, height: 40 },
+  pressed: { opacity: 0.6 },
+  title: { flexShrink: 1, fontSize: 17, color: Theme.PRIMARY_TEXT_COLOR },
+});

@@ -1,0 +1,122 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+import { Text } from '../Text';
+import { countWeeks, type Day, fullTitle, toDay, weeksOf } from './months';
+import type { CellType } from './range';
+
+export const CALENDAR_COLOR = '#517EFF';
+const TITLE_HEIGHT = 64;
+const ROW_MARGIN = 2;
+
+export const cellSize = (width: number) => Math.floor(width / 7);
+export const monthHeight = (month: string, width: number) =>
+  TITLE_HEIGHT + countWeeks(month) * (cellSize(width) + 2 * ROW_MARGIN);
+
+interface CalendarMonthProps {
+  /** As "YYYYMM". */
+  month: string;
+  /** The types of all cells, joined with commas: only a change of these draws the month anew. */
+  types: string;
+  /** Of the window. */
+  width: number;
+  /** Always the same function. */
+  onPressDay: (day: Day) => void;
+}
+
+export const CalendarMonth = memo(({ month, types, width, onPressDay }: CalendarMonthProps) => {
+  const typeList = types.split(',') as (CellType | '')[];
+  return (
+    <View>
+      <Text accessibilityRole="header" style={local.title}>
+        {`${month.slice(0, 4)}年${Number(month.slice(4))}月`}
+      </Text>
+      {weeksOf(month).map((week, row) => (
+        <View key={row} style={local.week}>
+          {week.map(({ day }, column) => (
+            <CalendarDay
+              key={column}
+              day={day}
+              type={typeList[7 * row + column] || undefined}
+              width={width}
+              onPress={onPressDay}
+            />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+});
+
+interface CalendarDayProps {
+  /** Absent in an empty cell. */
+  day?: Day;
+  type?: CellType;
+  width: number;
+  onPress: (day: Day) => void;
+}
+
+const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
+  const size = cellSize(width);
+  const chosen = !!type && type in corners;
+  const cell = [
+    styles.layoutCenterCenter,
+    { width: size, height: size },
+    chosen && [local.chosen, corners[type as keyof typeof corners]],
+  ];
+  if (!day) return <View style={cell} />;
+  const free = !type || chosen;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={fullTitle(day)}
+      accessibilityState={{ selected: chosen, disabled: !free }}
+      disabled={!free}
+      onPress={() => onPress(day)}
+      style={({ pressed }) => [!chosen && corners.single, pressed && local.pressed, cell]}
+    >
+      <Text
+        style={[
+          local.number,
+          { fontSize: Math.floor(width / 26) },
+          chosen && local.chosenNumber,
+          !free && local.unfree,
+        ]}
+      >
+        {Number(day.slice(6))}
+      </Text>
+      {type === 'disabled' && day === toDay(new Date()) && (
+        <Text style={[local.today, { fontSize: Math.floor(width / 17) }]}>__</Text>
+      )}
+    </Pressable>
+  );
+});
+
+/** More than any cell is wide: so a side is rounded fully. */
+const ROUND = 100;
+
+/** What carries a chosen day: a disc, or a piece of a band with round ends. */
+const corners = {
+  single: { borderRadius: ROUND },
+  first: { borderTopLeftRadius: ROUND, borderBottomLeftRadius: ROUND },
+  last: { borderTopRightRadius: ROUND, borderBottomRightRadius: ROUND },
+  between: {},
+} satisfies Partial<Record<CellType, ViewStyle>>;
+
+const local = StyleSheet.create({
+  title: {
+    height: TITLE_HEIGHT,
+    padding: 20,
+    fontSize: 20,
+    lineHeight: TITLE_HEIGHT - 40,
+    color: Theme.WHITE,
+  },
+  week: { ...styles.layoutRowCenterCenter, marginVertical: ROW_MARGIN },
+  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.35)' },
+  chosen: { backgroundColor: Theme.WHITE },
+  number: { color: Theme.WHITE },
+  chosenNumber: { color: CALENDAR_COLOR },
+  unfree: { opacity: 0.5 },
+  today: { position: 'absolute', fontWeight: 'bold', color: '#ccc' },
+});

@@ -1,0 +1,57 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type CalendarLimits,
+  CalendarWindow,
+  type CalendarWindowRef,
+  ClearButton,
+} from './CalendarWindow';
+import { type Day, dayTitle, readDay, writeDay } from './months';
+
+export interface CalendarPickerRef {
+  open(): void;
+  /** The same as `open`. */
+  show(): void;
+  /** Closes it without reporting anything. */
+  cancel(): void;
+  /** The same as `cancel`. */
+  hide(): void;
+  /** Leaves no day chosen. */
+  clear(): void;
+}
+
+export interface CalendarPickerProps extends CalendarLimits {
+  ref?: Ref<CalendarPickerRef>;
+  /** The day chosen at first, as "YYYY-MM-DD". */
+  date?: string | null;
+  /** Called for each day pressed, as "YYYY-MM-DD". */
+  onSelect?: (date: string) => void;
+  /** Called with the chosen day, as "YYYY-MM-DD". */
+  onConfirm?: (date: string) => void;
+}
+
+/** A full-screen calendar for one day. It keeps the day while its owner is there. */
+export function CalendarPicker({ ref, date, onSelect, onConfirm, ...limits }: CalendarPickerProps) {
+  const window = useRef<CalendarWindowRef>(null);
+  const [chosen, choose] = useState<Day | undefined>(() => readDay(date));
+  const clear = () => choose(undefined);
+  useImperativeHandle(ref, () => {
+    const open = () => window.current!.open(chosen);
+    const { cancel } = window.current!;
+    return { open, show: open, cancel, hide: cancel, clear };
+  });
+  return (
+    <CalendarWindow
+      {...limits}
+      ref={window}
+      title={chosen ? dayTitle(chosen) : '选择日期'}
+      clearButton={<ClearButton disabled={!chosen} onPress={clear} />}
+      typeOf={({ day }) => (day && day === chosen ? 'single' : undefined)}
+      onPressDay={(day) => {
+        choose(day);
+        onSelect?.(writeDay(day));
+      }}
+      confirmable={!!chosen}
+      onConfirm={() => chosen && onConfirm?.(writeDay(chosen))}
+    />
+  );
+}

@@ -1,0 +1,221 @@
+import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Helper } from '../../shell/common/helper';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+import { Glyph } from '../Glyph';
+import { Overlay } from '../overlay/Overlay';
+import { Text } from '../Text';
+import { CALENDAR_COLOR, CalendarMonth, cellSize, monthHeight } from './CalendarMonth';
+import { type Cell, type Day, monthsBetween, toDay, weeksOf } from './months';
+import type { CellType } from './range';
+
+export interface CalendarLimits {
+  /** First month of the list, as "YYYYMM". */
+  minMonth: string;
+  /** Last month of the list. */
+  maxMonth: string;
+  /** Sunday first. */
+  dayHeadings?: string[];
+}
+
+export interface CalendarWindowRef {
+  /** The month of the day stands at the top; without a day, the current one. */
+  open(day?: Day): void;
+  /** Closes it without reporting anything. */
+  cancel(): void;
+}
+
+interface CalendarWindowProps extends CalendarLimits {
+  ref?: Ref<CalendarWindowRef>;
+  /** In the middle of the top row. */
+  title?: string;
+  /** At the right of the top row. */
+  clearButton: ReactNode;
+  /** Between the top row and the days. */
+  children?: ReactNode;
+  typeOf: (cell: Cell) => CellType | undefined;
+  onPressDay: (day: Day) => void;
+  confirmable: boolean;
+  /** Called once the window is gone after a press on the confirm button. */
+  onConfirm: () => void;
+}
+
+/** The full-screen list of months under both calendars. */
+export function CalendarWindow({
+  ref,
+  minMonth,
+  maxMonth,
+  dayHeadings = ['日', '一', '二', '三', '四', '五', '六'],
+  title,
+  clearButton,
+  children,
+  typeOf,
+  onPressDay,
+  confirmable,
+  onConfirm,
+}: CalendarWindowProps) {
+  const [visible, setVisible] = useState(false);
+  const [firstMonth, setFirstMonth] = useState('');
+  const confirmed = useRef(false);
+  const close = (byConfirming: boolean) => {
+    confirmed.current = byConfirming;
+    setVisible(false);
+  };
+  useImperativeHandle(
+    ref,
+    () => ({
+      open(day = toDay(new Date())) {
+        setFirstMonth(day.slice(0, 6));
+        setVisible(true);
+      },
+      cancel: () => close(false),
+    }),
+    [],
+  );
+
+  const { width, height } = useWindowDimensions();
+  const months = useMemo(() => monthsBetween(minMonth, maxMonth), [minMonth, maxMonth]);
+  const layouts = useMemo(() => {
+    let end = 0;
+    return months.map((month, index) => {
+      const length = monthHeight(month, width);
+      end += length;
+      return { index, length, offset: end - length };
+    });
+  }, [months, width]);
+  /** The first month from the wanted one on, else the last. */
+  const start = months.filter((month) => month < firstMonth).length;
+
+  const press = useRef(onPressDay);
+  press.current = onPressDay;
+  const [pressDay] = useState(() => (day: Day) => press.current(day));
+
+  return (
+    <Overlay
+      visible={visible}
+      onBackKey={() => close(false)}
+      onClosed={() => confirmed.current && onConfirm()}
+    >
+      <View style={[local.window, { width, height }]}>
+        <View style={[local.control, { height: Theme.NAV_BAR_HEIGHT }]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            hitSlop={12}
+            onPress={() => close(false)}
+            style={({ pressed }) => pressed && local.pressed}
+          >
+            <Glyph name="close" size={isNarrow(width) ? 20 : 22} color={Theme.WHITE} />
+          </Pressable>
+          {!!title && (
+            <Text accessibilityRole="header" style={local.title}>
+              {title}
+            </Text>
+          )}
+          {clearButton}
+        </View>
+        {children}
+        <View style={local.headings}>
+          {dayHeadings.map((heading) => (
+            <Text
+              key={heading}
+              style={[
+                local.heading,
+                { width: cellSize(width), fontSize: isNarrow(width) ? 14 : 16 },
+              ]}
+            >
+              {heading}
+            </Text>
+          ))}
+        </View>
+        <FlatList
+          data={months}
+          extraData={typeOf}
+          keyExtractor={(month) => month}
+          initialNumToRender={2}
+          initialScrollIndex={Math.min(start, months.length - 1)}
+          getItemLayout={(_, index) => layouts[index]!}
+          showsVerticalScrollIndicator={false}
+          style={local.list}
+          renderItem={({ item: month }) => (
+            <CalendarMonth
+              month={month}
+              types={weeksOf(month).flat().map(typeOf).join()}
+              width={width}
+              onPressDay={pressDay}
+            />
+          )}
+        />
+        <View style={[local.bar, Helper.ifIPhoneX(local.barAboveIndicator)]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityState={{ disabled: !confirmable }}
+            disabled={!confirmable}
+            onPress={() => close(true)}
+            style={({ pressed }) => [
+              local.confirm,
+              !confirmable && local.idleConfirm,
+              pressed && local.pressedConfirm,
+            ]}
+          >
+            <Text numberOfLines={1} style={[local.confirmText, !confirmable && local.idleText]}>
+              确认
+            </Text>
+          </Pressable>
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+export const isNarrow = (width: number) => width < 350;
+
+export function ClearButton({ disabled, onPress }: { disabled?: boolean; onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={onPress}
+      style={({ pressed }) => (pressed || disabled) && local.pressed}
+    >
+      <Text style={local.clear}>清除</Text>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  window: { flexShrink: 1, backgroundColor: CALENDAR_COLOR },
+  control: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    paddingHorizontal: 15,
+  },
+  pressed: { opacity: 0.5 },
+  title: { fontSize: 24, color: Theme.WHITE },
+  clear: { fontSize: 18, fontWeight: '400', color: Theme.WHITE },
+  headings: { ...styles.layoutRowCenterCenter, height: 64 },
+  heading: { textAlign: 'center', color: Theme.WHITE },
+  list: {
+    flex: 1,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.5)',
+  },
+  bar: { height: 64 },
+  barAboveIndicator: { height: 83 },
+  confirm: {
+    ...styles.layoutCenterCenter,
+    height: 36,
+    margin: 14,
+    borderRadius: 4,
+    backgroundColor: 'rgba(255, 255, 255, 0.4)',
+  },
+  idleConfirm: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  pressedConfirm: { backgroundColor: 'rgba(255, 255, 255, 0.45)' },
+  confirmText: { fontSize: 16, fontWeight: 'bold', color: Theme.WHITE },
+  idleText: { color: 'rgba(255, 255, 255, 0.4)' },
+});

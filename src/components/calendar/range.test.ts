@@ -1,0 +1,92 @@
+import { describe, expect, test, vi } from 'vitest';
+import { monthsBetween, weeksOf } from './months';
+import { type DayRange, pressDay, type RangeRules, typeOfCell } from './range';
+
+describe('months', () => {
+  test.each([
+    ['202311', '202402', ['202311', '202312', '202401', '202402']],
+    ['202402', '202402', ['202402']],
+    ['202402', '202401', ['202402']],
+    ['202402', undefined, ['202402']],
+    ['202402', '2024-05', ['202402']],
+  ])('from %s to %s', (min, max, months) => {
+    expect(monthsBetween(min, max)).toEqual(months);
+  });
+
+  test.each([
+    ['201502', 4],
+    ['202402', 5],
+    ['202403', 6],
+  ])('%s has %i rows', (month, rows) => {
+    const weeks = weeksOf(month);
+    expect(weeks).toHaveLength(rows);
+    expect(weeks.every((week) => week.length === 7)).toBe(true);
+  });
+
+  test('days stand under their weekday', () => {
+    expect(weeksOf('202403')[0]!.map(({ day }) => day)).toEqual([
+      ...Array(5).fill(undefined),
+      '20240301',
+      '20240302',
+    ]);
+  });
+});
+
+const march = (day: number) => `202403${String(day).padStart(2, '0')}`;
+
+test.each<[string, DayRange, number, number[] | undefined, DayRange]>([
+  ['the first day', {}, 10, undefined, { first: march(10) }],
+  ['a later day', { first: march(10) }, 12, undefined, { first: march(10), last: march(12) }],
+  ['an earlier day', { first: march(10) }, 5, undefined, { first: march(5) }],
+  ['the same day', { first: march(10) }, 10, undefined, { first: march(10), last: march(10) }],
+  ['a new range', { first: march(1), last: march(3) }, 2, undefined, { first: march(2) }],
+  ['over a gap', { first: march(1) }, 4, [1, 2, 4], { first: march(4) }],
+  ['without a gap', { first: march(1) }, 2, [1, 2, 4], { first: march(1), last: march(2) }],
+  ['a missing day', {}, 3, [1, 2, 4], {}],
+])('pressing %s', (_, range, day, available, next) => {
+  expect(pressDay(range, march(day), available?.map(march))).toEqual(next);
+});
+
+const range = { first: march(10), last: march(12) };
+
+test.each<[string, number, DayRange, RangeRules, string | undefined]>([
+  ['alone', 10, { first: march(10) }, {}, 'single'],
+  ['a range of one day', 10, { first: march(10), last: march(10) }, {}, 'single'],
+  ['start', 10, range, {}, 'first'],
+  ['middle', 11, range, { minDate: march(20) }, 'between'],
+  ['end', 12, range, {}, 'last'],
+  ['before the first free day', 9, {}, { minDate: march(10) }, 'disabled'],
+  ['the last free day', 10, {}, { minDate: march(10), maxDate: march(10) }, undefined],
+  ['after the last free day', 11, {}, { maxDate: march(10) }, 'disabled'],
+  ['not on the list', 11, {}, { availableDates: [march(10)], maxDate: march(10) }, 'blockout'],
+  [
+    'made free, after today',
+    8,
+    { first: march(10) },
+    { minDate: march(20), ignoreMinDate: true },
+    undefined,
+  ],
+  [
+    'not made free, today',
+    7,
+    { first: march(10) },
+    { minDate: march(20), ignoreMinDate: true },
+    'disabled',
+  ],
+])('a day is drawn by its place: %s', (_, day, chosen, rules, type) => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 7), toFake: ['Date'] });
+  expect(typeOfCell({ day: march(day) }, chosen, rules)).toBe(type);
+  vi.useRealTimers();
+});
+
+test('the band of a range runs on over the end of a month', () => {
+  const chosen = { first: '20240128', last: '20240203' };
+  const band = (month: string, week: number) =>
+    weeksOf(month)
+      .at(week)!
+      .map((cell) => typeOfCell(cell, chosen, {}));
+  const between = Array(6).fill('between');
+  expect(band('202401', -1)).toEqual(['first', ...between]);
+  expect(band('202402', 0)).toEqual([...between, 'last']);
+  expect(band('202401', 0)).toEqual(Array(7).fill(undefined));
+});

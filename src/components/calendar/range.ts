@@ -1,0 +1,47 @@
+import dayjs from 'dayjs';
+import { type Cell, type Day, toDay } from './months';
+
+/** How a cell is drawn; plain without one. */
+export type CellType = 'single' | 'first' | 'last' | 'between' | 'disabled' | 'blockout';
+
+export interface DayRange {
+  first?: Day;
+  last?: Day;
+}
+
+export interface RangeRules {
+  minDate?: Day;
+  maxDate?: Day;
+  /** While a first day is chosen, days between today and that one are free although `minDate` is later. */
+  ignoreMinDate?: boolean;
+  /** When given, only these days can be chosen. */
+  availableDates?: Day[];
+}
+
+/** The range after a press on a day: its first day, its last one, or the first of a new range. */
+export function pressDay({ first, last }: DayRange, day: Day, availableDates?: Day[]): DayRange {
+  const isFree = (date: Day) => !availableDates?.length || availableDates.includes(date);
+  if (!first || last) return isFree(day) ? { first: day } : {};
+  if (day < first) return { first: day };
+  for (let date = first; date < day; ) {
+    date = toDay(dayjs(date).add(1, 'day'));
+    if (!isFree(date)) return { first: day };
+  }
+  return { first, last: day };
+}
+
+export function typeOfCell(
+  { day, border }: Cell,
+  { first, last }: DayRange,
+  { minDate, maxDate, ignoreMinDate, availableDates }: RangeRules,
+): CellType | undefined {
+  // The band of a range runs on through the gap between two months.
+  if (!day) return first && last && first < border! && last >= border! ? 'between' : undefined;
+  if (day === first) return last && last !== first ? 'first' : 'single';
+  if (day === last) return 'last';
+  if (first && last && first < day && day < last) return 'between';
+  if (availableDates && !availableDates.includes(day)) return 'blockout';
+  if (maxDate && day > maxDate) return 'disabled';
+  const ignored = ignoreMinDate && !!first && day < first && day > toDay(new Date());
+  return minDate && day < minDate && !ignored ? 'disabled' : undefined;
+}

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { type HtmlBlock, html2json } from './html2json';
+
+/** Blocks without their looks: `p[text, strong[bold]]`. */
+const outline = (blocks: HtmlBlock[]): string =>
+  blocks
+    .map(({ tag, content }) => {
+      if (tag === 'img') return `<${content}>`;
+      return typeof content === 'string' ? content : `${tag}[${outline(content)}]`;
+    })
+    .join(', ');
+
+const picture = 'https://a.test/1.jpg';
+
+test.each([
+  ['<p>水温<strong>40℃</strong></p>', 'p[水温, strong[40℃]]'],
+  ['text outside<br><p></p>', ''],
+  [`<img src="${picture}">`, ''],
+  [`<p><img src="${picture}">this text is lost</p>`, `<${picture}>`],
+  [`<p>a<img src="${picture}"></p>`, `p[a, <${picture}>]`],
+  ['<p>a<br>b<br></p>', 'p[a, \n, b, ]'],
+  ['<p>a&amp;lt;b &quot;&hellip;&#39;&nbsp;&lt;br/&gt;c</p>', 'p[a<b "…\' \nc]'],
+  ['<?xml version="1.0"?>\n<!DOCTYPE html>\n<h2>a</h2>', 'h2[a]'],
+  ['<div>\n  <p>a</p>\n  <p>b</p>\n</div>', 'div[p[a], p[b]]'],
+  ['<p>a<b>b</p><p>c</i>d', 'p[a, b[b]], p[cd]'],
+  ['<p>a<script>alert(1)</script><!-- c --></p><style>p{}</style>', 'p[a]'],
+  ['<p><img src="javascript:alert(1)">a</p>', 'p[a]'],
+  ['<p><img src="//a.test/1.jpg?x=1&amp;y=2"></p>', '<https://a.test/1.jpg?x=1&y=2>'],
+])('%s', (html, blocks) => {
+  expect(outline(html2json(html))).toBe(blocks);
+});
+
+test.each([
+  ['font-size: 20px; color: #D02B1F ', '#D02B1F'],
+  ['background-color: red', undefined],
+])('of the style "%s" only the colour counts', (style, color) => {
+  const [block] = html2json(`<div style="${style}">a</div>`);
+  expect(block!.style).toEqual(color ? { color } : {});
+});
+
+test('the short form ends with the text that passes 70 characters, but keeps the pictures', () => {
+  const [a, b, c] = [50, 30, 10].map((length) => '长'.repeat(length));
+  const html = `<p>${a}</p><h2>标题</h2><p>${b}<b>后</b></p><p>${c}</p><p><img src="${picture}"></p>`;
+  expect(outline(html2json(html, true))).toBe(`p[${a}], p[${b}..., ], <${picture}>`);
+});

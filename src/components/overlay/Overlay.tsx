@@ -1,0 +1,135 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  BackHandler,
+  Keyboard,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
+import { Theme } from '../../shell/common/theme';
+import { Portal } from './OverlayHost';
+
+export type OverlaySide = 'bottom' | 'top' | 'left' | 'right' | 'center';
+
+export interface OverlayProps {
+  visible: boolean;
+  /** Where the content slides in from; in the centre it fades. */
+  side?: OverlaySide;
+  /** Milliseconds that showing and hiding take. */
+  duration?: number;
+  /** Called for a press beside the content. */
+  onPressOutside?: () => void;
+  /** Called for the back key. Without it the key does nothing while the overlay is open. */
+  onBackKey?: () => void;
+  /** Called once the overlay is gone. */
+  onClosed?: () => void;
+  children?: ReactNode;
+}
+
+/** The layer under every sheet, dialog, picker and viewer of the kit. */
+export function Overlay({ visible, onClosed, ...layer }: OverlayProps) {
+  const [drawn, setDrawn] = useState(visible);
+  if (visible && !drawn) setDrawn(true);
+  // A keyboard left open by the page would cover the sheet; an input of the sheet takes the focus later.
+  useLayoutEffect(() => {
+    if (visible) Keyboard.dismiss();
+  }, [visible]);
+  if (!drawn) return null;
+  return (
+    <Portal>
+      <Layer
+        {...layer}
+        visible={visible}
+        onClosed={() => {
+          setDrawn(false);
+          onClosed?.();
+        }}
+      />
+    </Portal>
+  );
+}
+
+function Layer({
+  visible,
+  side = 'bottom',
+  duration = 300,
+  onPressOutside,
+  onBackKey,
+  onClosed,
+  children,
+}: OverlayProps) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const handlers = useRef({ onBackKey, onClosed });
+  handlers.current = { onBackKey, onClosed };
+
+  useEffect(() => {
+    // It starts from where the last movement left off, so a quick reopening doesn't jump.
+    const movement = Animated.timing(progress, {
+      toValue: visible ? 1 : 0,
+      duration,
+      easing: Theme.EASING_OUT,
+      useNativeDriver: true,
+    });
+    movement.start(({ finished }) => {
+      if (finished && !visible) handlers.current.onClosed?.();
+    });
+    return () => movement.stop();
+  }, [visible]);
+
+  useEffect(() => {
+    if (!visible) return;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      handlers.current.onBackKey?.();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [visible]);
+
+  const window = useWindowDimensions();
+  const shift = (from: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
+  const movement = {
+    bottom: { transform: [{ translateY: shift(window.height) }] },
+    top: { transform: [{ translateY: shift(-window.height) }] },
+    left: { transform: [{ translateX: shift(-window.width) }] },
+    right: { transform: [{ translateX: shift(window.width) }] },
+    center: { opacity: progress },
+  }[side];
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, local.mask, { opacity: progress }]} />
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={onPressOutside}
+        accessible={!!onPressOutside}
+        accessibilityRole={onPressOutside && 'button'}
+        accessibilityLabel={onPressOutside && '关闭弹层'}
+      />
+      <KeyboardAvoidingView
+        style={[StyleSheet.absoluteFill, local[side]]}
+        behavior="padding"
+        pointerEvents="box-none"
+      >
+        <Animated.View
+          style={[local.content, movement]}
+          pointerEvents={visible ? 'box-none' : 'none'}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  /** Never beyond the window: content that may shrink or scroll does so. */
+  content: { flexShrink: 1, maxWidth: '100%' },
+  mask: { backgroundColor: Theme.MASK_COLOR },
+  bottom: { justifyContent: 'flex-end' },
+  top: { justifyContent: 'flex-start' },
+  left: { flexDirection: 'row', justifyContent: 'flex-start' },
+  right: { flexDirection: 'row', justifyContent: 'flex-end' },
+  center: { justifyContent: 'center', alignItems: 'center' },
+});

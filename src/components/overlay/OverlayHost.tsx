@@ -1,0 +1,107 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSceneBridge } from '../../shell/router/SceneRouter';
+import { ToastOutlet } from '../Toast';
+
+/** The layers over one mini app, the newest on top. */
+class Layers {
+  private nodes: [id: string, node: ReactNode][] = [];
+  private listeners = new Set<() => void>();
+
+  read = () => this.nodes;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  put(id: string, node: ReactNode) {
+    const known = this.nodes.some(([other]) => other === id);
+    this.change(
+      known
+        ? this.nodes.map((layer) => (layer[0] === id ? [id, node] : layer))
+        : [...this.nodes, [id, node]],
+    );
+  }
+
+  remove(id: string) {
+    this.change(this.nodes.filter(([other]) => other !== id));
+  }
+
+  private change(nodes: [string, ReactNode][]) {
+    this.nodes = nodes;
+    for (const listener of this.listeners) listener();
+  }
+}
+
+const LayersContext = createContext<Layers | null>(null);
+/** Of all mini apps that are open; the last one is in front. */
+const open: Layers[] = [];
+
+/**
+ * Draws a mini app and, above it, its overlays and toasts. They share its window: so a toast stands
+ * above a sheet, and sheets can follow one another at once, which native modal windows don't allow.
+ */
+export function OverlayHost({ children }: { children: ReactNode }) {
+  const [layers] = useState(() => new Layers());
+  const nodes = useSyncExternalStore(layers.subscribe, layers.read);
+  useEffect(() => {
+    open.push(layers);
+    return () => void open.splice(open.indexOf(layers), 1);
+  }, [layers]);
+  return (
+    <LayersContext value={layers}>
+      <View style={local.fill}>
+        {/* Screen readers read the layer in front alone. */}
+        <View style={local.fill} aria-hidden={nodes.length > 0}>
+          {children}
+        </View>
+        {nodes.map(([id, node], level) => (
+          <View
+            key={id}
+            style={StyleSheet.absoluteFill}
+            pointerEvents="box-none"
+            aria-hidden={level < nodes.length - 1}
+          >
+            {node}
+          </View>
+        ))}
+        <ToastOutlet />
+      </View>
+    </LayersContext>
+  );
+}
+
+/** Draws its children above the whole mini app, wherever it stands itself. */
+export function Portal({ children }: { children: ReactNode }) {
+  const layers = useContext(LayersContext);
+  const bridge = useSceneBridge();
+  const id = useId();
+  useLayoutEffect(() => layers?.put(id, bridge(children)));
+  useLayoutEffect(() => () => layers?.remove(id), [layers, id]);
+  return layers ? null : children;
+}
+
+let count = 0;
+
+/** Draws something above the mini app in front, for callers that are no components. */
+export function showOverFront(draw: (close: () => void) => ReactNode) {
+  const layers = open.at(-1);
+  if (!layers) return;
+  const id = `front-${++count}`;
+  layers.put(
+    id,
+    draw(() => layers.remove(id)),
+  );
+}
+
+const local = StyleSheet.create({ fill: { flex: 1 } });

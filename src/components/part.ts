@@ -1,0 +1,16 @@
+import {
+  type ComponentType,
+  cloneElement,
+  createElement,
+  isValidElement,
+  type ReactElement,
+} from 'react';
+
+/** What a caller puts in place of a part of a component: an element, or a component. */
+export type Part<Props = object> = ReactElement<Props> | ComponentType<Props>;
+
+export function drawPart<Props extends object>(part: Part<Props>, props?: Props): ReactElement {
+  return isValidElement<Props>(part)
+    ? cloneElement(part, props)
+    : createElement(part as ComponentType<any>, props);
+}

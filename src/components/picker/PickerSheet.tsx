@@ -1,0 +1,147 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Theme } from '../../shell/common/theme';
+import { NavBar } from '../NavBar';
+import { Popup, type PopupRef } from '../Popup';
+import { Text } from '../Text';
+import type { Option } from './options';
+import { type Choice, type ChoiceOf, useWheels } from './use_wheels';
+import { Wheels } from './Wheels';
+
+export interface PickerRef {
+  /** Opens it at the given values, else at `value`, else at `defaultValue`. */
+  show(values?: any[]): void;
+  hide(): void;
+  /** Sets the value of a column without reporting it. */
+  onSelect(value: unknown, column: number): void;
+}
+
+/** What was chosen, from the left column to the right. */
+export interface PickerChoice {
+  selectedValues: any[];
+  selectedOptions: Option[];
+}
+
+export interface PickerSheetProps {
+  ref?: Ref<PickerRef>;
+  title?: string;
+  confirmText?: string;
+  cancelText?: string;
+  value?: any[];
+  defaultValue?: any[];
+  /** Rows to be seen in each wheel. */
+  visibleItemCount?: number;
+  /** Called after each turn of a wheel. */
+  onChange?: (choice: PickerChoice & { columnIndex: number }) => void;
+  /** Called after the cancel button closed the picker. */
+  onCancel?: () => void;
+  /** False keeps the picker open. */
+  onConfirm?: (choice: PickerChoice) => unknown;
+}
+
+/** The sheet under all pickers that confirm or cancel what their wheels show. */
+export function PickerSheet({
+  ref,
+  title,
+  confirmText = '确认',
+  cancelText = '取消',
+  value,
+  defaultValue = [],
+  visibleItemCount = 5,
+  choiceOf,
+  labels,
+  onChange,
+  onCancel,
+  onConfirm,
+}: PickerSheetProps & {
+  choiceOf: ChoiceOf;
+  /** What each column chooses, for screen readers. */
+  labels?: string[];
+}) {
+  const popup = useRef<PopupRef>(null);
+  const { wheels, choose, turn, take } = useWheels(choiceOf);
+  const hide = () => popup.current!.hide();
+  useImperativeHandle(ref, () => ({
+    show(values = value ?? defaultValue) {
+      choose(values);
+      popup.current!.show();
+    },
+    hide,
+    onSelect: (chosen, column) => void turn(column, chosen),
+  }));
+
+  const confirm = () => {
+    const choice = take();
+    if (choice && onConfirm?.(report(choice)) !== false) hide();
+  };
+  const cancel = () => {
+    hide();
+    onCancel?.();
+  };
+  return (
+    <Popup ref={popup} round style={local.sheet}>
+      <NavBar
+        backButton={false}
+        border={false}
+        safeAreaInsetTop={false}
+        style={local.toolbar}
+        title={
+          !!title && (
+            <Text numberOfLines={1} accessibilityRole="header" style={local.title}>
+              {title}
+            </Text>
+          )
+        }
+        left={
+          <NavBar.Button
+            text={cancelText}
+            color={Theme.PICKER_CANCEL_ACTION_COLOR}
+            style={local.action}
+            onPress={cancel}
+          />
+        }
+        right={
+          <NavBar.Button
+            text={confirmText}
+            color={Theme.PICKER_CONFIRM_ACTION_COLOR}
+            style={local.action}
+            onPress={confirm}
+          />
+        }
+      />
+      <Wheels
+        {...wheels}
+        labels={labels ?? (wheels.columns.length === 1 && title ? [title] : undefined)}
+        rowHeight={WHEELS_HEIGHT / visibleItemCount}
+        style={local.wheels}
+        onTurn={(columnIndex, turned) => {
+          const choice = turn(columnIndex, turned);
+          onChange?.({ ...report(choice), columnIndex });
+        }}
+      />
+    </Popup>
+  );
+}
+
+const report = ({ columns, values }: Choice): PickerChoice => ({
+  selectedValues: values,
+  selectedOptions: columns.map(
+    (options, column) => options.find((option) => option.value === values[column])?.source,
+  ),
+});
+
+const WHEELS_HEIGHT = 220;
+
+const local = StyleSheet.create({
+  sheet: { height: 300 },
+  toolbar: { width: '100%', height: Theme.PICKER_TOOLBAR_HEIGHT },
+  title: {
+    maxWidth: 200,
+    fontSize: Theme.PICKER_TITLE_FONT_SIZE,
+    fontWeight: Theme.PICKER_TITLE_FONT_WEIGHT,
+    lineHeight: Theme.PICKER_TITLE_LINE_HEIGHT,
+    color: Theme.TEXT_COLOR,
+  },
+  action: { paddingHorizontal: Theme.PICKER_ACTION_PADDING },
+  wheels: { height: WHEELS_HEIGHT, marginVertical: 10, marginHorizontal: Theme.H_SPACING_LG },
+});

@@ -1,0 +1,69 @@
+import { type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Theme } from '../../shell/common/theme';
+import { Text } from '../Text';
+import { WheelMotion, type WheelProps } from './wheel_motion';
+
+/** One wheel of choices. It shows as many rows as its place has room for. */
+export function Wheel({
+  ref,
+  label,
+  ...wheel
+}: WheelProps & { ref?: Ref<WheelMotion>; label: string }) {
+  const [motion] = useState(() => new WheelMotion(wheel));
+  motion.wheel = wheel;
+  useLayoutEffect(() => motion.follow());
+  useImperativeHandle(ref, () => motion, [motion]);
+
+  const { options, value, rowHeight } = wheel;
+  const shift = motion.position.interpolate({ inputRange: [0, 1], outputRange: [0, -rowHeight] });
+  return (
+    <View
+      {...motion.gestures}
+      {...browserInput(motion)}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      aria-valuetext={options.find((option) => option.value === value)?.text}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+        motion.turn(actionName === 'increment' ? 1 : -1)
+      }
+      style={local.wheel}
+    >
+      <Animated.View
+        style={[local.rows, { marginTop: -rowHeight / 2, transform: [{ translateY: shift }] }]}
+      >
+        {options.map((option, row) => (
+          <View
+            key={row}
+            style={[local.row, { height: rowHeight }]}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={() => motion.turnTo(row)}
+          >
+            <Text numberOfLines={1} style={local.text}>
+              {option.text}
+            </Text>
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Mouse wheel and keys, which phones don't have. */
+const browserInput = (motion: WheelMotion): object => ({
+  tabIndex: 0,
+  onWheel: ({ deltaY }: { deltaY: number }) => motion.scroll(deltaY),
+  onKeyDown: ({ key }: { key: string }) => {
+    if (key === 'ArrowDown') motion.turn(1);
+    if (key === 'ArrowUp') motion.turn(-1);
+  },
+});
+
+const local = StyleSheet.create({
+  wheel: { flex: 1, overflow: 'hidden' },
+  rows: { position: 'absolute', top: '50%', left: 0, right: 0 },
+  row: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: Theme.PADDING_XS },
+  text: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,95 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '../../shell/common/theme';
+import { Wheel } from './Wheel';
+import type { WheelMotion, WheelOption } from './wheel_motion';
+
+export interface WheelsRef {
+  /** The values that the wheels show, or will show once all have come to rest. */
+  heading(): any[];
+}
+
+interface WheelsProps {
+  ref?: Ref<WheelsRef>;
+  columns: WheelOption[][];
+  /** The value of each column. */
+  values: unknown[];
+  /** A column that keeps its value without being shown. */
+  hidden?: number;
+  /** What each column chooses, for screen readers. */
+  labels?: string[];
+  /** Called once a wheel has come to rest on another value. */
+  onTurn: (column: number, value: any) => void;
+  rowHeight?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Wheels side by side. */
+export function Wheels({
+  ref,
+  columns,
+  values,
+  hidden,
+  labels = [],
+  onTurn,
+  rowHeight = 44,
+  style,
+}: WheelsProps) {
+  const wheels = useRef<(WheelMotion | null)[]>([]);
+  useImperativeHandle(ref, () => ({
+    heading: () =>
+      values.map((value, column) => {
+        const wheel = wheels.current[column];
+        return wheel ? wheel.heading : value;
+      }),
+  }));
+  return (
+    <View style={[local.wheels, style]}>
+      <View style={[local.band, { height: rowHeight, marginTop: -rowHeight / 2 }]} />
+      {columns.map(
+        (options, column) =>
+          column !== hidden && (
+            <Wheel
+              key={column}
+              ref={(wheel) => {
+                wheels.current[column] = wheel;
+              }}
+              label={labels[column] ?? `第${column + 1}列`}
+              options={options}
+              value={values[column]}
+              rowHeight={rowHeight}
+              onTurn={(value) => onTurn(column, value)}
+            />
+          ),
+      )}
+      {/* The further a row is from the middle, the paler it is. */}
+      {[0.5, 1.5].flatMap((rows) => [
+        <View
+          key={`above ${rows}`}
+          pointerEvents="none"
+          style={[local.veil, local.above, { marginBottom: rows * rowHeight }]}
+        />,
+        <View
+          key={`below ${rows}`}
+          pointerEvents="none"
+          style={[local.veil, local.below, { marginTop: rows * rowHeight }]}
+        />,
+      ])}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  wheels: { flexDirection: 'row', overflow: 'hidden', backgroundColor: Theme.WHITE },
+  band: {
+    position: 'absolute',
+    top: '50%',
+    left: 0,
+    right: 0,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.GRAY_1,
+  },
+  veil: { position: 'absolute', left: 0, right: 0, backgroundColor: Theme.WHITE, opacity: 0.45 },
+  above: { top: 0, bottom: '50%' },
+  below: { top: '50%', bottom: 0 },
+});

@@ -1,0 +1,56 @@
+import type { WheelOption } from './wheel_motion';
+
+const columns = ['year', 'month', 'day'] as const;
+export type DateColumn = (typeof columns)[number];
+
+interface DateLimits {
+  min: Date;
+  max: Date;
+  /** The options for the whole numbers from `first` to `last`. */
+  options(column: DateColumn, first: number, last: number): WheelOption[];
+}
+
+const partsOf = (date: Date): Record<DateColumn, number> => ({
+  year: date.getFullYear(),
+  month: date.getMonth() + 1,
+  day: date.getDate(),
+});
+
+/**
+ * What year, month and day offer between two limits, and of that the options nearest to the wanted
+ * date: so no month ends up with a day that it doesn't have. What isn't wanted is taken from `min`.
+ */
+export function dateChoice(wanted: Partial<Record<DateColumn, number>>, limits: DateLimits) {
+  const min = partsOf(limits.min);
+  const max = partsOf(limits.max);
+  const offered = {} as Record<DateColumn, WheelOption[]>;
+  const chosen = {} as Record<DateColumn, any>;
+  // While all before it stand at a limit, a column ends at that limit too.
+  let atMin = true;
+  let atMax = true;
+  for (const column of columns) {
+    const all = {
+      year: [min.year, max.year],
+      month: [1, 12],
+      day: [1, new Date(Number(chosen.year), Number(chosen.month), 0).getDate()],
+    }[column] as [number, number];
+    const first = atMin ? min[column] : all[0];
+    const last = atMax ? max[column] : all[1];
+    offered[column] = limits.options(column, first, last);
+    chosen[column] = nearest(offered[column], wanted[column] ?? min[column]);
+    atMin &&= Number(chosen[column]) === min[column];
+    atMax &&= Number(chosen[column]) === max[column];
+  }
+  return { offered, chosen };
+}
+
+function nearest(options: WheelOption[], wanted: number): unknown {
+  const distance = (option: WheelOption) => Math.abs(Number(option.value) - wanted);
+  return options.reduce(
+    (best, option) => (distance(option) < distance(best) ? option : best),
+    options[0]!,
+  )?.value;
+}
+
+export const numbers = (first: number, last: number) =>
+  Array.from({ length: Math.max(0, last - first + 1) }, (_, i) => first + i);

@@ -1,0 +1,22 @@
+import { page } from 'vitest/browser';
+
+export const wheel = (name: string) => page.getByRole('slider', { name }).element();
+
+/** The texts of its options, from top to bottom. */
+export const optionsOf = (name: string) =>
+  [...wheel(name).firstElementChild!.children].map((row) => row.textContent);
+
+/** The texts that the wheels stand at, from left to right. */
+export const standing = () =>
+  page
+    .getByRole('slider')
+    .elements()
+    .map((element) => element.getAttribute('aria-valuetext'));
+
+/** Starts turning a wheel down by some rows, or up by negative ones. */
+export function turn(name: string, rows: number) {
+  const key = rows > 0 ? 'ArrowDown' : 'ArrowUp';
+  for (let row = 0; row < Math.abs(rows); row++) {
+    wheel(name).dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+  }
+}

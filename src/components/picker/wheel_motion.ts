@@ -1,0 +1,139 @@
+import { Animated, PanResponder } from 'react-native';
+import { Theme } from '../../shell/common/theme';
+
+export interface WheelOption {
+  text: string;
+  value: any;
+  /** The record that it was made from. */
+  source?: any;
+}
+
+export interface WheelProps {
+  options: WheelOption[];
+  value: unknown;
+  rowHeight: number;
+  /** Called with the new value once the wheel has come to rest. */
+  onTurn: (value: any) => void;
+}
+
+/** How far a flung wheel runs on: so many milliseconds at the speed of the finger. */
+const RUN_ON = 350;
+/** A finger that rested so long before it left doesn't fling. */
+const REST = 60;
+/** A finger that moved less only pressed a row. */
+const PRESS_TOLERANCE = 4;
+
+/** Moves a wheel under the finger and brings it to rest on a row. */
+export class WheelMotion {
+  /** In rows. */
+  readonly position: Animated.Value;
+  /** As it was drawn last. */
+  wheel: WheelProps;
+  /** The row that it stands at or is heading for. */
+  private target: number;
+  private turning = false;
+  /** Where the finger took hold; on a phone it takes a moment until that is known. */
+  private grip?: number;
+  private movedAt = 0;
+  private scrolled = 0;
+
+  readonly gestures = PanResponder.create({
+    onStartShouldSetPanResponderCapture: () => this.turning,
+    onMoveShouldSetPanResponderCapture: (_, { dy }) => Math.abs(dy) > PRESS_TOLERANCE,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => this.take(),
+    onPanResponderMove: (_, { dy }) => this.drag(dy),
+    onPanResponderRelease: (_, { dy, vy }) => this.release(dy, vy),
+    onPanResponderTerminate: (_, { dy }) => this.release(dy, 0),
+  }).panHandlers;
+
+  constructor(wheel: WheelProps) {
+    this.wheel = wheel;
+    this.target = this.row;
+    this.position = new Animated.Value(this.target);
+  }
+
+  /** The value that the wheel stands at, or will once it has come to rest. */
+  get heading(): unknown {
+    return this.wheel.options[this.within(this.target)]?.value;
+  }
+
+  private get row(): number {
+    const { options, value } = this.wheel;
+    return Math.max(
+      0,
+      options.findIndex((option) => option.value === value),
+    );
+  }
+
+  /** Follows a value that was changed from outside. */
+  follow() {
+    if (this.turning || this.target === this.row) return;
+    this.target = this.row;
+    this.position.setValue(this.target);
+  }
+
+  turnTo(place: number, duration = 200) {
+    this.target = this.within(place);
+    this.turning = true;
+    Animated.timing(this.position, {
+      toValue: this.target,
+      duration,
+      easing: Theme.EASING_OUT,
+      useNativeDriver: true,
+    }).start(({ finished }) => finished && this.comeToRest());
+  }
+
+  turn(rows: number) {
+    this.turnTo(this.target + rows);
+  }
+
+  /** Turns with a mouse wheel or a touch pad, row by row. */
+  scroll(distance: number) {
+    this.scrolled += distance / this.wheel.rowHeight;
+    const rows = Math.trunc(this.scrolled);
+    this.scrolled -= rows;
+    if (rows) this.turn(rows);
+  }
+
+  private within(place: number): number {
+    return Math.max(0, Math.min(place, this.wheel.options.length - 1));
+  }
+
+  private take() {
+    this.turning = true;
+    this.grip = undefined;
+    this.position.stopAnimation((place) => {
+      this.grip = place;
+    });
+  }
+
+  private drag(distance: number) {
+    this.movedAt = Date.now();
+    if (this.grip === undefined) return;
+    const place = this.grip - distance / this.wheel.rowHeight;
+    // Beyond its ends the wheel follows reluctantly.
+    this.position.setValue(this.within(place) + (place - this.within(place)) / 3);
+  }
+
+  private release(distance: number, speed: number) {
+    const { rowHeight } = this.wheel;
+    const place = (this.grip ?? this.target) - distance / rowHeight;
+    // Two moves with one time stamp have no speed.
+    const flung = Date.now() - this.movedAt <= REST && Number.isFinite(speed);
+    const rowsPerMs = flung ? -speed / rowHeight : 0;
+    const target = this.within(Math.round(place + rowsPerMs * RUN_ON));
+    // The easing starts three times as fast as its mean: so the wheel keeps the speed of the finger.
+    const duration = rowsPerMs ? Math.abs((3 * (target - place)) / rowsPerMs) : 0;
+    this.turnTo(target, Math.max(200, Math.min(duration, 1200)));
+  }
+
+  private comeToRest() {
+    this.turning = false;
+    const { options, value, onTurn } = this.wheel;
+    // Another wheel may have shortened this one in the meantime.
+    const row = this.within(this.target);
+    if (options[row] && options[row].value !== value) onTurn(options[row].value);
+    else this.follow();
+  }
+}

@@ -1,0 +1,19 @@
+import { useRef } from 'react';
+
+/**
+ * Keeps a double press from doing something twice: a press passes when none came before, or at least
+ * `throttle` milliseconds after the last one that passed. It holds for the whole life of a button.
+ */
+export function usePressThrottle(throttle = 0) {
+  const last = useRef<number | null>(null);
+  return {
+    last,
+    passes(): boolean {
+      // Somebody may set the phone's clock back; this one only runs on.
+      const now = performance.now();
+      if (last.current !== null && now - last.current < throttle) return false;
+      last.current = now;
+      return true;
+    },
+  };
+}

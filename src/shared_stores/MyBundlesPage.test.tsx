@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { playHost } from '../../host/testing';
+import { Text } from '../components/Text';
+import { draw } from '../components/testing';
+import { Theme } from '../shell/common/theme';
+import { MiniAppFrame } from '../shell/MiniAppFrame';
+import { createMiniAppStore } from '../store/create_store';
+import { MyBundlesPage } from './MyBundlesPage';
+import { productionBundle, watchLoadProductionBundle } from './product_bundles';
+
+const Detail = (props: { package_id: number; name: string }) => (
+  <Text>{`介绍 ${props.package_id} ${props.name}`}</Text>
+);
+
+function open(answer: object) {
+  playHost({ answers: { 'GET /api/rbj/velora/:org/special_package/show': () => answer } });
+  const store = createMiniAppStore({
+    reducers: { productionBundle },
+    listeners: [watchLoadProductionBundle],
+  });
+  draw(
+    <MiniAppFrame
+      store={store}
+      scenes={[
+        { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
+        { key: 'productDetail', screen: Detail },
+      ]}
+      sceneProps={{ org: { code: 'hebei001' } }}
+    />,
+  );
+}
+
+test('a card tells how long the bundle is valid and what it costs', async () => {
+  open({
+    open: [
+      { id: 1, name: '收银', from_subscribe_id: 5, end_date: '2030-01-01', price: 1280 },
+      { id: 2, name: '营销', end_date: '2030-02-01', marked_price: 900 },
+      { id: 3, name: '看板' },
+    ],
+    unopen: [{ id: 4, name: '配送', end_date: '2030-03-01' }],
+  });
+  const links = page.getByRole('button', { name: '更多详情' });
+  await expect.poll(() => links.elements().length).toBe(4);
+  const cards = links.elements().map((link) => link.parentElement!.parentElement!.textContent);
+  expect(cards).toEqual([
+    '收银永久有效￥1280/年原价￥0更多详情',
+    '营销有效期至：2030-02-01￥0/年原价￥900更多详情',
+    '看板永久有效￥0/年原价￥0更多详情',
+    '配送￥0/年原价￥0更多详情',
+  ]);
+  const [subscribed, unlimited] = page.getByText('永久有效').all();
+  await expect.element(subscribed!).toHaveStyle({ color: Theme.CORVAN_PRIMARY_COLOR });
+  await expect.element(unlimited!).toHaveStyle({ color: Theme.TEXT_COLOR });
+
+  await links.nth(1).click();
+  await expect.element(page.getByText('介绍 2 营销')).toBeVisible();
+});
+
+test('a retailer without opened bundles sees only the others', async () => {
+  open({ open: [], unopen: [{ id: 4, name: '配送' }] });
+  await expect.element(page.getByText('未开通以下产品包')).toBeVisible();
+  await expect.element(page.getByText('已开通以下产品包')).not.toBeInTheDocument();
+});

@@ -1,0 +1,81 @@
+import { actionGroup, actionTypes, all, fields } from '../store/actions';
+
+/** Opens a business article. */
+interface ArticleQuery {
+  id: number | string;
+  user: object;
+  currentTab?: string;
+  [field: string]: any;
+}
+
+interface Operation {
+  id: number | string;
+  user: object;
+  currentTab: string;
+  /** "init" takes back praise or criticism. */
+  operateType: 'collect' | 'cancel_collect' | 'praise' | 'criticize' | 'init';
+  /** The user's comment. */
+  description?: string;
+  /** Called after a success. */
+  refresh?: () => void;
+}
+
+/** Business articles: the list. */
+export const HomeAction = actionGroup({
+  loadHome: all(),
+  loadHomeDone: all(),
+  loadHomeFail: fields('error'),
+  refreshHome: all(),
+  refreshHomeDone: all(),
+  loadMoreHome: all(),
+  loadMoreHomeDone: all(),
+  loadMoreHomeFail: fields('error'),
+  searchHome: all(),
+  searchHomeDone: all(),
+  searchHomeFail: fields('error'),
+});
+export const ArticleHomeActionTypes = actionTypes(HomeAction);
+
+/** Business articles: one of them, and that it was read. */
+export const ArticleAction = actionGroup({
+  loadArticle: all<ArticleQuery>(),
+  loadArticleDone: fields('result'),
+  loadArticleFail: fields('error'),
+  refreshArticle: all<ArticleQuery>(),
+  refreshArticleDone: fields('result'),
+  setBrowseHistory: fields('id', 'user', 'currentTab', 'path'),
+  setBrowseHistoryDone: fields('result'),
+  setBrowseHistoryFail: fields('error'),
+});
+export const ArticleActionTypes = actionTypes(ArticleAction);
+
+/** Help articles. They share the types of the business articles. */
+export const HelpArticleAction = actionGroup({
+  loadArticle: fields('id', 'user'),
+  loadArticleDone: fields('result'),
+  loadArticleFail: fields('error'),
+  setBrowseHistory: fields('id', 'resource_type', 'user'),
+  setBrowseHistoryDone: fields('result'),
+  setBrowseHistoryFail: fields('error'),
+});
+
+/** Business articles that the user has collected. */
+export const CollectionAction = actionGroup({
+  loadCollection: fields('user', 'tab', 'keywords'),
+  loadCollectionDone: fields('result'),
+  loadCollectionFail: fields('error'),
+  refreshCollection: fields('user', 'tab'),
+  refreshCollectionDone: fields('result'),
+  searchCollection: fields('tab', 'keywords', 'user'),
+  searchCollectionDone: fields('result'),
+  searchCollectionFail: fields('error'),
+});
+export const CollectionActionTypes = actionTypes(CollectionAction);
+
+/** Collecting, praising and criticising a business article. */
+export const OperateAction = actionGroup({
+  loadOperate: all<Operation>(),
+  loadOperateDone: fields('result'),
+  loadOperateFail: fields('error'),
+});
+export const OperateActionTypes = actionTypes(OperateAction);
