@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import type { OrderLine } from './api';
+import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
+
+const { REFUND_BATCH, REFUND_FLUSH_ALL, REFUND_FLUSH_PRODUCTS } = PurchaseOrderConstants;
+const {
+  CheckedProducts,
+  PackProducts,
+  CalRefundTotalAmount,
+  ParseProductGroup,
+  RefundOrderRelations,
+  DistributionChargedProgress,
+  DayFeeRatio,
+  CalProductDistributeLimit,
+} = PurchaseOrderHelpers;
+
+const milk: OrderLine = { product_code: 'P1', need_pay: 'need_pay', remain_qty: 5, price: 200 };
+const rack: OrderLine = { product_code: 'P2', need_pay: '', remain_qty: 4, price: 30 };
+
+test('a return that is edited can take back what it holds already, however often it is prepared', () => {
+  const refund = { details: [{ product_code: 'P1', type: 'need_pay', qty: 3 }] };
+  const once = CheckedProducts([milk, rack], REFUND_FLUSH_ALL, refund);
+  const twice = CheckedProducts(once, REFUND_FLUSH_ALL, refund);
+  for (const [first, second] of [once, twice]) {
+    expect(first).toMatchObject({ checked: true, report_count: 3, max: 8, remain_qty: 8 });
+    expect(second).toMatchObject({ checked: false, report_count: 0, max: 4, remain_qty: 4 });
+  }
+  expect(milk.remain_qty).toBe(5);
+});
+
+test('returned goods are summed by who advanced them', () => {
+  const lines = CheckedProducts([rack, milk], REFUND_FLUSH_ALL);
+  const groups = PackProducts(lines);
+  expect(groups.map(({ label, checked }) => [label, checked])).toEqual([
+    ['垫资商品', true],
+    ['非垫资商品', true],
+  ]);
+  expect(CalRefundTotalAmount(groups)).toEqual({ refundTotal: 1120, needPayRefundTotal: 1000 });
+
+  groups[0]!.products[0]!.checked = false;
+  expect(CalRefundTotalAmount(groups)).toEqual({ refundTotal: 120, needPayRefundTotal: 0 });
+  expect(ParseProductGroup(groups)).toMatchObject([{ product_code: 'P2', type: '' }]);
+  expect(PackProducts([])).toEqual([]);
+});
+
+test('a line without a mark of its own follows its type', () => {
+  expect(PackProducts([{ need_pay: '', type: 'need_pay' }])[0]!.label).toBe('垫资商品');
+});
+
+test('the worth of a return is spread over the orders that the goods came with', () => {
+  const relation = (purchase_order_id: number, qty: number) => ({ purchase_order_id, qty });
+  const lines = [
+    { price: 100, report_count: 5, refund_detail_relations: [relation(2, 1), relation(1, 2)] },
+    { price: 10, report_count: 3, refund_detail_relations: [relation(2, 1)] },
+    { price: 999, report_count: 1 },
+  ];
+  const worth = (mode: string) =>
+    RefundOrderRelations(lines, mode).map((row) => [row.purchase_order_id, row.amount]);
+  expect(worth(REFUND_FLUSH_PRODUCTS)).toEqual([
+    [2, 110],
+    [1, 200],
+  ]);
+  expect(worth(REFUND_BATCH)).toEqual([
+    [2, 530],
+    [1, 200],
+  ]);
+});
+
+test.each([
+  [{ amount: 0, charged_retailer_amount: 0 }, 0],
+  [{ amount: 5000, charged_retailer_amount: 1234 }, 24.68],
+  [{ amount: 5000 }, 0],
+])('%o is paid back to %d per cent', (order, progress) => {
+  expect(DistributionChargedProgress(order)).toBe(progress);
+});
+
+test('the fee of a day is rounded to five places, in per cent to three', () => {
+  expect([DayFeeRatio(1, 3), DayFeeRatio(1, 3, true)]).toEqual([0.33333, 33.333]);
+});
+
+test.each([
+  ['regular', 12],
+  ['display_supplement', 0],
+  ['gift', 0],
+])('of a %s order %d pieces under way count', (kind, limitNum) => {
+  const product = { product_name: '', product_code: '', shipping_qty: 12 };
+  expect(CalProductDistributeLimit(kind, product)).toEqual({ max: 999, min: 0, limitNum });
+});
