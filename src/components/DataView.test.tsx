@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-// biome-ignore lint/suspicious/noShadowRestrictedNames: screens know it by this name
 import { DataView } from './DataView';
 import { List } from './List';
 import { Text } from './Text';

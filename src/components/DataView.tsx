@@ -41,7 +41,6 @@ export function readRows(props: DataViewProps): any[] {
 }
 
 /** Draws one record of the store, or how its loading stands. */
-// biome-ignore lint/suspicious/noShadowRestrictedNames: screens know it by this name
 export function DataView({ children, ...props }: DataViewProps) {
   const { store, isEmptyFn } = props;
   const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !readStore(props).data;

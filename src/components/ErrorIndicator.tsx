@@ -12,7 +12,7 @@ import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/SceneRouter';
 import type { RequestError } from '../shell/services/http';
 import { Glyph } from './Glyph';
-import { failureText } from './Indicator';
+import { describeFailure } from './Indicator';
 import { Text } from './Text';
 
 export interface ErrorIndicatorProps extends ViewProps {
@@ -62,8 +62,8 @@ const LONGEST_MESSAGE = 80;
 
 /** Texts for users end with whom to turn to; longer ones are a server's own and replaced. */
 function withSupport(message: ErrorIndicatorProps['message']): string {
-  const { text, known } = failureText(message);
-  if (!known) return text;
+  const text = describeFailure(message);
+  if (text.includes('技术支持')) return text;
   return `${text.length > LONGEST_MESSAGE ? '获取数据失败' : text}，请联系岚拓人员`;
 }
 

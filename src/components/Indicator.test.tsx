@@ -12,6 +12,11 @@ test.each([
   ['长'.repeat(81), '获取数据失败，请联系岚拓人员', '长'.repeat(81)],
   [{ message: 'The data JSON could not be read' }, unknown, unknown],
   [{ message: '' }, unknown, unknown],
+  [
+    '获取数据失败，请截屏反馈技术支持。',
+    '获取数据失败，请截屏反馈技术支持。',
+    '获取数据失败，请截屏反馈技术支持。',
+  ],
   [undefined, unknown, unknown],
 ])('%j is told in words for the user', async (message, inErrorView, inIndicator) => {
   const { redraw } = draw(<ErrorIndicator message={message} />);

@@ -2,6 +2,7 @@ import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { EStyleSheet } from '../shell/common/style_sheet';
 import { Theme } from '../shell/common/theme';
+import { failureText } from '../shell/failure_text';
 import type { RequestError } from '../shell/services/http';
 import { Button } from './Button';
 import { SvgIcon, type SvgIconName } from './SvgIcon';
@@ -124,13 +125,10 @@ function drawIcon(
   return cloneElement(icon, { color, style: [icon.props.style, local.icon, iconStyle] });
 }
 
-const UNKNOWN_FAILURE = '获取数据失败，请截屏反馈技术支持.';
-
 /** What a failure says to the user. Texts that only a developer can read are replaced. */
-export function failureText(message?: Message): { text: string; known: boolean } {
-  const text = (typeof message === 'object' ? message?.message : message) || '';
-  const known = !!text && !/JSON could not be|Internal Server Error/.test(text);
-  return { text: known ? text : UNKNOWN_FAILURE, known };
+export function describeFailure(message?: Message): string {
+  const text = typeof message === 'object' ? message?.message : message;
+  return failureText(text && !/JSON could not be|Internal Server Error/.test(text) ? text : '');
 }
 
 export const Indicator = Object.assign(StatusBlock, {
@@ -157,7 +155,7 @@ export const Indicator = Object.assign(StatusBlock, {
     <StatusBlock
       icon="AlertCircleFill"
       iconColor={Theme.DANGER_COLOR}
-      message={failureText(message).text}
+      message={describeFailure(message)}
       onOk={onRetry}
       okText={retryText}
       {...props}

@@ -1,8 +1,9 @@
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
+import { failureText } from '../shell/failure_text';
 import { type ActionOf, actionGroup, actionTypes, fields, named } from '../store/actions';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
-import { failureText, recordSlice } from '../store/slices';
+import { recordSlice } from '../store/slices';
 
 export interface BossStatistic {
   special_package_count?: number | null;

@@ -40,20 +40,20 @@ const LONGEST = 20;
 export const SearchHistoryStorage = {
   get(namespace = 'default'): Promise<string[]> {
     log('read', namespace);
-    return inTurn(namespace, read);
+    return inTurn(namespace, readHistory);
   },
 
   async add(keyword: string, namespace = 'default'): Promise<string[] | undefined> {
     if (!keyword) return undefined;
     log('add', namespace);
     const added = async (key: string) =>
-      [keyword, ...without(keyword, await read(key))].slice(0, LONGEST);
-    return inTurn(namespace, added, write);
+      [keyword, ...without(keyword, await readHistory(key))].slice(0, LONGEST);
+    return inTurn(namespace, added, writeHistory);
   },
 
   remove(keyword: string, namespace = 'default'): Promise<string[]> {
     log('remove', namespace);
-    return inTurn(namespace, async (key) => without(keyword, await read(key)), write);
+    return inTurn(namespace, async (key) => without(keyword, await readHistory(key)), writeHistory);
   },
 
   clear: (namespace = 'default') =>
@@ -89,7 +89,8 @@ function inTurn(
   return history;
 }
 
-async function read(key: string): Promise<string[]> {
+/** The keywords under a key of the phone's storage; none where it holds something else. */
+export async function readHistory(key: string): Promise<string[]> {
   const text = await AsyncStorage.getItem(key);
   try {
     const history = JSON.parse(text ?? '[]');
@@ -99,7 +100,7 @@ async function read(key: string): Promise<string[]> {
   }
 }
 
-const write = (key: string, history: string[]) =>
+export const writeHistory = (key: string, history: string[]) =>
   AsyncStorage.setItem(key, JSON.stringify(history));
 
 const without = (keyword: string, history: string[]) =>

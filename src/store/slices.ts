@@ -1,4 +1,5 @@
 import type { Reducer } from 'redux';
+import { failureText } from '../shell/failure_text';
 import type { ActionGroup, ActionOf } from './actions';
 import { type Feature, type RequestKinds, requestKinds } from './requests';
 
@@ -65,9 +66,6 @@ const idle: Flags = {
   refreshed: false,
   error: null,
 };
-
-/** A failure without a message is still one. */
-export const failureText = (error: unknown) => error || '获取数据失败，请截屏反馈技术支持.';
 
 interface CommonOptions<Group, State, More> {
   /** Further fields of the slice. */

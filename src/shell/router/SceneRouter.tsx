@@ -1,6 +1,13 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, useIsFocused } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { createContext, type ReactNode, useContext, useEffect, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import { BackHandler as BackKey, Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '../../components/BackButton';
@@ -25,6 +32,16 @@ export function useRouter(): Router {
 export function useSceneBar(bar: SceneBar, dependencies: unknown[] = []) {
   const scene = useContext(SceneContext);
   useEffect(() => scene?.change({}, bar), dependencies);
+}
+
+/** Runs when the scene that the component belongs to shows again, after another lay over it. */
+export function useSceneReturn(run: () => void) {
+  const isShown = useIsFocused();
+  const wasCovered = useRef(false);
+  useEffect(() => {
+    if (isShown && wasCovered.current) run();
+    wasCovered.current = !isShown;
+  }, [isShown]);
 }
 
 /** Hands the router on to what is drawn outside its scene, such as overlays. */
