@@ -8,5 +8,10 @@ export type RootModule = { default: ComponentType<any> };
  */
 export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   DemoApp: () => import('./apps/demo/root'),
+  PickRetailerApp: () => import('./apps/pick_retailer/root'),
+  HalfLoginApp: () => import('./apps/half_login/root'),
   ChangePasswordApp: () => import('./apps/change_password/root'),
+  GuideChangePhoneApp: () => import('./apps/guide_change_phone/root'),
+  NormalStaffApp: () => import('./apps/normal_staff/root'),
+  SuperAdminApp: () => import('./apps/super_admin/root'),
 };

@@ -42,6 +42,7 @@ import { store, watchLoadStore } from '../../src/shared_stores/store_sales';
 import { miniApp } from '../../src/shell/mini_app';
 import type { Scene } from '../../src/shell/router/router';
 import { useRouter } from '../../src/shell/router/SceneRouter';
+import { widgetResults, widgets } from './widgets.tsx';
 
 /** The screens that several mini apps share, each with what it needs of a store. */
 const screens: Scene[] = [
@@ -59,6 +60,7 @@ const screens: Scene[] = [
     props: { params: { id: 201, currentTab: 'case', path: 'case/home/201' } },
   },
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
+  ...widgets,
 ];
 const reducers = {
   productionBundle,
@@ -151,7 +153,9 @@ function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: numbe
 }
 
 /** Scenes that belong to the mini apps around them. */
-const elsewhere: Scene[] = ['productDetail'].map((key) => ({ key, title: key, screen: Opened }));
+const elsewhere: Scene[] = ['productDetail', 'shopSelect']
+  .map((key): Scene => ({ key, title: key, screen: Opened }))
+  .concat(widgetResults);
 
 function Opened({ org, user, staff, ...props }: Record<string, unknown>) {
   return <Text style={{ padding: 16 }}>{JSON.stringify(props, null, 2)}</Text>;

@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/SceneRouter';
 import { Glyph } from './Glyph';
+import { usePressThrottle } from './press_throttle';
 
 export interface BackButtonProps {
   color?: string;
@@ -21,12 +22,15 @@ export function BackButton({
   style,
 }: BackButtonProps) {
   const router = useRouter();
+  // The button can still be pressed while its scene moves out.
+  const throttle = usePressThrottle(600);
+  const leave = () => throttle.passes() && router.back();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="返回"
       hitSlop={{ top: 2, bottom: 2 }}
-      onPress={() => (onPress ? onPress() : router.back())}
+      onPress={onPress ?? leave}
       style={({ pressed }) => [local.area, pressed && local.pressed]}
     >
       <View style={[local.mark, immersive && local.round, style]}>

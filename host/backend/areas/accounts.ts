@@ -1,4 +1,63 @@
-import type { Area } from '../area.ts';
+import type {
+  MemberChangeDetail,
+  MemberInfo,
+} from '../../../src/apps/guide_change_phone/store/member_change.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import type { Staff } from '../world.ts';
+import { roles } from './roles.ts';
+
+/** The signed-in phone number belongs to an account at each of these retailers. */
+const retailersOf = ({ user, db }: Call) => {
+  const { org } = db.world;
+  const other = { ...org, name: '小禾苗母婴生活馆', quenta_code: 'xhm002', logo: 'logo-2' };
+  return [org, other].map((organization, index) => ({ id: user.staff.id + index, organization }));
+};
+
+const distributorsOf = ({ db }: Call) =>
+  db.world.partners.map(({ id, code, name }) => ({ id, partner_code: code, partner_name: name }));
+
+/** What the host does to let the user in. */
+const enter = roles['POST /velora_mobile/refresh_login_info.json']!;
+
+function chosen(call: Call, accounts: { id: number }[], id: number) {
+  if (!accounts.some((account) => account.id === id)) refuse(403, '该账号不属于当前手机号');
+  return enter(call);
+}
+
+/** Members as the card changes know them. Staff are members as well. */
+const cards = (db: Db) =>
+  db.table('cards', ({ staff, members }): MemberInfo[] =>
+    [...staff.map(({ no, ...person }) => ({ ...person, card_no: `VIP${no}` })), ...members].map(
+      ({ id, name, phone, card_no }) => ({
+        name,
+        phone,
+        member_no: String(id),
+        display_no: card_no,
+      }),
+    ),
+  );
+
+const guideOf = ({ id, name, phone }: Staff) => ({ id, name, phone });
+const withPhone = <T extends { phone: string }>(list: T[], phone?: string) =>
+  list.find((one) => one.phone === phone);
+
+/** Done at once, where the real back-end has a queue. */
+function changeCards({ type, params }: MemberChangeDetail, list: MemberInfo[]) {
+  const members = type === 'combine' ? params.members : [params.member];
+  const found = members.map(({ member_no, phone }) =>
+    list.find((card) => card.member_no === member_no && card.phone === phone),
+  );
+  if (found.includes(undefined)) refuse(422, '会员信息不存在或者正在处理中');
+  const [own, other] = found as MemberInfo[];
+  if (type === 'change_phone') {
+    if (withPhone(list, params.new)) refuse(422, '新手机号已经是会员，请合并会员');
+    own!.phone = params.new;
+  } else {
+    list.splice(list.indexOf(other!), 1);
+    own!.phone = params.retain.phone;
+  }
+}
 
 export const accounts: Area = {
   'POST /velora_mobile/change_password.json': ({ body, db }) => {
@@ -8,5 +67,38 @@ export const accounts: Area = {
     }
     passwords.last = body.new_password;
     return { success: true };
+  },
+
+  'GET /velora_mobile/find_users_by_phone.json': (call) => {
+    const { keywords = '' } = call.query;
+    const found = retailersOf(call).filter((one) => one.organization.name.includes(keywords));
+    return paged(found, call.query);
+  },
+  'GET /gbj/api/global_backend/auth/partner/find_employees_by_phone': (call) =>
+    distributorsOf(call).filter((one) => one.partner_name.includes(call.query.keywords ?? '')),
+  'POST /velora_mobile/choose_retailer.json': (call) =>
+    chosen(call, retailersOf(call), call.body.user_id),
+  'POST /gbj/api/global_backend/auth/tp/choose_employee': (call) =>
+    chosen(call, distributorsOf(call), call.body.employee_id),
+
+  'GET /guides/find_guide_by_user_id.json': ({ user }) => guideOf(user.staff),
+  'GET /guides/find_guide_by_phone.json': ({ query, db }) => {
+    const guide = withPhone(db.world.staff, query.phone);
+    return guide ? guideOf(guide) : {};
+  },
+  'PUT /guides/:id/change_phone.json': ({ params, body, user, db }) => {
+    if (Number(params.id) !== user.staff.id) refuse(403, '只能更换自己的手机号');
+    if (!/^1\d{10}$/.test(body.new_phone)) refuse(422, '手机号格式不正确');
+    if (withPhone(db.world.staff, body.new_phone)) refuse(422, '该手机号已经有对应的导购');
+    user.staff.phone = body.new_phone;
+    return { change: guideOf(user.staff) };
+  },
+
+  'GET /user_changes/search_user_info.json': ({ query, db }) => ({
+    member: withPhone(cards(db), query.value),
+  }),
+  'POST /user_changes.json': ({ body, db }) => {
+    changeCards(body.detail, cards(db));
+    return { change: { change_type: body.detail.type, status: 'init' } };
   },
 };

@@ -1,18 +1,8 @@
+import { sameContent } from './same_content';
+
 export interface PropsWatcher<Props> {
   /** Calls back when the watched value differs from the one seen last. */
   check(props: Props): void;
-}
-
-const isPlain = (value: any) =>
-  Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
-
-/** Compares by content, since selectors often build a new record or list each time. */
-function same(a: any, b: any): boolean {
-  if (Object.is(a, b)) return true;
-  if (!isPlain(a) || !isPlain(b)) return false;
-  const keys = Object.keys(a);
-  const alike = (key: string) => key in b && same(a[key], b[key]);
-  return keys.length === Object.keys(b).length && keys.every(alike);
 }
 
 /** Follows one value among a component's properties. With `props` it looks, and calls back, at once. */
@@ -26,7 +16,8 @@ function watch<Props, Value>(
     check(next: Props) {
       const value = select(next);
       const before = seen;
-      if (before && same(before.value, value)) return;
+      // Selectors often build a new record or list each time.
+      if (before && sameContent(before.value, value)) return;
       seen = { value };
       onChange(value, before?.value, next);
     },

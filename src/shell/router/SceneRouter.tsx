@@ -5,7 +5,9 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useLayoutEffect,
   useRef,
+  useState,
   useSyncExternalStore,
 } from 'react';
 import { BackHandler as BackKey, Platform, StyleSheet } from 'react-native';
@@ -44,6 +46,21 @@ export function useSceneReturn(run: () => void) {
   }, [isShown]);
 }
 
+/** Takes the phone's back key while the scene that the component belongs to shows. */
+export function useBackKey(run: () => void) {
+  const isShown = useIsFocused();
+  const latest = useRef(run);
+  latest.current = run;
+  useEffect(() => {
+    if (!isShown) return;
+    const subscription = BackKey.addEventListener('hardwareBackPress', () => {
+      latest.current();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [isShown]);
+}
+
 /** Hands the router on to what is drawn outside its scene, such as overlays. */
 export function useSceneBridge(): (children: ReactNode) => ReactNode {
   const router = useContext(RouterContext);
@@ -65,7 +82,8 @@ interface SceneRouterProps {
 
 /** Draws a mini app's scenes, one above the other. */
 export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps) {
-  useEffect(() => {
+  // Before the effects of the screens: the key asks the newest listener first.
+  useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       stack.back();
       return true;
@@ -86,10 +104,16 @@ export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps)
         <NavigationContainer
           ref={stack.navigation}
           documentTitle={{ enabled: false }}
-          onReady={focus}
+          onReady={() => {
+            focus();
+            stack.drawn();
+          }}
           onStateChange={focus}
         >
-          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
+          <Stack.Navigator
+            initialRouteName={stack.initial}
+            screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}
+          >
             {scenes.map(({ key }) => (
               <Stack.Screen key={key} name={key} component={SceneView} />
             ))}
@@ -102,7 +126,9 @@ export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps)
 
 function SceneView({ route }: { route: { name: string; params?: object } }) {
   const shared = useContext(SharedProps);
-  const open = useContext(RouterContext)!.find(route);
+  const router = useContext(RouterContext)!;
+  // The router has forgotten a scene that is still moving out.
+  const [open] = useState(() => router.find(route));
   const { props } = useSyncExternalStore(open.subscribe, open.read);
   const { screen: Screen, props: always } = open.scene;
   return (

@@ -6,15 +6,18 @@ import {
 } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { sameContent } from '../common/same_content';
 import { BackHandler } from '../services/device';
 
-/** One row of a mini app's table of scenes. The first row is the scene it opens with. */
+/** One row of a mini app's table of scenes. */
 export interface Scene {
   key: string;
   screen: ComponentType<any>;
   title?: string;
   /** Properties that the screen always gets. */
   props?: object;
+  /** The mini app opens with this scene; without a marked one, with the first. */
+  initial?: boolean;
   hideNavBar?: boolean;
   navBarStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -79,39 +82,59 @@ export class SceneStack implements Router {
   readonly navigation = createNavigationContainerRef<ParamListBase>();
   private opened = new Map<string, OpenScene>();
   private count = 0;
+  private early: (() => void)[] = [];
 
   constructor(private scenes: Scene[]) {}
 
+  /** The scene that the mini app opens with. */
+  get initial(): string {
+    return (this.scenes.find((scene) => scene.initial) ?? this.scenes[0]!).key;
+  }
+
   open(key: string, props: SceneProps = {}) {
-    const top = this.top();
-    // A double press opens one scene.
-    if (top?.scene.key === key && sameProps(top.read().props, props)) return;
-    this.dispatch(StackActions.push(key, this.prepare(key, props)));
+    this.whenDrawn(() => {
+      const top = this.top();
+      // A double press opens one scene.
+      if (top?.scene.key === key && sameProps(top.read().props, props)) return;
+      this.navigation.dispatch(StackActions.push(key, this.prepare(key, props)));
+    });
   }
 
   back() {
-    if (this.navigation.isReady() && this.navigation.canGoBack()) this.navigation.goBack();
-    else BackHandler.exitApp();
+    this.whenDrawn(() => {
+      if (this.navigation.canGoBack()) this.navigation.goBack();
+      else BackHandler.exitApp();
+    });
   }
 
   backTo(key: string, props: SceneProps = {}) {
-    const routes = this.routes();
-    const index = routes.findLastIndex((route) => route.name === key);
-    if (index < 0) {
-      this.dispatch(StackActions.replace(key, this.prepare(key, props)));
-      return;
-    }
-    this.find(routes[index]!).change(props, {});
-    if (index < routes.length - 1) this.dispatch(StackActions.pop(routes.length - 1 - index));
+    this.whenDrawn(() => {
+      const routes = this.routes();
+      const index = routes.findLastIndex((route) => route.name === key);
+      if (index < 0) {
+        this.navigation.dispatch(StackActions.replace(key, this.prepare(key, props)));
+        return;
+      }
+      this.find(routes[index]!).change(props, {});
+      const above = routes.length - 1 - index;
+      if (above) this.navigation.dispatch(StackActions.pop(above));
+    });
   }
 
   replace(key: string, props: SceneProps = {}) {
-    const routes = [{ name: key, params: this.prepare(key, props) }];
-    this.dispatch(CommonActions.reset({ index: 0, routes }));
+    this.whenDrawn(() => {
+      const routes = [{ name: key, params: this.prepare(key, props) }];
+      this.navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+    });
   }
 
   refresh({ title, left, right, ...props }: SceneProps & SceneBar) {
-    this.top()?.change(props, definedOnly({ title, left, right }));
+    this.whenDrawn(() => this.top()?.change(props, definedOnly({ title, left, right })));
+  }
+
+  /** The first scene stands: what its screen asked for while it was mounted happens now. */
+  drawn() {
+    for (const run of this.early.splice(0)) run();
   }
 
   /** The open scene that a route of the navigator shows. */
@@ -158,8 +181,9 @@ export class SceneStack implements Router {
     return { id };
   }
 
-  private dispatch(action: Parameters<typeof this.navigation.dispatch>[0]) {
-    if (this.navigation.isReady()) this.navigation.dispatch(action);
+  private whenDrawn(run: () => void) {
+    if (this.navigation.isReady()) run();
+    else this.early.push(run);
   }
 }
 
@@ -191,12 +215,5 @@ function definedOnly<T extends object>(record: T): Partial<T> {
 }
 
 /** Functions count as equal: a screen makes them anew each time it draws. */
-function sameProps(a: unknown, b: unknown): boolean {
-  if (Object.is(a, b) || (typeof a === 'function' && typeof b === 'function')) return true;
-  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false;
-  const keys = Object.keys(a);
-  return (
-    keys.length === Object.keys(b).length &&
-    keys.every((key) => Object.hasOwn(b, key) && sameProps((a as any)[key], (b as any)[key]))
-  );
-}
+const sameProps = (a: SceneProps, b: SceneProps) =>
+  sameContent(a, b, (one, other) => typeof one === 'function' && typeof other === 'function');

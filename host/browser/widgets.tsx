@@ -1,0 +1,481 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AlertPopup, type AlertPopupRef } from '../../src/components/AlertPopup';
+import { BackHeaderBar } from '../../src/components/BackHeaderBar';
+import { BottomButton } from '../../src/components/BottomButton';
+import { Cell } from '../../src/components/Cell';
+import { CustomTextInput } from '../../src/components/CustomTextInput';
+import {
+  CalendarPicker,
+  type CalendarPickerRef,
+} from '../../src/components/calendar/CalendarPicker';
+import {
+  DateRangePicker,
+  type DateRangePickerRef,
+} from '../../src/components/calendar/DateRangePicker';
+import { HtmlText } from '../../src/components/HtmlText';
+import { IdentityNavigation } from '../../src/components/IdentityNavigation';
+import { JumpPopup, type JumpPopupRef } from '../../src/components/JumpPopup';
+import { LegacyPopup, type LegacyPopupRef } from '../../src/components/LegacyPopup';
+import { LoadEmptyView } from '../../src/components/LoadEmptyView';
+import { Loading } from '../../src/components/Loading';
+import { LoadingBar } from '../../src/components/LoadingBar';
+import { LoadingView } from '../../src/components/LoadingView';
+import { LoadMore } from '../../src/components/LoadMore';
+import { NavigationTabs } from '../../src/components/NavigationTabs';
+import type { PagedRows } from '../../src/components/PagedList';
+import { PayIcons } from '../../src/components/PayIcons';
+import { PopUpActionSheet, type PopUpActionSheetRef } from '../../src/components/PopUpActionSheet';
+import { ProductImage } from '../../src/components/ProductImage';
+import { ProgressHUD } from '../../src/components/ProgressHUD';
+import { QRCode } from '../../src/components/QRCode';
+import {
+  Recharge,
+  type RechargeOptions,
+  type RechargeRef,
+} from '../../src/components/Recharge/Recharge';
+import { ResultPages } from '../../src/components/ResultPages';
+import {
+  SearchPickerModal,
+  type SearchPickerModalRef,
+} from '../../src/components/SearchPickerModal';
+import { ShopSelect } from '../../src/components/ShopSelect';
+import {
+  SelectDatePicker,
+  SimpleDatePicker,
+  type SimpleDatePickerRef,
+} from '../../src/components/SimpleDatePicker';
+import { SimplePagedList } from '../../src/components/SimplePagedList';
+import { SimpleSearchBar } from '../../src/components/SimpleSearchBar';
+import { Text } from '../../src/components/Text';
+import { ThrottledButton } from '../../src/components/ThrottledButton';
+import { TitleBar } from '../../src/components/TitleBar';
+import { WxText } from '../../src/components/WxText';
+import { useLaunch } from '../../src/shell/mini_app';
+import type { Scene } from '../../src/shell/router/router';
+import { useRouter } from '../../src/shell/router/SceneRouter';
+import { sampleHosts } from '../backend/index.ts';
+
+const picture = (id: string) => `${sampleHosts.content}/content_node/contents/${id}/access`;
+
+const Row = ({ title, onPress, value }: { title: string; onPress: () => void; value?: string }) => (
+  <Cell title={title} value={value} isLink onPress={onPress} />
+);
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={{ marginBottom: 12, backgroundColor: 'white' }}>
+    <Text style={{ padding: 12, color: '#667085' }}>{title}</Text>
+    {children}
+  </View>
+);
+
+function Payments() {
+  const router = useRouter();
+  const { mainHost } = useLaunch();
+  const sheet = useRef<RechargeRef>(null);
+  const show = (options: RechargeOptions) => () =>
+    sheet.current!._show({ scene: 'sms', rechargeFn: () => router.backTo('payments'), ...options });
+  return (
+    <View>
+      <Row
+        title="固定金额"
+        value="￥199.5"
+        onPress={show({ money: 199.5, payRequestParams: { busi_type: 'sms_fee' } })}
+      />
+      <Row title="可改金额" onPress={show({ money: '', modifiable: true, scene: 'service_fee' })} />
+      <Recharge ref={sheet} main_host={mainHost} />
+    </View>
+  );
+}
+
+function PaymentResult({ money, channel }: { money: number; channel: string }) {
+  const router = useRouter();
+  return (
+    <ResultPages.Success
+      title={`￥${money.toFixed(2)}`}
+      message={channel}
+      onBack={() => router.back()}
+    />
+  );
+}
+
+function PaymentFailure({ money, rechargeFn }: { money: number; rechargeFn: () => void }) {
+  const router = useRouter();
+  return (
+    <ResultPages.Error
+      title={`￥${money.toFixed(2)}`}
+      message="充值失败"
+      onRetry={rechargeFn}
+      onBack={() => router.back()}
+    />
+  );
+}
+
+const month = (distance: number) => {
+  const date = new Date();
+  date.setMonth(date.getMonth() + distance, 1);
+  return `${date.getFullYear()}${String(date.getMonth() + 1).padStart(2, '0')}`;
+};
+
+function DatePickers() {
+  const [answer, setAnswer] = useState('');
+  const tell = (...chosen: unknown[]) => setAnswer(JSON.stringify(chosen));
+  const day = useRef<CalendarPickerRef>(null);
+  const range = useRef<DateRangePickerRef>(null);
+  const monthPicker = useRef<SimpleDatePickerRef>(null);
+  const dayPicker = useRef<SimpleDatePickerRef>(null);
+  const close = () => {
+    monthPicker.current!.hide();
+    dayPicker.current!.hide();
+  };
+  return (
+    <View>
+      <Row title="单日日历" onPress={() => day.current!.open()} />
+      <Row title="区间日历" onPress={() => range.current!.open()} />
+      <Row title="选择月份" onPress={() => monthPicker.current!.show()} />
+      <Row title="选择日期" onPress={() => dayPicker.current!.show()} />
+      <Text style={{ padding: 16 }}>{answer}</Text>
+      <CalendarPicker ref={day} minMonth={month(-96)} maxMonth={month(12)} onConfirm={tell} />
+      <DateRangePicker
+        ref={range}
+        minMonth={month(-2)}
+        maxMonth={month(0)}
+        infoText="最多选择三个月"
+        onConfirm={tell}
+      />
+      <SimpleDatePicker
+        ref={monthPicker}
+        setModalVisible={close}
+        selectedDate={(...chosen) => {
+          close();
+          tell(...chosen);
+        }}
+      />
+      <SelectDatePicker
+        ref={dayPicker}
+        currentDate="2024-01-31"
+        setModalVisible={close}
+        selectedDate={(...chosen) => {
+          close();
+          tell(...chosen);
+        }}
+      />
+    </View>
+  );
+}
+
+interface Shop {
+  id: number;
+  code: string;
+  name: string;
+  boss_name?: string;
+  amount?: number;
+  disabled?: boolean;
+}
+
+const shops: Shop[] = Array.from({ length: 45 }, (_, i) => ({
+  id: i + 1,
+  code: `S${1001 + i}`,
+  name: `${['湖滨', '城西银泰', '滨江宝龙城市广场一楼母婴区'][i % 3]}${i + 1}店`,
+  boss_name: i % 4 === 1 ? '王建国' : undefined,
+  amount: i % 5,
+  disabled: i % 7 === 3,
+}));
+
+/** A paged list of shops, as a mini app's store keeps one. */
+function useShops() {
+  const [state, setState] = useState<PagedRows<Shop>>({
+    records: [],
+    total: 0,
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    error: null,
+  });
+  const answer = (change: Partial<PagedRows<Shop>>) =>
+    setTimeout(() => setState((last) => ({ ...last, ...change })), 600);
+  const find = (keyword = '') => shops.filter(({ name }) => name.includes(keyword));
+  const first = (keyword?: string): Partial<PagedRows<Shop>> => {
+    if (keyword === '错') return { loading: false, records: [], error: '网络不给力' };
+    const found = find(keyword);
+    const done = { loading: false, refreshing: false, loaded: true, error: null };
+    return { ...done, records: found.slice(0, 20), total: found.length };
+  };
+  return {
+    store: state,
+    load(keyword?: string) {
+      setState((last) => ({ ...last, loading: true, error: null }));
+      answer(first(keyword));
+    },
+    refresh(keyword?: string) {
+      setState((last) => ({ ...last, refreshing: true }));
+      answer(first(keyword));
+    },
+    loadMore(keyword?: string) {
+      if (state.records.length < state.total) {
+        answer({ records: find(keyword).slice(0, state.records.length + 20) });
+      }
+    },
+  };
+}
+
+function Searches() {
+  const list = useShops();
+  const [keywords, setKeywords] = useState<string | null>(null);
+  const [chosen, setChosen] = useState<{ name: string; code?: string }[]>([]);
+  const one = useRef<SearchPickerModalRef>(null);
+  const many = useRef<SearchPickerModalRef>(null);
+  const open = (picker: typeof one) => () => {
+    picker.current!.setVisible(true);
+    list.load('');
+  };
+  return (
+    <View style={{ flex: 1 }}>
+      <Row title="选一个" value={chosen[0]?.name} onPress={open(one)} />
+      <Row title="选几个" value={`${chosen.length}`} onPress={open(many)} />
+      <SimpleSearchBar
+        keywords={keywords}
+        search={(text) => {
+          setKeywords(text);
+          list.load(text ?? '');
+        }}
+      />
+      <SimplePagedList
+        {...list}
+        itemView={({ item }) => <Cell title={item.name} label={item.code} />}
+      />
+      <SearchPickerModal
+        {...list}
+        ref={one}
+        selectedItem={(shop) => setChosen([shop])}
+        selectedData={chosen[0]}
+        allLabel="全部门店"
+        amount={12}
+        showCode
+        tip="仅显示已开通的门店"
+        emptyTip="找不到商户，可联系服务您的客户经理"
+        partner={{ customerManager: { name: '陈立', phone: '13800000000' } } as object}
+      />
+      <SearchPickerModal {...list} ref={many} multiple disabledAll selectedItemsFn={setChosen} />
+    </View>
+  );
+}
+
+function Results() {
+  const press = () => {};
+  return (
+    <ScrollView>
+      <Section title="Success">
+        <ResultPages.Success title="收款成功" message="￥128.00" onBack={press} />
+      </Section>
+      <Section title="Error">
+        <ResultPages.Error
+          title="提交失败"
+          message="该订单已被其他同事处理，请返回列表刷新后再试一次"
+          onRetry={press}
+          retryText="重新扫码"
+          onCancel={press}
+          cancelText="手动输入"
+        />
+      </Section>
+      <Section title="Loading">
+        <ResultPages.Loading title="正在生成支付二维码" onCancel={press} canceling />
+      </Section>
+    </ScrollView>
+  );
+}
+
+const article = `<h2>冬季水育须知</h2><p>水温保持在<strong>38℃</strong>左右，<span style="color: #D02B1F">切勿</span>超过四十度。</p>
+<p><img src="${picture('poster-1')}"></p><p>结束后及时擦干。</p><ul><li>毛巾</li><li>护脐贴</li></ul><p><img src="${picture('shop-2')}"></p>`;
+
+function Texts() {
+  const [text, setText] = useState('宝宝周岁啦[蛋糕]\n到店有礼[不认识]\n<b>仅限</b>今天');
+  const [bare, setBare] = useState('');
+  const images = ['goods-3', 'goods-4', 'goods-5'].map((image) => ({ image }));
+  return (
+    <ScrollView>
+      <Section title="WxText">
+        <View style={{ paddingHorizontal: 12 }}>
+          <WxText textContent={text} onChangeText={setText} placeholder="请输入分享文案" />
+          <WxText textContent={text} disabled />
+        </View>
+      </Section>
+      <Section title="ProductImage">
+        <View style={{ flexDirection: 'row', gap: 12, padding: 12 }}>
+          <ProductImage images={images} size="small" forbidden stock={5} />
+          <ProductImage images={images} size="small" forbidden noStock />
+          <ProductImage images={[]} size="normal" />
+        </View>
+        <ProductImage images={images} loop />
+      </Section>
+      <Section title="HtmlText">
+        <View style={{ padding: 12 }}>
+          <HtmlText content={article} />
+          <HtmlText content={article} showSimple />
+          <HtmlText />
+        </View>
+      </Section>
+      <Section title="CustomTextInput">
+        <CustomTextInput value={bare} onChangeText={setBare} />
+      </Section>
+      <Section title="QRCode, PayIcons">
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 }}>
+          <QRCode value="https://example.com/?a=1&b=宝" size={150} />
+          {Object.entries(PayIcons).map(([name, Icon]) => (
+            <Icon key={name} />
+          ))}
+        </View>
+      </Section>
+    </ScrollView>
+  );
+}
+
+const posts = ['店长', '导购', '区域经理', '法人', '店老板', '仓管', '财务'].map(
+  (role_name, i) => ({
+    role_name,
+    role_code: `R${i}`,
+    tip: i === 1 ? '湖滨一店' : undefined,
+  }),
+);
+
+function Popups() {
+  const alert = useRef<AlertPopupRef>(null);
+  const jump = useRef<JumpPopupRef>(null);
+  const sheet = useRef<LegacyPopupRef>(null);
+  const few = useRef<PopUpActionSheetRef>(null);
+  const many = useRef<PopUpActionSheetRef>(null);
+  const [busy, setBusy] = useState(false);
+  const hide = () => alert.current!.hide();
+  const confirm = { confirm: '确定', confirmFn: hide };
+  return (
+    <View style={{ flex: 1 }}>
+      <Row
+        title="提示"
+        onPress={() =>
+          alert.current!.show({ title: '提示', content: '请输入正确的金额', ...confirm })
+        }
+      />
+      <Row
+        title="询问"
+        onPress={() =>
+          alert.current!.show({
+            content: '确认清空全部搜索记录吗？清空后不能恢复。',
+            cancel: '取消',
+            cancelFn: hide,
+            ...confirm,
+          })
+        }
+      />
+      <Row title="说明" onPress={() => jump.current!.show()} />
+      <Row title="旧弹层" onPress={() => sheet.current!.show()} />
+      <Row title="三个岗位" onPress={() => few.current!.show()} />
+      <Row title="七个岗位" onPress={() => many.current!.show()} />
+      <Row
+        title="加载中"
+        onPress={() => {
+          setBusy(true);
+          setTimeout(() => setBusy(false), 2000);
+        }}
+      />
+      <JumpPopup
+        ref={jump}
+        title="“已欠费”是什么意思？"
+        content="平台账户的可用余额低于零时，铺货订单会暂停发货。充值后系统自动恢复，无需联系客服。"
+        confirmText="前往充值"
+        confirm={() => jump.current!.hide({ url: '/rn.html?app=RetailerServiceFeeAccounts' })}
+      />
+      <LegacyPopup
+        ref={sheet}
+        title="选择门店"
+        modalStyle={{ justifyContent: 'flex-end' }}
+        animatedViewStyle={{ width: '100%', height: 500 }}
+      >
+        <Text>湖滨一店</Text>
+      </LegacyPopup>
+      <PopUpActionSheet
+        ref={few}
+        options={posts.slice(0, 3)}
+        height={225}
+        currentRole="R1"
+        popTitle={<Text>您的账号关联多个岗位</Text>}
+      />
+      <PopUpActionSheet ref={many} options={posts} popTitle={<Text>您的账号关联多个岗位</Text>} />
+      <Loading visible={busy} />
+      <AlertPopup ref={alert} />
+    </View>
+  );
+}
+
+function Bars() {
+  const [shop, setShop] = useState(shops[0]);
+  const [tab, setTab] = useState(0);
+  const [task, setTask] = useState<'idle' | 'running' | 'done'>('idle');
+  const [presses, setPresses] = useState(0);
+  const tabs = ['全部', '进行中', '已完成'].map((label, index) => ({ label, index, num: index }));
+  return (
+    <ScrollView>
+      <IdentityNavigation pageTitle="湖滨一店" checkoutIdentity rightNavBar={<Text>消息</Text>} />
+      <ShopSelect shops={shops} shop={shop} onQuickToggle={setShop} onShopItemTap={setShop} />
+      <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />
+      <BackHeaderBar pageTitle="我的产品包" />
+      <TitleBar titlename="旧标题栏" />
+      <Section title="ThrottledButton">
+        <View style={{ gap: 8, padding: 12 }}>
+          {(['default', 'primary', 'ghost', 'white', 'mild'] as const).map((type, i) => (
+            <ThrottledButton
+              key={type}
+              type={type}
+              throttle={1000}
+              loading={i % 2 === 1 || i > 2}
+              onPress={() => setPresses(presses + 1)}
+            >
+              {`${type} ${presses}`}
+            </ThrottledButton>
+          ))}
+        </View>
+      </Section>
+      <Section title="LoadingBar">
+        <View style={{ padding: 12, gap: 12 }}>
+          <LoadingBar loading={task === 'running'} complete={task === 'done'} />
+          <ThrottledButton
+            onPress={() =>
+              setTask(({ idle: 'running', running: 'done', done: 'idle' } as const)[task])
+            }
+          >
+            {task}
+          </ThrottledButton>
+        </View>
+      </Section>
+      <Section title="LoadingView, LoadEmptyView, LoadMore, ProgressHUD">
+        <LoadingView height={148} />
+        <LoadEmptyView />
+        <LoadMore />
+        <LoadMore isLoadAll />
+        <View style={{ height: 160 }}>
+          <ProgressHUD isVisible message="提交中" />
+        </View>
+      </Section>
+      <View style={{ flexDirection: 'row', paddingRight: 12, paddingVertical: 8 }}>
+        <BottomButton button={{ label: '保存草稿', disabled: true }} />
+        <BottomButton button={{ label: '提交', event: 'submit' }} />
+      </View>
+    </ScrollView>
+  );
+}
+
+/** Widgets that the showcase doesn't show. */
+export const widgets: Scene[] = [
+  { key: 'payments', title: '付款', screen: Payments },
+  { key: 'datePickers', title: '日历和月份', screen: DatePickers },
+  { key: 'searches', title: '搜索和选择', screen: Searches },
+  { key: 'results', title: '结果页', screen: Results },
+  { key: 'texts', title: '文字和图片', screen: Texts },
+  { key: 'popups', title: '弹层', screen: Popups },
+  { key: 'bars', title: '顶栏、按钮和进度', screen: Bars },
+];
+
+/** Where they lead to. */
+export const widgetResults: Scene[] = [
+  { key: 'rechargeSuccess', title: '充值成功', screen: PaymentResult },
+  { key: 'rechargeFailure', title: '充值失败', screen: PaymentFailure },
+];

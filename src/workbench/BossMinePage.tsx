@@ -1,0 +1,104 @@
+import { useEffect } from 'react';
+import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { LoadingView } from '../components/LoadingView';
+import { Text } from '../components/Text';
+import { MineActions, type mine } from '../shared_stores/mine';
+import { type noteAllowance, SmsActions } from '../shared_stores/sms_allowance';
+import { Formatter } from '../shell/common/formatter';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { urlAppend } from '../shell/common/url';
+import { useRouter } from '../shell/router/SceneRouter';
+import { Dudod } from '../shell/services/device';
+import { Page } from '../shell/services/page';
+import { MineHeader, MineMenu, type MinePageProps } from './MinePage';
+
+interface State {
+  mine: ReturnType<typeof mine>;
+  noteAllowance: ReturnType<typeof noteAllowance>;
+}
+
+/** The personal page of the store boss, with the retailer's counters. */
+export function BossMinePage(props: MinePageProps) {
+  const { user, org } = props;
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const { loading, refreshing, error, staffsInfo, tranOptions } = useSelector(
+    (state: State) => state.mine,
+  );
+  const allowance = useSelector((state: State) => state.noteAllowance.result.sms_count);
+  const query = { org_code: org.code };
+  const load = () => {
+    dispatch(MineActions.loadMine(query));
+    dispatch(MineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
+    dispatch(SmsActions.HomeAction.searchAllowance(query));
+  };
+  const refresh = () => {
+    dispatch(MineActions.refreshMine(query));
+    dispatch(SmsActions.HomeAction.refreshSearchAllowance(query));
+  };
+  useEffect(load, []);
+  if (error) return <ErrorIndicator message={error} onRetry={load} style={local.fill} />;
+  if (loading) return <LoadingView />;
+  return (
+    <View style={local.fill}>
+      <MineHeader {...props} staffsInfo={staffsInfo} />
+      <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+        <View style={local.counters}>
+          {tranOptions?.map(({ label, number, url }) => (
+            <Pressable
+              key={label}
+              accessibilityRole={url ? 'button' : undefined}
+              disabled={!url}
+              onPress={() => {
+                router.open(url);
+                Dudod.uploadDudodInfo('visit_package_list');
+              }}
+              style={({ pressed }) => [local.counter, pressed && local.pressed]}
+            >
+              <Text style={[styles.number, local.number]}>{number}</Text>
+              <Text style={local.label}>{label}</Text>
+            </Pressable>
+          ))}
+        </View>
+        <MineMenu
+          {...props}
+          actions={{
+            'preparations-attention-to-us': () => router.open('attention'),
+            'hqt-retailer-preparations-app': ({ url }) =>
+              Page.jump(urlAppend(url, { hideTab: true })),
+          }}
+          notes={{ 'note-recharge': allowance !== undefined && <Allowance count={allowance} /> }}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+function Allowance({ count }: { count: number }) {
+  return count > 0 ? (
+    <Text style={local.allowance}>剩余：{Formatter.formatNumberWithUnit(count)}条</Text>
+  ) : (
+    <Text style={[local.allowance, local.usedUp]}>已用完请尽快充值</Text>
+  );
+}
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  counters: {
+    flexDirection: 'row',
+    margin: Theme.PADDING_MD,
+    marginBottom: 0,
+    paddingVertical: Theme.PADDING_SM,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  counter: { flex: 1, minHeight: 56, ...styles.layoutCenterCenter },
+  pressed: { opacity: 0.6 },
+  number: { fontSize: 20, color: Theme.TEXT_COLOR },
+  label: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  allowance: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  usedUp: { color: Theme.DANGER_COLOR },
+});

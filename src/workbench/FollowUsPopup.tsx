@@ -1,0 +1,42 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../components/Button';
+import { LegacyPopup, type LegacyPopupProps, type LegacyPopupRef } from '../components/LegacyPopup';
+import { QRCode } from '../components/QRCode';
+import { Text } from '../components/Text';
+import { Settings } from '../settings';
+import { Theme } from '../shell/common/theme';
+
+export type FollowUsPopupRef = Pick<LegacyPopupRef, 'show' | 'hide'>;
+
+interface FollowUsPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
+  ref?: Ref<FollowUsPopupRef>;
+}
+
+/** Leads to our public account. */
+export function FollowUsPopup({ ref, ...popup }: FollowUsPopupProps) {
+  const sheet = useRef<LegacyPopupRef>(null);
+  const hide = () => sheet.current?.hide();
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+  return (
+    <LegacyPopup ref={sheet} popupStyle={local.box} {...popup}>
+      <View style={local.content}>
+        <QRCode value={Settings.publicAccount} size={160} />
+        <Text style={local.text}>扫码关注我们，最新咨询第一时间</Text>
+        <Button
+          text="我知道了"
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          style={local.button}
+          onPress={hide}
+        />
+      </View>
+    </LegacyPopup>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { width: 290 },
+  content: { alignItems: 'center', padding: Theme.PADDING_MD, gap: Theme.PADDING_LG },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  button: { width: 130 },
+});

@@ -1,0 +1,131 @@
+import { useEffect, useRef, useState } from 'react';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Badge } from '../components/Badge';
+import { Glyph } from '../components/Glyph';
+import { IdentityNavigation } from '../components/IdentityNavigation';
+import { PopUpActionSheet, type PopUpActionSheetRef } from '../components/PopUpActionSheet';
+import { Text } from '../components/Text';
+import { DashboardAction } from '../shared_stores/boss_groups';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { DrawerLayout, Dudod } from '../shell/services/device';
+import { Page } from '../shell/services/page';
+import type { dashboard } from './dashboard';
+import { SuperRoleActions, type WorkbenchRole } from './roles';
+
+export interface RoleHeaderProps {
+  title?: string;
+  /** Whose unread messages are counted. */
+  user: { id: number | string; org: { code?: string } };
+  superRole: { result: WorkbenchRole[]; error?: unknown };
+  currentRole: { result: Partial<WorkbenchRole> };
+  /** Offers the user's other posts. */
+  canSwitch?: boolean;
+  /** The tab on which the app of the chosen post opens. */
+  initialTab?: string;
+}
+
+/** The top bar of a role app: side drawer, posts and messages. */
+export function RoleHeader({
+  title,
+  user,
+  superRole,
+  currentRole,
+  canSwitch = true,
+  initialTab,
+}: RoleHeaderProps) {
+  const dispatch = useDispatch();
+  const sheet = useRef<PopUpActionSheetRef>(null);
+  const roles = superRole.result;
+  const current = currentRole.result.role_code;
+
+  const change = ({ role_code, role_name }: WorkbenchRole) => {
+    if (role_code === current) return;
+    Dudod.uploadDudodInfo('pelmor_to_switch_identities', { role_code, role_name });
+    const params = { role: role_code, initial_tab: initialTab };
+    dispatch(SuperRoleActions.changeSuperRole({ params }));
+  };
+  return (
+    <>
+      <IdentityNavigation
+        pageTitle={title}
+        checkoutIdentity={canSwitch && roles.length > 1}
+        callback={() => sheet.current?.show()}
+        leftNavBar={
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="侧边栏"
+            onPress={DrawerLayout.toggle}
+            style={({ pressed }) => [local.button, pressed && local.pressed]}
+          >
+            <Glyph name="menu" color={Theme.WHITE} />
+          </Pressable>
+        }
+        rightNavBar={<MailButton user={user} />}
+      />
+      <PopUpActionSheet
+        ref={sheet}
+        options={roles}
+        currentRole={current}
+        selectFn={change}
+        height={ROLE_HEIGHT * roles.length}
+        popTitle={
+          <View style={local.head}>
+            <Text style={local.headText}>您的账号关联多个岗位，</Text>
+            <Text style={local.headText}>切换岗位后可查看不同岗位面板</Text>
+          </View>
+        }
+      />
+    </>
+  );
+}
+
+function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
+  const count = useUnreadCount(user);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={count ? `消息，${count}条未读` : '消息'}
+      onPress={() =>
+        Page.jump(Platform.OS === 'ios' ? '/messaging/topics/personal.html' : '/notifications.html')
+      }
+      style={({ pressed }) => [local.button, pressed && local.pressed]}
+    >
+      <Badge content={count} max={99}>
+        <Glyph name="email-outline" color={Theme.WHITE} />
+      </Badge>
+    </Pressable>
+  );
+}
+
+/** Asks anew after each change. A count that fails or falls to 0 leaves the last one standing. */
+function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
+  const dispatch = useDispatch();
+  const unread = useSelector(
+    (state: { dashboard: ReturnType<typeof dashboard> }) => state.dashboard.unreadCount,
+  );
+  const [shown, setShown] = useState(0);
+  const load = () => void dispatch(DashboardAction.loadUnreadCount({ id, org: org.code ?? '' }));
+  useEffect(load, []);
+  useEffect(() => {
+    if (!unread) return;
+    setShown(unread);
+    load();
+  }, [unread]);
+  return shown;
+}
+
+const ROLE_HEIGHT = 75;
+
+const local = StyleSheet.create({
+  button: { width: 44, height: 44, ...styles.layoutCenterCenter },
+  pressed: { opacity: 0.6 },
+  head: { paddingVertical: Theme.PADDING_MD },
+  headText: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    textAlign: 'center',
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+  },
+});

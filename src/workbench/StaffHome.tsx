@@ -1,0 +1,57 @@
+import type { MinePageProps } from './MinePage';
+import { ShareTaskCaution } from './ShareTaskCaution';
+import { StaffMinePage } from './StaffMinePage';
+import { type HomeTab, TabHome, type useRoles } from './TabHome';
+import { StaffTabKeys } from './tab_keys';
+import { WorkbenchScreen } from './WorkbenchScreen';
+
+export interface StaffHomeProps extends Pick<MinePageProps, 'org'> {
+  /** `state` names the first tab. */
+  params: { state?: string };
+}
+
+interface Props extends StaffHomeProps {
+  roles: ReturnType<typeof useRoles>['roles'];
+  /** Further properties of the workbench. */
+  workbench: { type: string; change?: boolean };
+  /** Between the workbench and the personal page. */
+  tabs?: HomeTab[];
+}
+
+/** The home of staff whose post has no dashboard of its own. */
+export function StaffHome({ roles, workbench, tabs = [], ...props }: Props) {
+  return (
+    <TabHome
+      tabs={[
+        {
+          key: StaffTabKeys.WORKBENCH,
+          title: '工作台',
+          icon: 'workbench',
+          screen: WorkbenchScreen,
+          props: workbench,
+        },
+        ...tabs,
+        {
+          key: StaffTabKeys.MINE,
+          title: '我的',
+          icon: 'mine',
+          screen: StaffMinePage,
+          props: { contentTab: menu },
+        },
+      ]}
+      firstTab={props.params.state ?? StaffTabKeys.WORKBENCH}
+      screenProps={{ ...props, ...roles }}
+    >
+      <ShareTaskCaution orgCode={props.org.code} />
+    </TabHome>
+  );
+}
+
+const menu: MinePageProps['contentTab'] = [
+  { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
+  { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+  { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
+  { name: '修改密码', url: '', code: 'update-password' },
+  { name: '关于', url: '', code: 'about' },
+];

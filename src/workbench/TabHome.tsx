@@ -1,0 +1,98 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AndroidStatusBar } from '../components/AndroidStatusBar';
+import { Glyph, type GlyphName } from '../components/Glyph';
+import { Text } from '../components/Text';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { Dudod } from '../shell/services/device';
+import { type currentRole, SuperRoleActions, type superRole } from './roles';
+
+export interface HomeTab {
+  key: string;
+  title: string;
+  icon: keyof typeof icons;
+  screen: ComponentType<any>;
+  /** Further properties of the screen. */
+  props?: object;
+}
+
+interface TabHomeProps {
+  tabs: HomeTab[];
+  firstTab: string;
+  /** What every tab's screen gets. */
+  screenProps?: object;
+  /** Lies over the tabs. */
+  children?: ReactNode;
+}
+
+/** The home of a role app. Only the current tab's screen exists, so each loads anew when it shows. */
+export function TabHome({ tabs, firstTab, screenProps, children }: TabHomeProps) {
+  const [currentTab, setCurrentTab] = useState(firstTab);
+  const shown = tabs.find(({ key }) => key === currentTab);
+  return (
+    <View style={styles.fullScreen}>
+      <AndroidStatusBar />
+      <View style={local.body}>
+        {shown && <shown.screen key={shown.key} {...screenProps} {...shown.props} />}
+      </View>
+      <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
+        {tabs.map(({ key, title, icon }) => {
+          const isCurrent = key === currentTab;
+          const color = isCurrent ? Theme.CORVAN_PRIMARY_COLOR : Theme.CAPTION_TEXT_COLOR;
+          return (
+            <Pressable
+              key={key}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: isCurrent }}
+              disabled={isCurrent}
+              onPress={() => {
+                setCurrentTab(key);
+                Dudod.uploadDudodInfo('pelmor_switch_tab', { interface_name: title });
+              }}
+              style={local.tab}
+            >
+              <Glyph name={icons[icon][isCurrent ? 1 : 0]} color={color} />
+              <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+interface RoleState {
+  superRole: ReturnType<typeof superRole>;
+  currentRole: ReturnType<typeof currentRole>;
+}
+
+/** The user's posts, asked for when the home opens. */
+export function useRoles() {
+  const dispatch = useDispatch();
+  const roles = {
+    superRole: useSelector((state: RoleState) => state.superRole),
+    currentRole: useSelector((state: RoleState) => state.currentRole),
+  };
+  const loadRoles = () => {
+    dispatch(SuperRoleActions.loadSuperRole());
+    dispatch(SuperRoleActions.loadCurrentRole());
+  };
+  useEffect(loadRoles, []);
+  return { roles, loadRoles };
+}
+
+/** Pictures of the tabs: unselected and selected. */
+const icons = {
+  workbench: ['view-grid-outline', 'view-grid'],
+  study: ['book-open-page-variant-outline', 'book-open-page-variant'],
+  mine: ['account-outline', 'account'],
+} satisfies Record<string, [GlyphName, GlyphName]>;
+
+const local = StyleSheet.create({
+  body: { flex: 1 },
+  bar: { flexDirection: 'row' },
+  tab: { flex: 1, ...styles.layoutCenterCenter },
+});

@@ -1,0 +1,178 @@
+import { useEffect, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { Glyph } from '../components/Glyph';
+import { pictureAddress } from '../components/ImageGallery';
+import { LoadEmptyView } from '../components/LoadEmptyView';
+import { Text } from '../components/Text';
+import { Toast } from '../components/Toast';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { urlAppend } from '../shell/common/url';
+import { useRouter } from '../shell/router/SceneRouter';
+import { Dudod } from '../shell/services/device';
+import { Page } from '../shell/services/page';
+import { appIcon } from './app_icons';
+import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
+import { SuperRoleActions } from './roles';
+import type { shops } from './staff_logo';
+import { BossTabKeys } from './tab_keys';
+import {
+  type AccessibleShop,
+  AdminWorkBenchActions,
+  type adminworkbench,
+  type WorkbenchApp,
+} from './workbench';
+
+interface State {
+  adminworkbench: ReturnType<typeof adminworkbench>;
+  shops: ReturnType<typeof shops>;
+}
+
+interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole'> {
+  /** Code of the role whose applications are shown. */
+  type?: string;
+  /** The title is the name of the current role. */
+  change?: boolean;
+  /** Offers the user's other posts. */
+  openChangeIdentity?: boolean;
+  /** Every application gets these, where they are given. */
+  retailer?: object;
+  partner?: object;
+  contentHost?: string;
+}
+
+/** The applications that the back-end configures for a role. */
+export function WorkbenchScreen({
+  type,
+  change = false,
+  openChangeIdentity = true,
+  retailer,
+  partner,
+  contentHost,
+  ...header
+}: WorkbenchScreenProps) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const groups = useSelector((state: State) => state.adminworkbench);
+  const shops = useSelector((state: State) => state.shops);
+  const [lastShop, setLastShop] = useState<AccessibleShop>();
+
+  const loadShops = () => dispatch(AdminWorkBenchActions.loadShops());
+  const load = () => {
+    dispatch(AdminWorkBenchActions.loadAdminWorkbench({ params: { role: type } }));
+    loadShops();
+  };
+  useEffect(load, [type]);
+  const retry = () => {
+    load();
+    // Without it the user could not switch posts until the app starts anew.
+    if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
+  };
+
+  const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) =>
+    Page.jump(urlAppend(url.replace(':shopId', ''), { id, retailer, partner, shop_id: shop?.id }));
+
+  const open = (app: WorkbenchApp) => {
+    const event = { source: '工作台', app_name: app.label, app_code: app.id };
+    Dudod.uploadDudodInfo('pelmor_access_application', event);
+    if (!app.url.includes(':shopId')) return jump(app);
+    if (!shops.loaded) {
+      if (!shops.loading) loadShops();
+      return Toast.info('正在获取门店，请稍后再试');
+    }
+    const [first, ...others] = shops.shops;
+    if (first && !others.length) return jump(app, first);
+    router.open('shopPicker', {
+      params: {
+        currentShop: lastShop ?? first,
+        shops: shops.shops,
+        onShopItemTap(shop: AccessibleShop) {
+          setLastShop(shop);
+          jump(app, shop);
+        },
+      },
+    });
+  };
+
+  const roleTitle = change ? header.currentRole.result.role_name : '超级管理员';
+  return (
+    <View style={styles.fullScreen}>
+      <RoleHeader
+        {...header}
+        title={change || type === 'region_operation' ? roleTitle : '工作台'}
+        canSwitch={openChangeIdentity}
+        initialTab={BossTabKeys.WORKBENCH}
+      />
+      {groups.error ? (
+        <ErrorIndicator message={groups.error} onRetry={retry} style={local.fill} />
+      ) : groups.loaded && !groups.result.length ? (
+        <LoadEmptyView message="暂无应用" />
+      ) : (
+        <ScrollView contentContainerStyle={local.groups}>
+          {groups.result.map(({ label, children }) => (
+            <View key={label} style={local.group}>
+              <Text accessibilityRole="header" style={local.title}>
+                {label}
+              </Text>
+              <View style={local.apps}>
+                {children.map((app) => (
+                  <Pressable
+                    key={app.id}
+                    accessibilityRole="button"
+                    onPress={() => open(app)}
+                    style={({ pressed }) => [local.app, pressed && local.pressed]}
+                  >
+                    <AppPicture app={app} contentHost={contentHost} />
+                    <Text numberOfLines={2} style={local.name}>
+                      {app.label}
+                    </Text>
+                  </Pressable>
+                ))}
+              </View>
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function AppPicture({ app, contentHost }: { app: WorkbenchApp; contentHost?: string }) {
+  if (app.icon_img) {
+    const uri = pictureAddress(app.icon_img, contentHost);
+    return <Image source={{ uri }} style={local.picture} />;
+  }
+  return <Glyph name={appIcon(app.icon)} size={40} color={Theme.CORVAN_DEPUTY_COLOR} />;
+}
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  groups: { padding: Theme.PADDING_MD, gap: Theme.PADDING_MD },
+  group: {
+    paddingTop: Theme.PADDING_MD,
+    paddingBottom: Theme.PADDING_XS,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  title: {
+    marginBottom: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_MD,
+    fontSize: Theme.FONT_SIZE_LG,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  apps: { flexDirection: 'row', flexWrap: 'wrap' },
+  app: { width: '20%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
+  pressed: { opacity: 0.6 },
+  picture: { width: 40, height: 40 },
+  name: {
+    marginTop: 6,
+    paddingHorizontal: 2,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+});

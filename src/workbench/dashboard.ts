@@ -1,0 +1,65 @@
+import { fork, put, takeEvery } from 'redux-saga/effects';
+import { DashboardAction } from '../shared_stores/boss_groups';
+import { GuideStoreActions } from '../shared_stores/guide_actions';
+import { endpoint } from '../store/endpoint';
+import { requestWorker } from '../store/requests';
+import { slice } from '../store/slices';
+
+/** `org` is the organisation's code. */
+interface DashboardUser {
+  id: number | string;
+  org: string;
+}
+
+const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org, user_id: id });
+
+const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
+  query: (user) => ({ date_type: 'today', ...ofUser(user) }),
+});
+const queryUnreadCount = endpoint<DashboardUser, number>(
+  null,
+  'GET /messaging/topics/personal/unread_messages_count.json',
+  { query: ofUser },
+);
+
+const watchFirstPage = requestWorker({
+  on: DashboardAction.loadDashboard,
+  call: ({ user }) => queryFirstPage(user),
+  done: DashboardAction.loadDashboardDone,
+  fail: ({ message }) => DashboardAction.loadDashboardFail(message),
+});
+
+/** The guide's QR codes are asked for once the first page is there. */
+export function* watchLoadDashboard() {
+  yield fork(watchFirstPage);
+  yield takeEvery(DashboardAction.loadDashboardDone.type, function* () {
+    yield put(GuideStoreActions.QrcodeAction.loadQRCodes());
+  });
+}
+
+export const watchLoadUnreadCount = requestWorker({
+  on: DashboardAction.loadUnreadCount,
+  call: ({ user }) => queryUnreadCount(user),
+  done: DashboardAction.loadUnreadCountDone,
+  fail: ({ message }) => DashboardAction.loadUnreadCountFail(message),
+});
+
+export const dashboard = slice(
+  DashboardAction,
+  {
+    loading: false,
+    loaded: false,
+    error: null as string | null,
+    /** A shopping guide's figures of today, by name; null when they failed to load. */
+    data: {} as Record<string, any> | null,
+    /** Personal messages that the user has not read; null when unknown. */
+    unreadCount: 0 as number | null,
+  },
+  {
+    LOAD_DASHBOARD: () => ({ loading: true, error: null }),
+    LOAD_DASHBOARD_DONE: (_, { data }) => ({ loading: false, loaded: true, data, error: null }),
+    LOAD_DASHBOARD_FAIL: (_, { error }) => ({ loading: false, loaded: false, data: null, error }),
+    LOAD_UNREAD_COUNT_DONE: (_, { data }) => ({ unreadCount: data }),
+    LOAD_UNREAD_COUNT_FAIL: () => ({ unreadCount: null }),
+  },
+);

@@ -1,0 +1,83 @@
+import { MineActions } from '../shared_stores/mine';
+import { actionGroup, actionTypes, args, fields, named } from '../store/actions';
+import { endpoint } from '../store/endpoint';
+import { requestWorker, requestWorkers } from '../store/requests';
+import { recordSlice } from '../store/slices';
+import { SuperRoleActions } from './roles';
+
+export interface WorkbenchGroup {
+  label: string;
+  children: WorkbenchApp[];
+}
+
+export interface WorkbenchApp {
+  id: number | string;
+  label: string;
+  /** A launch link or a web path. ":shopId" in it asks for a shop. */
+  url: string;
+  /** Name of an icon, where there is no picture. */
+  icon?: string;
+  /** A content id or an address. */
+  icon_img?: string;
+}
+
+export interface AccessibleShop {
+  id: number | string;
+  code?: string;
+  name?: string;
+  nickname?: string;
+}
+
+interface RoleQuery {
+  /** `role` is the code of the role whose applications are asked for. */
+  params: { role?: string };
+}
+
+export const AdminWorkBenchActions = actionGroup({
+  loadAdminWorkbench: named('LOAD_ADMINWORKBENCH', fields<RoleQuery>('params')),
+  loadAdminWorkbenchDone: named('LOAD_ADMINWORKBENCH_DONE', fields('result')),
+  loadAdminWorkbenchFail: named('LOAD_ADMINWORKBENCH_FAILE', fields('error')),
+  refreshAdminWorkbench: named('REFRESH_ADMINWORKBENCH', fields<RoleQuery>('params')),
+  refreshAdminWorkbenchDone: named('REFRESH_ADMINWORKBENCH_DONE', fields('result')),
+  loadShops: () => ({}),
+  loadShopsDone: (shops?: AccessibleShop[] | null) => ({ shops: shops ?? [] }),
+  loadShopsFail: args('error'),
+});
+export const AdminWorkbenchActionTypes = actionTypes(AdminWorkBenchActions);
+
+const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
+export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
+export const SuperMineActionTypes = actionTypes(SuperMineActions);
+
+/** What every role app dispatches. */
+export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
+
+export const AdminWorkbenchApi = {
+  query: endpoint<RoleQuery, WorkbenchGroup[]>(null, 'GET /velora_mobile/workbench.json', {
+    query: ({ params }) => params,
+  }),
+};
+
+const queryShops = endpoint<unknown, AccessibleShop[]>(
+  null,
+  'GET /super_data/shops/accessibles.json',
+);
+
+export const { load: watchLoadAdminWorkbench, refresh: watchRefreshAdminWorkbench } =
+  requestWorkers(AdminWorkBenchActions, 'AdminWorkbench', {
+    call: AdminWorkbenchApi.query,
+    toast: { load: '加载中...', refresh: '加载中...' },
+  });
+
+export const watchLoadShops = requestWorker({
+  on: AdminWorkBenchActions.loadShops,
+  call: queryShops,
+  done: AdminWorkBenchActions.loadShopsDone,
+  fail: ({ message }) => AdminWorkBenchActions.loadShopsFail(message),
+});
+
+export const adminworkbench = recordSlice<typeof AdminWorkBenchActions, WorkbenchGroup[]>(
+  AdminWorkBenchActions,
+  'AdminWorkbench',
+  { empty: [] },
+);
