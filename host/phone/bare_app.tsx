@@ -1,0 +1,38 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { AppRegistry, Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import Svg, { Circle } from 'react-native-svg';
+import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+
+// An ordinary app of one screen on the libraries of the mini apps, to compare their start with.
+
+const store = createStore(() => 0, applyMiddleware(createSagaMiddleware()));
+const Stack = createStackNavigator();
+
+const Home = () => (
+  <>
+    <Text>Home</Text>
+    <Svg>
+      <Circle r={5} />
+    </Svg>
+  </>
+);
+
+const BareApp = () => (
+  <SafeAreaProvider>
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="home" component={Home} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  </SafeAreaProvider>
+);
+
+AsyncStorage.setItem('opened', 'true').catch(() => {});
+AppRegistry.registerComponent('BareApp', () => BareApp);

@@ -1,0 +1,108 @@
+import { type BackendRequest, createBackend } from '../backend/index.ts';
+import { areas } from '../browser/mini_apps.ts';
+import { createHostModules, type HostScreen, launchProps, linkParams } from '../modules/index.ts';
+import { Phone } from './phone.ts';
+import type { Program } from './program.ts';
+import { nodesIn, type ViewNode } from './view_tree.ts';
+
+/** Nobody is at the phone: what needs a person is cancelled. */
+const untouched: HostScreen = {
+  jump: () => {},
+  back: () => {},
+  processAction: () => {},
+  shareToWeChat: () => {},
+  scan: async () => ({ cancelled: true, text: '' }),
+  takePicture: () => Promise.reject(new Error('cancelled')),
+  getVideo: () => Promise.reject(new Error('cancelled')),
+  pay: async () => 'cancelled',
+  copy: () => {},
+  saveToAlbum: () => {},
+  toggleDrawer: () => {},
+  openSms: () => {},
+  openMiniProgram: () => {},
+  chat: () => {},
+  speak: () => {},
+};
+
+/** Opens a mini app as a host app does, on a phone of its own. */
+export function openMiniApp(program: Program, key: string, network: 'ok' | 'fail' = 'ok') {
+  const host = { platform: program.platform, hostApp: 'velora' } as const;
+  const backend = createBackend({ network });
+  const requests: BackendRequest[] = [];
+  const request: typeof backend.request = (wanted) => {
+    requests.push(wanted);
+    return backend.request(wanted);
+  };
+  const phone = new Phone(program, (emit) =>
+    createHostModules({ ...host, emit, screen: untouched, backend: { ...backend, request } }),
+  );
+  const [, , link = ''] =
+    Object.values(areas)
+      .flat()
+      .find(([other]) => other === key) ?? [];
+  const props = launchProps({ ...host, params: linkParams(`?${link}`) }, backend.db.world);
+  return { phone, requests, open: () => phone.open(key, props) };
+}
+
+const longestWait = 5000;
+
+/** What is wrong with the first screen of a mini app. */
+export async function firstScreenFaults(program: Program, key: string, network: 'ok' | 'fail') {
+  const { phone, requests, open } = openMiniApp(program, key, network);
+  const missing = () =>
+    network === 'fail' && requests.length ? missingAfterFailure(phone) : missingContent(phone);
+  const start = Date.now();
+  open();
+  do await phone.settled();
+  while (missing().length && !phone.atRest && Date.now() - start < longestWait);
+  phone.switchOff();
+  return [...phone.faults, ...bareTexts(phone.views), ...missing()];
+}
+
+export function missingContent({ views }: Phone): string[] {
+  const { texts, pictures } = standing(views);
+  const ready = texts.filter((text) => !text.startsWith('加载中'));
+  return ready.length || (pictures && !texts.length) ? [] : ['The first screen stays empty'];
+}
+
+function missingAfterFailure({ views, dialogs }: Phone): string[] {
+  const { texts, buttons } = standing(views);
+  const said = [...texts, ...dialogs.map(({ title, message }) => `${title} ${message}`)];
+  return [
+    ...(said.some((text) => /失败|错误|异常|断开|不给力|重试|重新/.test(text))
+      ? []
+      : ['The back-end failed, and nothing on the first screen says so']),
+    ...(buttons || dialogs.length
+      ? []
+      : ['The back-end failed, and the first screen offers no way on']),
+  ];
+}
+
+/** A phone crashes where a browser only complains. */
+const bareTexts = (views: ViewNode[]) =>
+  views
+    .filter(({ view }) => !/^RCT(Virtual)?Text$/.test(view))
+    .flatMap(({ view, children }) =>
+      children
+        .filter((child) => child.view === 'RCTRawText')
+        .map(({ props }) => `A text stands outside a text component, in ${view}: "${props.text}"`),
+    );
+
+/** What stays on the screen for the user, without its title, the way back and passing toasts. */
+function standing(views: ViewNode[]) {
+  const texts: string[] = [];
+  let pictures = 0;
+  let buttons = 0;
+  const visit = (node: ViewNode) => {
+    const { view, props, children } = node;
+    if (['header', 'alert'].includes(props.accessibilityRole)) return;
+    if (props.display === 'none' || props.accessibilityLabel === '返回') return;
+    if (/Image|TextInput|RNSVGSvgView/.test(view)) pictures++;
+    if (props.onResponderRelease && !props.accessibilityState?.disabled) buttons++;
+    if (view === 'RCTText') {
+      texts.push([...nodesIn(children)].map((child) => child.props.text ?? '').join(''));
+    } else children.forEach(visit);
+  };
+  views.slice(0, 1).forEach(visit);
+  return { texts: texts.filter((text) => text.trim()), pictures, buttons };
+}

@@ -1,0 +1,3 @@
+import { checkPlatform } from './check_platform.ts';
+
+await checkPlatform('ios');

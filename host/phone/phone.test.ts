@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest';
+import { firstScreenFaults } from './first_screen.ts';
+import { Phone } from './phone.ts';
+import { buildProgram } from './program.ts';
+import { nodesIn } from './view_tree.ts';
+
+const program = await buildProgram('android', 'host/phone/samples/index.tsx');
+
+test('runs the libraries that mini apps stand on', async () => {
+  const phone = new Phone(program);
+  const text = (wanted: string) =>
+    phone.views.find(
+      ({ view, children }) =>
+        view === 'RCTText' && [...nodesIn(children)].some(({ props }) => props.text === wanted),
+    );
+  phone.open('Libraries');
+  await vi.waitFor(() => expect(text('stored kept, moved true, count 0, name ')).toBeTruthy());
+  expect(text('row 2')).toBeTruthy();
+
+  phone.touch(text('add')!);
+  const input = phone.views.find(({ view }) => view === 'AndroidTextInput')!;
+  phone.send(input, 'topChange', { text: 'Lin', eventCount: 1 });
+  await vi.waitFor(() => expect(text('stored kept, moved true, count 1, name Lin')).toBeTruthy());
+
+  phone.touch(text('ask')!);
+  phone.dialogs[0]!.buttons[0]!.press();
+  await vi.waitFor(() => expect(text('second screen')).toBeTruthy());
+  expect(phone.faults).toEqual([]);
+  phone.switchOff();
+});
+
+test.each([
+  ['AnswersFailure', 'ok', []],
+  ['AnswersFailure', 'fail', []],
+  ['IgnoresFailure', 'ok', []],
+  ['IgnoresFailure', 'fail', [/nothing .* says so/, /no way on/]],
+  ['BareText', 'ok', [/outside a text component.*"0"/, /stays empty/]],
+  ['Empty', 'ok', [/stays empty/]],
+  [
+    'Throws',
+    'ok',
+    [/^Error: thrown while drawing\n.*host\/phone\/samples\/index\.tsx:\d+/, /stays empty/],
+  ],
+  ['Broken', 'ok', [/^Error: thrown while loading/, /Element type is invalid/, /stays empty/]],
+  ['ThrowsLater', 'ok', [/^Error: thrown by a timer/]],
+  ['Rejects', 'ok', [/^Error: rejected/]],
+  ['Logs', 'ok', [/^logged {"code":7}/]],
+] as const)('judges the first screen of %s (network: %s)', async (key, network, faults) => {
+  const found = await firstScreenFaults(program, key, network);
+  expect(found).toEqual(faults.map((fault) => expect.stringMatching(fault)));
+});

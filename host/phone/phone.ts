@@ -1,0 +1,243 @@
+import vm from 'node:vm';
+import { type Dialog, frame, insets, phoneModules } from './phone_modules.ts';
+import type { Program } from './program.ts';
+import { nodesIn, type ViewNode, ViewTree } from './view_tree.ts';
+
+type Member = (...values: any[]) => any;
+
+/** The host app's own native modules; `emit` sends a native event to the program. */
+type HostModules = (
+  emit: (event: string, record: object) => void,
+) => Record<string, Record<string, Member>>;
+
+const rootTag = 1;
+const owner = Symbol('the phone of a promise');
+
+/** Runs a shipped program as a phone does, with records in place of what is drawn. */
+export class Phone {
+  /** What was thrown or logged as an error. */
+  readonly faults: string[] = [];
+  readonly dialogs: Dialog[] = [];
+  /** Milliseconds until the program had registered its keys. */
+  readonly loadingTime: number;
+  private readonly program: Program;
+  private readonly tree = new ViewTree((node) => this.mounted(node));
+  private readonly callable = new Map<string, () => any>();
+  private readonly timers = new Set<NodeJS.Timeout>();
+  /** The program's own built-ins: what is made with them is what the program takes for its own. */
+  private readonly inside: typeof globalThis;
+  private answersAwaited = 0;
+
+  constructor(program: Program, hostModules: HostModules = () => ({})) {
+    this.program = program;
+    const modules: Record<string, unknown> = {
+      ...phoneModules({
+        platform: program.platform,
+        later: (work, ms) => this.later(work, ms),
+        show: (dialog) => this.dialogs.push(dialog),
+      }),
+      NativeMicrotasksCxx: { queueMicrotask: (work: Member) => queueMicrotask(this.guard(work)) },
+      NativeIdleCallbacksCxx: {
+        requestIdleCallback: (work: Member) =>
+          this.later(() => work({ didTimeout: false, timeRemaining: () => 10 }), 1),
+        cancelIdleCallback: (timer: NodeJS.Timeout) => this.cancel(timer),
+      },
+    };
+    const context = vm.createContext({
+      ...this.globals(),
+      __turboModuleProxy: (name: string) => modules[name] ?? null,
+      nativeModuleProxy: modules,
+      nativeFabricUIManager: this.tree.uiManager,
+    });
+    this.inside = vm.runInContext('globalThis', context);
+    const own = hostModules((event, record) =>
+      this.callable.get('RCTDeviceEventEmitter')?.().emit(event, this.handIn(record)),
+    );
+    for (const [name, module] of Object.entries(own)) modules[name] = this.bridge(module);
+    Object.defineProperty(this.inside.Promise.prototype, owner, { value: this });
+    const start = performance.now();
+    program.script.runInContext(context);
+    this.loadingTime = performance.now() - start;
+    this.watchErrors();
+  }
+
+  get keys(): string[] {
+    return [...this.registry.getAppKeys()].filter((key) => key !== 'LogBox');
+  }
+
+  open(key: string, props: object = {}) {
+    const launch = { rootTag, initialProps: this.handIn(props) };
+    this.guard(() => this.registry.runApplication(key, launch))();
+  }
+
+  /** The views that are shown, from top to bottom. */
+  get views(): ViewNode[] {
+    return [...nodesIn(this.tree.roots.get(rootTag) ?? [])];
+  }
+
+  send(node: ViewNode, event: string, record: object = {}) {
+    this.guard(() => this.tree.send(node, event, this.handIn(record)))();
+  }
+
+  touch(node: ViewNode) {
+    const touch = { identifier: 0, target: node.tag, pageX: 1, pageY: 1, timestamp: Date.now() };
+    const record = { ...touch, changedTouches: [touch] };
+    this.send(node, 'topTouchStart', { ...record, touches: [touch] });
+    this.send(node, 'topTouchEnd', { ...record, touches: [] });
+  }
+
+  /** Waits for what is under way: answers of the host, and what the program does with them. */
+  async settled() {
+    for (let calm = 0; calm < 3; calm++) {
+      await new Promise((resolve) => setTimeout(resolve, 16));
+      if (this.answersAwaited) calm = 0;
+    }
+  }
+
+  /** Nothing changes any more unless the user does something. */
+  get atRest() {
+    return !this.answersAwaited && !this.timers.size;
+  }
+
+  switchOff() {
+    for (const timer of this.timers) clearTimeout(timer);
+    this.timers.clear();
+  }
+
+  fail(parts: unknown[]) {
+    const texts = parts.map((part: any) => {
+      if (part?.stack) return part.stack + (part.componentStack ?? '');
+      return typeof part === 'string' ? part : JSON.stringify(part);
+    });
+    const libraryLines = /\n +at .*(node_modules|node:|host\/phone\/phone\.ts|<anonymous>).*/g;
+    this.faults.push(this.program.locate(texts.join(' ')).replace(libraryLines, ''));
+  }
+
+  private get registry() {
+    return this.callable.get('AppRegistry')!();
+  }
+
+  private globals() {
+    const silent = () => {};
+    return {
+      console: {
+        log: silent,
+        info: silent,
+        debug: silent,
+        warn: silent,
+        error: (...parts: unknown[]) => this.fail(parts),
+      },
+      setTimeout: (work: Member, ms = 0, ...rest: unknown[]) => this.later(() => work(...rest), ms),
+      clearTimeout: (timer: NodeJS.Timeout) => this.cancel(timer),
+      setInterval: (work: Member, ms = 0, ...rest: unknown[]) =>
+        this.keep(
+          setInterval(
+            this.guard(() => work(...rest)),
+            ms,
+          ),
+        ),
+      clearInterval: (timer: NodeJS.Timeout) => this.cancel(timer),
+      requestAnimationFrame: (work: Member) => this.later(() => work(performance.now()), 16),
+      cancelAnimationFrame: (timer: NodeJS.Timeout) => this.cancel(timer),
+      HermesInternal: { hasPromise: () => true },
+      RN$Bridgeless: true,
+      RN$registerCallableModule: (name: string, module: () => unknown) =>
+        this.callable.set(name, module),
+      RN$handleException: (error: unknown, _fatal: boolean, unlogged: boolean) => {
+        if (unlogged) this.fail([error]);
+        return true;
+      },
+      __nativeComponentRegistry__hasComponent: () => true,
+    };
+  }
+
+  /** The program answers its errors itself, perhaps without a word that we would notice. */
+  private watchErrors() {
+    const { ErrorUtils } = this.inside as any;
+    const answer = ErrorUtils.reportFatalError;
+    ErrorUtils.reportFatalError = (error: unknown) => {
+      this.fail([error]);
+      answer(error);
+    };
+  }
+
+  private mounted(node: ViewNode) {
+    if (node.props.onLayout) this.later(() => this.send(node, 'topLayout', { layout: frame }), 0);
+    if (node.view === 'RNCSafeAreaProvider') {
+      this.later(() => this.send(node, 'topInsetsChange', { frame, insets }), 0);
+    }
+  }
+
+  private guard<Values extends unknown[]>(work: (...values: Values) => unknown) {
+    return (...values: Values) => {
+      try {
+        work(...values);
+      } catch (error) {
+        this.fail([error]);
+      }
+    };
+  }
+
+  private later(work: () => void, ms: number) {
+    const timer = this.keep(
+      setTimeout(() => {
+        this.timers.delete(timer);
+        this.guard(work)();
+      }, ms),
+    );
+    return timer;
+  }
+
+  private keep(timer: NodeJS.Timeout) {
+    this.timers.add(timer);
+    return timer;
+  }
+
+  private cancel(timer: NodeJS.Timeout) {
+    clearTimeout(timer);
+    this.timers.delete(timer);
+  }
+
+  /** Only copies of plain values cross between the program and the host. */
+  private handIn(value: unknown) {
+    return value === undefined ? value : this.inside.JSON.parse(JSON.stringify(value));
+  }
+
+  private bridge(module: Record<string, Member>) {
+    const handOut = (value: unknown) => {
+      if (typeof value !== 'function') return value && JSON.parse(JSON.stringify(value));
+      return this.guard((...answers) => value(...answers.map((answer) => this.handIn(answer))));
+    };
+    return Object.fromEntries(
+      Object.entries(module).map(([name, member]) => [
+        name,
+        (...values: unknown[]) => {
+          const answer = member(...values.map(handOut));
+          return answer instanceof Promise ? this.awaited(answer) : this.handIn(answer);
+        },
+      ]),
+    );
+  }
+
+  private awaited(answer: Promise<unknown>) {
+    this.answersAwaited++;
+    return new this.inside.Promise((resolve, reject) =>
+      answer
+        .then(
+          (value) => resolve(this.handIn(value)),
+          (error) => reject(Object.assign(new this.inside.Error(error.message), error)),
+        )
+        .finally(() => this.answersAwaited--),
+    );
+  }
+}
+
+// A rejection that nobody handled is a fault of the phone on which it happened.
+const others = process.listeners('unhandledRejection');
+process.removeAllListeners('unhandledRejection');
+process.on('unhandledRejection', (reason, promise) => {
+  const phone: Phone | undefined = (promise as any)[owner];
+  if (phone) phone.fail([reason]);
+  else if (!others.length) throw reason;
+  else for (const listener of others) listener(reason, promise);
+});

@@ -1,0 +1,142 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { type ComponentType, useEffect, useState } from 'react';
+import {
+  ActivityIndicator,
+  Alert,
+  Animated,
+  AppRegistry,
+  FlatList,
+  Pressable,
+  Text,
+  TextInput,
+  View,
+} from 'react-native';
+import {
+  GestureHandlerRootView,
+  Pressable as GesturePressable,
+} from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import Svg, { Circle } from 'react-native-svg';
+import { Provider, useDispatch, useSelector } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+import { handleScriptErrors } from '../../../src/shell/fatal_errors.tsx';
+import { lazyRoot } from '../../../src/shell/lazy_root.tsx';
+import { Http } from '../../../src/shell/services/http.ts';
+
+// Small mini apps on which the phone check itself is tested.
+
+const store = createStore((count: number | undefined = 0, { type }) =>
+  type === 'add' ? count + 1 : count,
+);
+const Stack = createStackNavigator();
+
+function First() {
+  const count = useSelector((state: number) => state);
+  const dispatch = useDispatch();
+  const navigation = useNavigation<any>();
+  const [name, setName] = useState('');
+  const [stored, setStored] = useState('');
+  const [moved, setMoved] = useState(false);
+  const [place] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    AsyncStorage.setItem('name', 'kept')
+      .then(() => AsyncStorage.getItem('name'))
+      .then((value) => setStored(value!));
+    const movement = { toValue: 1, duration: 50, useNativeDriver: true };
+    Animated.timing(place, movement).start(({ finished }) => setMoved(finished));
+  }, []);
+  return (
+    <View>
+      <Text>{`stored ${stored}, moved ${moved}, count ${count}, name ${name}`}</Text>
+      <TextInput value={name} onChangeText={setName} />
+      <Animated.View style={{ opacity: place }}>
+        <Pressable onPress={() => dispatch({ type: 'add' })}>
+          <Text>add</Text>
+        </Pressable>
+      </Animated.View>
+      <Text
+        onPress={() =>
+          Alert.alert('Sure?', '', [{ text: 'go', onPress: () => navigation.navigate('Second') }])
+        }
+      >
+        ask
+      </Text>
+      <GesturePressable>
+        <Svg width={10} height={10}>
+          <Circle cx={5} cy={5} r={5} />
+        </Svg>
+      </GesturePressable>
+      <FlatList data={['row 1', 'row 2']} renderItem={({ item }) => <Text>{item}</Text>} />
+    </View>
+  );
+}
+
+const Libraries = () => (
+  <GestureHandlerRootView>
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="First" component={First} />
+            <Stack.Screen name="Second">{() => <Text>second screen</Text>}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Provider>
+    </SafeAreaProvider>
+  </GestureHandlerRootView>
+);
+
+function useRoles() {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  useEffect(() => {
+    Http.getJson('/velora_mobile/roles_list.json').then(
+      () => setState('loaded'),
+      () => setState('failed'),
+    );
+  }, []);
+  return state;
+}
+
+function AnswersFailure() {
+  const state = useRoles();
+  if (state === 'loading') return <ActivityIndicator />;
+  return state === 'loaded' ? <Text>roles</Text> : <Text onPress={() => {}}>加载失败，重试</Text>;
+}
+
+function IgnoresFailure() {
+  return useRoles() === 'loaded' ? <Text>roles</Text> : <Text>加载中...</Text>;
+}
+
+const afterStart = (work: () => void) =>
+  function AfterStart() {
+    useEffect(work, []);
+    return <Text>drawn</Text>;
+  };
+
+const samples: Record<string, ComponentType> = {
+  Libraries,
+  AnswersFailure,
+  IgnoresFailure,
+  BareText: () => <View>{[].length && <Text>rows</Text>}</View>,
+  Empty: () => <View />,
+  Broken: lazyRoot(() => import('./broken.tsx')),
+  Throws: () => {
+    throw new Error('thrown while drawing');
+  },
+  ThrowsLater: afterStart(() => {
+    setTimeout(() => {
+      throw new Error('thrown by a timer');
+    }, 0);
+  }),
+  Rejects: afterStart(() => {
+    Promise.reject(new Error('rejected'));
+  }),
+  Logs: afterStart(() => console.error('logged', { code: 7 })),
+};
+
+handleScriptErrors();
+for (const [key, Sample] of Object.entries(samples)) {
+  AppRegistry.registerComponent(key, () => Sample);
+}

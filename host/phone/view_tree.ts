@@ -1,0 +1,90 @@
+/** What the renderer drew: one record for each native view. */
+export interface ViewNode {
+  tag: number;
+  /** The native view's name, such as "RCTText". */
+  view: string;
+  props: Record<string, any>;
+  children: ViewNode[];
+  /** By this the renderer finds its component again. */
+  handle: any;
+}
+
+const priorities = {
+  unstable_DefaultEventPriority: 0,
+  unstable_DiscreteEventPriority: 1,
+  unstable_ContinuousEventPriority: 2,
+  unstable_IdleEventPriority: 3,
+};
+
+type EventHandler = (handle: unknown, name: string, event: object) => void;
+
+/** The native half of React Native's renderer, with records in place of views. */
+export class ViewTree {
+  readonly roots = new Map<number, ViewNode[]>();
+  private handleEvent: EventHandler = () => {};
+  private priority = priorities.unstable_DefaultEventPriority;
+  private readonly announced = new Set<number>();
+  private readonly onMount: (node: ViewNode) => void;
+
+  constructor(onMount: (node: ViewNode) => void) {
+    this.onMount = onMount;
+  }
+
+  readonly uiManager = {
+    ...priorities,
+    setIsJSResponder: () => {},
+    dispatchCommand: () => {},
+    sendAccessibilityEvent: () => {},
+    unstable_getCurrentEventPriority: () => this.priority,
+    registerEventHandler: (handler: EventHandler) => {
+      this.handleEvent = handler;
+    },
+    createNode: (tag: number, view: string, _root: number, props: object, handle: unknown) =>
+      ({ tag, view, props: { ...props }, children: [], handle }) satisfies ViewNode,
+    cloneNodeWithNewChildren: (node: ViewNode) => ({ ...node, children: [] }),
+    cloneNodeWithNewProps: (node: ViewNode, props: object) => ({
+      ...node,
+      props: { ...node.props, ...props },
+    }),
+    cloneNodeWithNewChildrenAndProps: (node: ViewNode, props: object) => ({
+      ...node,
+      children: [],
+      props: { ...node.props, ...props },
+    }),
+    createChildSet: () => [] as ViewNode[],
+    appendChild: (parent: ViewNode, child: ViewNode) => {
+      parent.children.push(child);
+      return parent;
+    },
+    appendChildToSet: (children: ViewNode[], child: ViewNode) => {
+      children.push(child);
+    },
+    completeRoot: (root: number, children: ViewNode[]) => {
+      this.roots.set(root, children);
+      for (const node of nodesIn(children)) {
+        if (this.announced.has(node.tag)) continue;
+        this.announced.add(node.tag);
+        this.onMount(node);
+      }
+    },
+  };
+
+  /** Sends a native event; what the user does is handled before anything else. */
+  send(node: ViewNode, name: string, event: object = {}, byUser = false) {
+    this.priority = byUser
+      ? priorities.unstable_DiscreteEventPriority
+      : priorities.unstable_DefaultEventPriority;
+    try {
+      this.handleEvent(node.handle, name, { target: node.tag, ...event });
+    } finally {
+      this.priority = priorities.unstable_DefaultEventPriority;
+    }
+  }
+}
+
+export function* nodesIn(nodes: ViewNode[]): Generator<ViewNode> {
+  for (const node of nodes) {
+    yield node;
+    yield* nodesIn(node.children);
+  }
+}

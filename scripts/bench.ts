@@ -1,0 +1,75 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { missingContent, openMiniApp } from '../host/phone/first_screen.ts';
+import { Phone } from '../host/phone/phone.ts';
+import { buildProgram, type Program } from '../host/phone/program.ts';
+
+// How fast the shipped program starts, and what each mini app costs until it shows something.
+
+const slowestStart = 1.1;
+
+setFlagsFromString('--expose-gc');
+const collectGarbage: () => void = runInNewContext('gc');
+
+function median(values: number[]) {
+  return values.sort((one, other) => one - other)[values.length >> 1]!;
+}
+
+/** Megabytes in use, once what earlier runs left is gone. */
+async function memoryInUse() {
+  for (let round = 0; round < 3; round++) {
+    await new Promise(setImmediate);
+    collectGarbage();
+  }
+  return process.memoryUsage().heapUsed / 2 ** 20;
+}
+
+function start(program: Program) {
+  collectGarbage();
+  const phone = new Phone(program);
+  phone.switchOff();
+  return phone;
+}
+
+async function firstContent(program: Program, key: string) {
+  const { phone, open } = openMiniApp(program, key);
+  const before = await memoryInUse();
+  const started = performance.now();
+  open();
+  while (missingContent(phone).length) {
+    if (performance.now() - started > 10_000) throw new Error(`${key} shows nothing`);
+    await new Promise(setImmediate);
+  }
+  const time = performance.now() - started;
+  const memory = (await memoryInUse()) - before;
+  phone.switchOff();
+  return { time, memory };
+}
+
+const [program, bareApp] = await Promise.all([
+  buildProgram('android'),
+  buildProgram('android', 'host/phone/bare_app.tsx'),
+]);
+
+const starts = { program: [] as number[], bareApp: [] as number[] };
+for (let run = 0; run < 31; run++) {
+  starts.program.push(start(program).loadingTime);
+  starts.bareApp.push(start(bareApp).loadingTime);
+}
+const { keys } = start(program);
+const ratio = median(starts.program) / median(starts.bareApp);
+console.log(
+  `Load and register ${keys.length} keys: ${median(starts.program).toFixed(1)} ms,`,
+  `a bare app: ${median(starts.bareApp).toFixed(1)} ms, ratio ${ratio.toFixed(2)}`,
+  `(at most ${slowestStart})\n`,
+);
+
+console.log('First content'.padEnd(36), '   ms', '   MB');
+for (const key of keys) {
+  const runs = [];
+  for (let run = 0; run < 5; run++) runs.push(await firstContent(program, key));
+  const time = median(runs.map((run) => run.time)).toFixed(0);
+  const memory = median(runs.map((run) => run.memory)).toFixed(1);
+  console.log(key.padEnd(36), time.padStart(5), memory.padStart(5));
+}
+process.exit(ratio > slowestStart ? 1 : 0);

@@ -1,0 +1,40 @@
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { run } from './make_bundle.ts';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const { env, platform } = process;
+const usualPlaces: Partial<Record<NodeJS.Platform, string[]>> = {
+  linux: ['/usr/bin/chromium', '/snap/bin/chromium', '/opt/google/chrome/chrome'],
+  darwin: [
+    '/Applications/Chromium.app/Contents/MacOS/Chromium',
+    '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  ],
+  win32: ['ProgramFiles', 'ProgramFiles(x86)', 'LOCALAPPDATA'].flatMap((name) =>
+    ['Chromium', 'Google/Chrome'].map((maker) =>
+      join(env[name] ?? 'C:/Program Files', maker, 'Application/chrome.exe'),
+    ),
+  ),
+};
+
+/** The browser in which screens are tested: the one that CHROMIUM names, or the first found. */
+export function findChromium(): string | undefined {
+  if (env.CHROMIUM) return env.CHROMIUM;
+  const ending = platform === 'win32' ? '.exe' : '';
+  const onPath = (env.PATH ?? '')
+    .split(delimiter)
+    .flatMap((folder) => names.map((name) => join(folder, name + ending)));
+  return [...onPath, ...(usualPlaces[platform] ?? [])].find((file) => existsSync(file));
+}
+
+export async function provideChromium() {
+  if (!findChromium() && existsSync('/etc/debian_version') && process.getuid?.() === 0) {
+    console.log('Installing Chromium and a Chinese font');
+    const apt = ['DEBIAN_FRONTEND=noninteractive', 'apt-get', '--yes'];
+    await run('env', [...apt, 'update']);
+    await run('env', [...apt, 'install', 'chromium', 'fonts-noto-cjk']);
+  }
+  if (!findChromium()) {
+    throw new Error('Install Chromium or Chrome, or name its program in the variable CHROMIUM.');
+  }
+}

@@ -1,0 +1,30 @@
+import { spawnSync } from 'node:child_process';
+import { startVitest } from 'vitest/node';
+import { provideChromium } from './chromium.ts';
+
+// Checks types, lint and all tests; with names of files, only the tests in those.
+
+const files = process.argv.slice(3);
+const count = { passed: 0, failed: 0 };
+
+if (!files.length) {
+  for (const check of ['tsc', 'biome check .']) {
+    const { status } = spawnSync(check, { shell: true, stdio: 'inherit' });
+    count[status === 0 ? 'passed' : 'failed']++;
+  }
+}
+
+await provideChromium();
+const vitest = await startVitest('test', files, { watch: false });
+for (const module of vitest.state.getTestModules()) {
+  const results = [...module.children.allTests()].map((test) => test.result().state);
+  count.passed += results.filter((state) => state === 'passed').length;
+  const failed = results.filter((state) => state === 'failed').length;
+  // A file that doesn't load has no tests that could fail.
+  count.failed += failed || (module.ok() ? 0 : 1);
+}
+count.failed += vitest.state.getUnhandledErrors().length;
+await vitest.close();
+
+console.log(`${count.passed} passed, ${count.failed} failed`);
+process.exit(count.failed || !count.passed ? 1 : 0);
