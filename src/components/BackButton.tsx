@@ -30,7 +30,7 @@ export function BackButton({
       accessibilityRole="button"
       accessibilityLabel="返回"
       hitSlop={{ top: 2, bottom: 2 }}
-      onPress={onPress ?? leave}
+      onPress={() => (onPress ? onPress() : leave())}
       style={({ pressed }) => [local.area, pressed && local.pressed]}
     >
       <View style={[local.mark, immersive && local.round, style]}>

@@ -5,6 +5,9 @@ import { createMiniAppStore, type MiniAppStore } from '../store/create_store';
 import type { Listener } from '../store/requests';
 import { Context } from './context';
 import type { LaunchProps } from './launch';
+import { MiniAppFrame } from './MiniAppFrame';
+import { type Launch, LaunchContext, readLaunch } from './mini_app';
+import type { Scene } from './router/router';
 import { searchHistory, watchSearchHistory } from './search_history';
 
 interface StoreParts {
@@ -19,11 +22,13 @@ export class BaseApp extends Component<LaunchProps> {
   static VeloraApp: typeof BaseApp;
   static CorvanApp: typeof BaseApp;
 
+  readonly launch: Launch;
   store!: MiniAppStore;
 
   constructor(props: LaunchProps) {
     super(props);
     Context.updateContext(props);
+    this.launch = readLaunch(props);
   }
 
   /** Every such store also keeps the search history. */
@@ -33,6 +38,15 @@ export class BaseApp extends Component<LaunchProps> {
       listeners: [...listeners, watchSearchHistory],
       initialState,
     });
+  }
+
+  /** What a root draws. */
+  drawScenes(scenes: Scene[], sceneProps?: object) {
+    return (
+      <LaunchContext value={this.launch}>
+        <MiniAppFrame store={this.store} scenes={scenes} sceneProps={sceneProps} />
+      </LaunchContext>
+    );
   }
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { OverlayHost } from '../components/overlay/OverlayHost';
@@ -17,7 +17,7 @@ interface MiniAppFrameProps {
 /** What stands around every mini app: its store, its scenes and the layer for what lies over them. */
 export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
-  useEffect(() => store.router.attach(stack), [store, stack]);
+  useLayoutEffect(() => store.router.attach(stack), [store, stack]);
   return (
     <SafeAreaProvider>
       <Provider store={store}>

@@ -13,9 +13,13 @@ export function handleScriptErrors() {
   );
 }
 
+let isTold = false;
+
 export function answerScriptError(error: unknown, fatal?: boolean) {
   console.log(error);
-  if (!fatal) return;
+  // One error often brings others; each alert would close another page of the host.
+  if (!fatal || isTold) return;
+  isTold = true;
   const message = String((error as Error | undefined)?.message ?? '');
   const unknownKey = message.includes('has not been registered');
   Alert.alert(
@@ -23,9 +27,14 @@ export function answerScriptError(error: unknown, fatal?: boolean) {
     unknownKey
       ? '无法打开应用, 请尝试杀掉应用后重新打开！'
       : '网络不给力, 请尝试杀掉应用后重新打开！！！！！',
-    [{ text: '知道了', onPress: () => Page.back() }],
+    [{ text: '知道了', onPress: leave }],
     { cancelable: false },
   );
+}
+
+function leave() {
+  isTold = false;
+  Page.back();
 }
 
 /** The runtime would end the whole host app on an error while a root draws. */

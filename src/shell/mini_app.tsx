@@ -34,7 +34,7 @@ export interface Launch {
 interface MiniAppOptions {
   reducers: Record<string, Reducer<any, any>>;
   listeners: (Listener | Saga)[];
-  /** The table of scenes; it may depend on the launch. The first is the one it opens with. */
+  /** The table of scenes; it may depend on the launch. */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
   /** Properties that every screen gets. */
   sceneProps?: (launch: Launch) => object;
@@ -42,7 +42,7 @@ interface MiniAppOptions {
   fillsContext?: boolean;
 }
 
-const LaunchContext = createContext<Launch | null>(null);
+export const LaunchContext = createContext<Launch | null>(null);
 
 /** What the host opened this mini app with. */
 export function useLaunch(): Launch {
@@ -55,7 +55,7 @@ export function readLaunch(props: LaunchProps): Launch {
   return {
     staff: veloraStaff(props._sharedMemo),
     partner: corvanPartner(props._sharedMemo),
-    appType: props.appType ?? 'velora',
+    appType: props.appType || 'velora',
     params: getJsonParams(props.json_params),
     mainHost: getMainHost(props),
     contentHost: getContentHost(props),

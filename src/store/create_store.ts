@@ -20,6 +20,9 @@ interface StoreOptions {
   initialState?: object;
 }
 
+/** Redux-saga's mark on the actions that workers put. */
+const PUT_BY_WORKER = '@@redux-saga/SAGA_ACTION';
+
 /** A mini app's state with its background workers. */
 export function createMiniAppStore({
   reducers,
@@ -30,12 +33,15 @@ export function createMiniAppStore({
   const context: StoreContext = { router, lines: new Map(), listening: new Set() };
   const workers = createSagaMiddleware({ context });
   let actions = 0;
-  const count = () => (next: any) => (action: any) => {
-    actions++;
+  const countOfScreens = () => (next: any) => (action: any) => {
+    if (!action?.[PUT_BY_WORKER]) actions++;
     return next(action);
   };
 
-  /** An error ends neither the other listeners nor, unless it can't even start, its own. */
+  /**
+   * An error ends neither the other listeners nor its own, which starts again unless nothing but
+   * its start has happened.
+   */
   function* keepGoing(listener: Saga) {
     let startedAt: number;
     do {
@@ -44,7 +50,7 @@ export function createMiniAppStore({
         yield call(listener);
         return;
       } catch (error) {
-        console.error(`A listener failed: ${(error as Error)?.message}`);
+        console.error('A listener failed:', error);
       }
     } while (actions > startedAt);
   }
@@ -52,7 +58,7 @@ export function createMiniAppStore({
   const store = createStore(
     combineReducers(Object.keys(reducers).length > 0 ? reducers : { none: () => null }),
     initialState as any,
-    applyMiddleware(count, ...(__DEV__ ? [warnOfDeafStore(context)] : []), workers),
+    applyMiddleware(countOfScreens, ...(__DEV__ ? [warnOfDeafStore(context)] : []), workers),
   );
   workers.run(function* root() {
     for (const listener of listeners) yield fork(keepGoing, listener as Saga);

@@ -39,7 +39,7 @@ function pick(params: any, wanted: Fields): Record<string, unknown> {
 function valueAt(params: any, field: string): string {
   const value = field.split('.').reduce((record, name) => record?.[name], params);
   if (typeof value !== 'string' && typeof value !== 'number') {
-    throw new Error(`The request lacks "${field}"`);
+    throw new TypeError(`The request lacks "${field}"`);
   }
   return String(value);
 }

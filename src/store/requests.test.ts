@@ -1,7 +1,9 @@
+import { put, put } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
-import { actionGroup, fields } from './actions';
+import { actionGroup, all, fields } from './actions';
 import { createMiniAppStore } from './create_store';
-import { listener, requestWorkers } from './requests';
+import type { Page } from './page';
+import { listener, requestWorker, requestWorkers } from './requests';
 import { listSlice, recordSlice } from './slices';
 
 const Months = actionGroup({
@@ -20,6 +22,26 @@ const Goods = actionGroup({
   refreshGoodsDone: fields('records', 'total'),
   loadMoreGoods: fields('word', 'page'),
   loadMoreGoodsDone: fields('records', 'total'),
+});
+
+test('requests and slices take their types from the actions', () => {
+  interface Memo {
+    id: number;
+  }
+  const Memos = actionGroup({
+    loadMemos: (shopId: string) => ({ shopId }),
+    loadMemosDone: all<Page<Memo>>(),
+    loadMemosFail: fields('error'),
+  });
+  const query = async (_: { shop_id: string }): Promise<Page<Memo>> => ({ records: [], total: 0 });
+  // @ts-expect-error the action names the shop otherwise
+  requestWorkers(Memos, 'Memos', { call: query });
+  requestWorkers(Memos, 'Memos', { call: ({ shopId }) => query({ shop_id: shopId }) });
+  const memos = listSlice(Memos, 'Memos');
+  const first: Memo | undefined = memos(undefined, { type: '' }).records[0];
+  // @ts-expect-error the rows are memos
+  const other: string | undefined = memos(undefined, { type: '' }).records[0];
+  expect([first, other]).toEqual([undefined, undefined]);
 });
 
 /** A back-end whose answers come when the test says so. */
@@ -90,6 +112,36 @@ test('what follows an answer finds it in the store, and never follows an outdate
   server.asked[2]!.answer('new');
   await settled();
   expect(found).toEqual(['new: new']);
+});
+
+test.each([
+  ['answer', true, 'refresh 2026-11'],
+  ['failure', false, 'told 网络不给力'],
+])('what follows an %s may be a worker of its own', async (_, succeeds, next) => {
+  const followed: string[] = [];
+  const store = createMiniAppStore({
+    reducers: {},
+    listeners: [
+      requestWorker({
+        on: Months.loadMonth,
+        call: async () => {
+          if (!succeeds) throw { message: '网络不给力' };
+        },
+        done: () => Months.loadMonthDone({}),
+        fail: ({ message }) => Months.loadMonthFail({ error: message }),
+        *after(_answer, { month }) {
+          yield put(Months.refreshMonth({ month }));
+        },
+        failed: ({ message }) => void followed.push(`told ${message}`),
+      }),
+      listener(Months.refreshMonth.type, function* ({ month }: any) {
+        followed.push(`refresh ${month}`);
+      }),
+    ],
+  });
+  store.dispatch(Months.loadMonth({ month: '2026-11' }));
+  await settled();
+  expect(followed).toEqual([next]);
 });
 
 test('a refresh that overtakes a load ends both', async () => {
@@ -205,6 +257,40 @@ test('a worker that fails leaves its listener and the others at work', async () 
   store.dispatch({ type: 'WORK' });
   expect(seen).toEqual(['break', 'work']);
   expect(logged).toHaveBeenCalledTimes(2);
+  logged.mockRestore();
+});
+
+test('a listener that fails at each start ends, whatever it puts', () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  let starts = 0;
+  createMiniAppStore({
+    reducers: {},
+    listeners: [
+      function* restless() {
+        if (++starts > 9) return;
+        yield put({ type: 'STARTED' });
+        throw new Error('cannot start');
+      },
+    ],
+  });
+  expect(starts).toBe(1);
+  logged.mockRestore();
+});
+
+test('a fault of the program goes to the console, not to the user', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { load } = requestWorkers(Months, 'Month', {
+    call: async () => null as unknown as { rows: string[] },
+    done: ({ rows }) => ({ result: rows }),
+  });
+  const store = createMiniAppStore({
+    reducers: { month: recordSlice(Months, 'Month') },
+    listeners: [load],
+  });
+  store.dispatch(Months.loadMonth({}));
+  await settled();
+  expect(store.getState().month.error).toBe('获取数据失败，请截屏反馈技术支持.');
+  expect(logged).toHaveBeenCalledWith(expect.any(TypeError));
   logged.mockRestore();
 });
 

@@ -2,8 +2,8 @@ import { Alert } from 'react-native';
 import { call, fork, put, take } from 'redux-saga/effects';
 import { Toast } from '../components/Toast';
 import type { Router } from '../shell/router/router';
-import type { RequestError } from '../shell/services/http';
-import type { ActionGroup, AnyCreator } from './actions';
+import { asRequestError, type RequestError } from '../shell/services/http';
+import type { ActionGroup, ActionOf, AnyCreator } from './actions';
 import { storeContext } from './context';
 import { Newest } from './newest';
 import { type Page, toPage } from './page';
@@ -22,8 +22,10 @@ interface RequestOptions<A extends AnyAction, Answer> {
   call: (action: A) => Promise<Answer>;
   done: (answer: Answer, action: A) => AnyAction;
   fail: (error: RequestError, action: A) => AnyAction;
-  /** Runs once the answer is in the store. */
+  /** Runs once the answer is in the store. As a generator it can put further actions. */
   after?: (answer: Answer, action: A) => void;
+  /** The same for a failure. */
+  failed?: (error: RequestError, action: A) => void;
   line?: Line;
   /** Where a slice keeps several records: which of them the action loads. */
   keyOf?: (action: A) => string;
@@ -43,18 +45,20 @@ export function requestWorker<A extends AnyAction, Answer>(
     const counts = next ? newest.beginPage(action.page) : newest.begin();
     if (options.toast) Toast.loading(options.toast);
     let result: AnyAction;
-    let after: (() => void) | undefined;
+    let follow: () => void;
     try {
       const answer: Answer = yield call(options.call, action);
       result = options.done(answer, action);
-      after = () => options.after?.(answer, action);
-    } catch (error) {
-      result = options.fail(asRequestError(error), action);
+      follow = () => options.after?.(answer, action);
+    } catch (cause) {
+      const error = asRequestError(cause);
+      result = options.fail(error, action);
+      follow = () => options.failed?.(error, action);
     }
     if (options.toast) Toast.hide();
     if (!counts()) return;
     yield put(result);
-    after?.();
+    yield call(follow);
   });
 }
 
@@ -77,7 +81,7 @@ export function listener<A extends AnyAction>(
     try {
       yield* worker(action);
     } catch (error) {
-      console.error(`${type}: ${asRequestError(error).message}`);
+      console.error(`${type}:`, error);
     }
   }
   return function* watch() {
@@ -88,11 +92,6 @@ export function listener<A extends AnyAction>(
       yield fork(guarded, action);
     }
   };
-}
-
-function asRequestError(error: unknown): RequestError {
-  if (typeof error === 'string') return { message: error };
-  return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
 
 /** The features of a group: `Mine` where it has `loadMine`. */
@@ -128,21 +127,49 @@ export function requestKinds<Group extends ActionGroup>(
   };
 }
 
-interface FeatureOptions<Answer> {
+interface KindNames<F extends string> {
+  load: `load${F}`;
+  loadDone: `load${F}Done`;
+  refresh: `refresh${F}`;
+  loadMore: `loadMore${F}`;
+}
+
+/** A feature's creator of one kind, as a type: the given one or else the one with its name. */
+export type CreatorOf<
+  Group,
+  F extends string,
+  Kinds,
+  Kind extends keyof KindNames<F>,
+> = Kind extends keyof Kinds
+  ? Kinds[Kind]
+  : KindNames<F>[Kind] extends keyof Group
+    ? Group[KindNames<F>[Kind]]
+    : never;
+
+/** The actions that ask for a feature. */
+type AskingOf<Group, F extends string, Kinds> = ActionOf<{
+  [Kind in 'load' | 'refresh' | 'loadMore']: CreatorOf<Group, F, Kinds, Kind>;
+}>;
+
+type RequestOf<Group, F extends string, Kinds, Size> = [Size] extends [never]
+  ? AskingOf<Group, F, Kinds>
+  : AskingOf<Group, F, Kinds> & { page: number; limit: number };
+
+interface FeatureOptions<Group, F extends string, Answer, Kinds, Size> {
   /** Gets the action; with a `pageSize` also `page` and `limit`. */
-  call: (request: any) => Promise<Answer>;
+  call: (request: RequestOf<Group, F, Kinds, Size>) => Promise<Answer>;
   /** A list that comes page by page. */
-  pageSize?: number;
+  pageSize?: Size;
   /** What the Done creator takes; `{ result }`, or `{ records, total }` with a `pageSize`. */
-  done?: (answer: Answer, request: any) => any;
+  done?: (answer: Answer, request: RequestOf<Group, F, Kinds, Size>) => any;
   /** What the Fail creator takes; `{ error }` with the message. */
-  fail?: (error: RequestError, request: any) => any;
+  fail?: (error: RequestError, request: RequestOf<Group, F, Kinds, Size>) => any;
   /** Runs once the answer is in the store. */
-  after?: (answer: Answer, action: any) => void;
+  after?: (answer: Answer, action: AskingOf<Group, F, Kinds>) => void;
   /** Creators whose names don't follow the feature. */
-  kinds?: Partial<RequestKinds>;
+  kinds?: Kinds;
   line?: Line;
-  keyOf?: (action: any) => string;
+  keyOf?: (action: AskingOf<Group, F, Kinds>) => string;
   toast?: { load?: string; refresh?: string };
 }
 
@@ -150,10 +177,16 @@ interface FeatureOptions<Answer> {
  * The listeners of one feature: `load`, `refresh` and `loadMore`. They share a line, so that the
  * newest request wins.
  */
-export function requestWorkers<Group extends ActionGroup, Answer>(
+export function requestWorkers<
+  Group extends ActionGroup,
+  const F extends Feature<Group> & string,
+  Answer,
+  Kinds extends Partial<RequestKinds> = object,
+  Size extends number = never,
+>(
   group: Group,
-  feature: Feature<Group> & string,
-  options: FeatureOptions<Answer>,
+  feature: F,
+  options: FeatureOptions<Group, F, Answer, Kinds, Size>,
 ): { load: Listener; refresh: Listener; loadMore: Listener; line: Line } {
   const kinds = { ...requestKinds(group, feature), ...options.kinds };
   const { pageSize, line = new Line(), keyOf, after } = options;
@@ -173,7 +206,8 @@ export function requestWorkers<Group extends ActionGroup, Answer>(
         throw new Error(`${feature}: the group has no creators for this request`);
       };
     }
-    const request = (action: AnyAction) => (pageSize ? { ...action, ...paging(action) } : action);
+    const request = (action: AnyAction): any =>
+      pageSize ? { ...action, ...paging(action) } : action;
     return requestWorker({
       on,
       call: (action) => options.call(request(action)),
@@ -210,15 +244,17 @@ interface SubmitOptions<A extends AnyAction, Answer> {
   done: (answer: Answer, action: A) => AnyAction;
   fail: (error: RequestError, action: A) => AnyAction;
   /** Shown while the request runs. */
-  running: string;
+  running: string | ((action: A) => string);
   /** Shown for a second when it went well. */
   success?: string;
   /** Alerted when the failure has no message of its own. */
   failure: string;
   /** Tells a failure in another way than the alert; false leaves it to the alert. */
   refused?: (error: RequestError, action: A) => boolean;
-  /** What comes after the success toast. */
+  /** What comes after the success toast. As a generator it can put further actions. */
   after?: (answer: Answer, action: A, router: Router) => void;
+  /** What comes after a failure was told. */
+  failed?: (error: RequestError, action: A) => void;
 }
 
 /** A listener for something that the user saves: every save is sent and every outcome is told. */
@@ -227,7 +263,8 @@ export function submitWorker<A extends AnyAction, Answer>(
 ): Listener {
   return listener(options.on.type, function* (action: A) {
     const router = yield* storeContext('router');
-    Toast.loading(options.running);
+    const { running, success } = options;
+    Toast.loading(typeof running === 'string' ? running : running(action));
     let answer: Answer;
     try {
       answer = yield call(options.call, action);
@@ -238,13 +275,13 @@ export function submitWorker<A extends AnyAction, Answer>(
       if (!options.refused?.(error, action)) {
         Alert.alert('提示', error.message || options.failure, [{ text: '确认' }]);
       }
+      yield call(() => options.failed?.(error, action));
       return;
     }
     Toast.hide();
     yield put(options.done(answer, action));
-    const next = () => options.after?.(answer, action, router);
-    if (options.success) Toast.success(options.success, 1, next);
-    else next();
+    if (success) yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
+    yield call(() => options.after?.(answer, action, router));
   });
 }
 

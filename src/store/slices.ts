@@ -1,7 +1,7 @@
 import type { Reducer } from 'redux';
 import { failureText } from '../shell/failure_text';
 import type { ActionGroup, ActionOf } from './actions';
-import { type Feature, type RequestKinds, requestKinds } from './requests';
+import { type CreatorOf, type Feature, type RequestKinds, requestKinds } from './requests';
 
 type AnyAction = { type: string; [field: string]: any };
 
@@ -67,7 +67,7 @@ const idle: Flags = {
   error: null,
 };
 
-interface CommonOptions<Group, State, More> {
+interface CommonOptions<Group, State, More, Kinds> {
   /** Further fields of the slice. */
   more?: More;
   /** Further handlers; on a type that the slice handles anyway, their fields win. */
@@ -77,33 +77,52 @@ interface CommonOptions<Group, State, More> {
   /** What `error` holds without an error. */
   noError?: null | false | '';
   /** Creators whose names don't follow the feature. */
-  kinds?: Partial<RequestKinds>;
+  kinds?: Kinds;
 }
+
+declare const unnamed: unique symbol;
+/** Stands for a type that nobody names: it is then the one in the feature's Done action. */
+type Unnamed = typeof unnamed;
+
+type Loaded<Group, F extends string, Kinds, Field extends string, Named> = [Named] extends [Unnamed]
+  ? [CreatorOf<Group, F, Kinds, 'loadDone'>] extends [
+      (...args: any[]) => { [Name in Field]: infer Value },
+    ]
+    ? unknown extends Value
+      ? any
+      : Value
+    : any
+  : Named;
 
 export type RecordSlice<Value = any, Field extends string = 'result'> = Flags & {
   [F in Field]: Value;
 };
 
+type RecordState<Group, F extends string, Kinds, Field extends string, Named, More> = More &
+  RecordSlice<Loaded<Group, F, Kinds, Field, Named>, Field>;
+
 /** State of something that is loaded whole. */
 export function recordSlice<
   Group extends ActionGroup,
-  Value = any,
+  Named = Unnamed,
   const Field extends string = 'result',
   More extends object = object,
+  const F extends Feature<Group> & string = Feature<Group> & string,
+  Kinds extends Partial<RequestKinds> = object,
 >(
   actions: Group,
-  feature: Feature<Group> & string,
-  options: CommonOptions<Group, RecordSlice<Value, Field> & More, More> & {
+  feature: F,
+  options: CommonOptions<Group, RecordState<Group, F, Kinds, Field, Named, More>, More, Kinds> & {
     /** The field that holds the data, here and in the Done action. */
     field?: Field;
-    empty?: Value;
+    empty?: Loaded<Group, F, Kinds, Field, NoInfer<Named>>;
     /** Takes the data out of the Done action. */
-    read?: (action: any) => Value;
+    read?: (action: any) => Named;
   } = {},
-): Reducer<RecordSlice<Value, Field> & More, AnyAction> {
-  type State = RecordSlice<Value, Field> & More;
-  const { field = 'result' as Field, empty = {} as Value, noError = null } = options;
-  const read = options.read ?? ((action: AnyAction) => action[field] as Value);
+): Reducer<RecordState<Group, F, Kinds, Field, Named, More>, AnyAction> {
+  type State = RecordState<Group, F, Kinds, Field, Named, More>;
+  const { field = 'result' as Field, empty = {}, noError = null } = options;
+  const read = options.read ?? ((action: AnyAction) => action[field]);
   const kinds = { ...requestKinds(actions, feature), ...options.kinds };
   const answered = (action: AnyAction) => ({
     loading: false,
@@ -143,23 +162,30 @@ export type ListSlice<Row = any, Field extends string = 'records'> = Flags & {
   total: number;
 } & { [F in Field]: Row[] };
 
+type Item<Rows> = number extends keyof Rows ? Rows[number] : any;
+
+type ListState<Group, F extends string, Kinds, Field extends string, Named, More> = More &
+  ListSlice<[Named] extends [Unnamed] ? Item<Loaded<Group, F, Kinds, Field, Named>> : Named, Field>;
+
 /** State of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
   Group extends ActionGroup,
-  Row = any,
+  Named = Unnamed,
   const Field extends string = 'records',
   More extends object = object,
+  const F extends Feature<Group> & string = Feature<Group> & string,
+  Kinds extends Partial<RequestKinds> = object,
 >(
   actions: Group,
-  feature: Feature<Group> & string,
-  options: CommonOptions<Group, ListSlice<Row, Field> & More, More> & {
+  feature: F,
+  options: CommonOptions<Group, ListState<Group, F, Kinds, Field, Named, More>, More, Kinds> & {
     /** The field that holds the rows, here and in the Done actions. */
     field?: Field;
     /** Takes the rows and their total out of a Done action. */
-    read?: (action: any) => { rows: Row[]; total: number };
+    read?: (action: any) => { rows: Named[]; total: number };
   } = {},
-): Reducer<ListSlice<Row, Field> & More, AnyAction> {
-  type State = ListSlice<Row, Field> & More;
+): Reducer<ListState<Group, F, Kinds, Field, Named, More>, AnyAction> {
+  type State = ListState<Group, F, Kinds, Field, Named, More>;
   const { field = 'records' as Field, noError = null } = options;
   const read =
     options.read ??

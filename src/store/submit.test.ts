@@ -38,21 +38,22 @@ function submitting(call: () => Promise<unknown>) {
         done: (result) => Orders.createOrderDone({ result }),
         fail: ({ message }) => Orders.createOrderFail({ error: message }),
         refused: ({ code }) => code === 'known',
-        running: '正在添加...',
+        running: ({ order }) => `正在添加${order}...`,
         success: '添加成功',
         failure: '添加失败',
         after: () => void told.push('after'),
+        failed: () => void told.push('failed'),
       }),
     ],
   });
-  store.dispatch(Orders.createOrder({ order: {} }));
+  store.dispatch(Orders.createOrder({ order: '订单' }));
   return told;
 }
 
 test('a save tells that it runs, that it went well, and goes on', async () => {
   const told = submitting(async () => 'ok');
   await vi.waitFor(() =>
-    expect(told).toEqual(['… 正在添加...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']),
+    expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']),
   );
 });
 
@@ -63,13 +64,12 @@ test.each([
 ])('a failed save %o is told and does not go on', async (error, alert) => {
   const told = submitting(() => Promise.reject(error));
   await vi.waitFor(() =>
-    expect(told).toEqual(['… 正在添加...', 'hide', 'CREATE_ORDER_FAIL', alert]),
+    expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', alert, 'failed']),
   );
 });
 
 test('a failure that the caller tells in its own way brings no alert', async () => {
   const told = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
-  await vi.waitFor(() => expect(told.at(-1)).toBe('CREATE_ORDER_FAIL'));
-  await new Promise((done) => setTimeout(done));
-  expect(told).toEqual(['… 正在添加...', 'hide', 'CREATE_ORDER_FAIL']);
+  await vi.waitFor(() => expect(told.at(-1)).toBe('failed'));
+  expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'failed']);
 });

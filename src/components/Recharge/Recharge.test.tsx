@@ -34,7 +34,10 @@ beforeEach(() => {
     },
   });
 });
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 const resultScenes = ['rechargeSuccess', 'rechargeFailure'].map((key) => ({
   key,
@@ -97,6 +100,18 @@ test("another order's payment is none of this sheet's business", async () => {
   expect([isOpen(), scene(stack)]).toEqual([true, 'home']);
 });
 
+test('a payment that ends after another was started is reported too', async () => {
+  const { stack } = await open({ money: 5 });
+  await press('微信支付');
+  await expect.poll(() => calls).toContain('wechatPay');
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000);
+  await press('支付宝');
+  await expect.poll(() => calls).toContain('aliPay');
+  payment = () => ({ state: 3, amount: 500, channel: 'wxpay' });
+  walletCloses('T1');
+  await expect.poll(() => scene(stack)).toBe('rechargeSuccess');
+});
+
 test('a sheet that was drawn anew still reports the payment', async () => {
   const { stack } = await open({ money: 5 });
   payment = () => ({ state: 3, amount: 500, channel: 'alipay' });
@@ -122,6 +137,13 @@ test('after a failed payment the sheet stays for another try', async () => {
   });
   await press('支付宝');
   await expect.poll(() => calls.slice(3)).toEqual(['POST /pay', 'aliPay']);
+
+  // Going back from the success must not lead to the failure.
+  payment = () => ({ state: 3, amount: 500, channel: 'alipay' });
+  walletCloses('T3');
+  await expect.poll(() => scene(stack)).toBe('rechargeSuccess');
+  stack.back();
+  await expect.poll(() => scene(stack)).toBe('home');
 });
 
 test('while nobody knows where the money is, it is not paid a second time', async () => {
@@ -154,13 +176,12 @@ test('a double press opens one wallet', async () => {
 });
 
 test.each([
-  [{ message: '余额账户已冻结' }, '余额账户已冻结'],
-  [{ code: 500 }, '支付失败'],
-])('a refused order %j is told, and may be tried again', async (error, message) => {
+  [() => Promise.reject({ message: '余额账户已冻结' }), '余额账户已冻结'],
+  [() => Promise.reject({ code: 500 }), '支付失败'],
+  [() => null, '支付失败'],
+])('a refused order is told, and may be tried again: %s', async (refuse, message) => {
   await open({ money: 5 });
-  createOrder = () => {
-    throw error;
-  };
+  createOrder = refuse;
   await press('微信支付');
   await expect.element(page.getByText(message)).toBeVisible();
   await press('确定');

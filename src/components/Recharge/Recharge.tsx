@@ -48,9 +48,13 @@ export function Recharge({ ref, main_host }: RechargeProps) {
   const alert = useRef<AlertPopupRef>(null);
   const router = useRouter();
 
+  /** A failure's scene lies under the sheet; the next result takes its place. */
+  const isFailureBelow = useRef(false);
   const openResult = (key: string, { amount, channel }: Payment, more?: object) => {
+    const way = isFailureBelow.current ? 'backTo' : 'open';
     try {
-      router.open(key, { money: amount / 100, channel, scene, ...more });
+      router[way](key, { money: amount / 100, channel, scene, ...more });
+      isFailureBelow.current = key === 'rechargeFailure';
     } catch {
       // The account app has no result scenes; its home asks the user instead.
     }
@@ -72,6 +76,7 @@ export function Recharge({ ref, main_host }: RechargeProps) {
   });
 
   const hide = () => {
+    isFailureBelow.current = false;
     callOff();
     setVisible(false);
   };

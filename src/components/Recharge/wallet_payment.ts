@@ -41,6 +41,15 @@ const askPayment = endpoint<{ orderNo: string }, Payment>(
   'GET /recharge/pay/query/{orderNo}',
 );
 
+interface Outcome extends Payment {
+  orderNo: string;
+}
+
+const askOutcome = async (orderNo: string): Promise<Outcome> => ({
+  ...(await askPayment({ orderNo })),
+  orderNo,
+});
+
 /** Pauses before the outcome is asked for again. */
 const PAUSES = [1000, 1500, 2000];
 /** A wallet takes a moment to come up; a press in between would start a second payment. */
@@ -66,8 +75,9 @@ interface WalletPaymentOptions {
 export function useWalletPayment(options: WalletPaymentOptions) {
   const latest = useRef(options);
   latest.current = options;
-  /** The order started last; open until its outcome is known. */
-  const order = useRef<{ no: string; isOpen: boolean; startedAt: number } | null>(null);
+  /** Orders started here whose outcome isn't known yet; null before the first. */
+  const openOrders = useRef<Set<string> | null>(null);
+  const walletStart = useRef(Number.NEGATIVE_INFINITY);
   /** What runs now; a new task puts an end to the one before. */
   const task = useRef<{ opensWallet: boolean } | null>(null);
   const [isBusy, setBusy] = useState(false);
@@ -85,16 +95,17 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   }
 
   async function pay(channel: PayChannel, fields: PayFields) {
-    const last = order.current;
-    if (task.current || (last && performance.now() - last.startedAt < WALLET_START)) return;
+    if (task.current || performance.now() - walletStart.current < WALLET_START) return;
     const isOn = begin(true);
-    let answer: PayOrder;
+    let order: PayOrder;
     try {
-      // The money may have left with the last try.
-      const payment = last?.isOpen && (await askPayment({ orderNo: last.no }));
+      // The money may have left with an earlier try.
+      const earlier = await Promise.all([...(openOrders.current ?? [])].map(askOutcome));
       if (!isOn()) return;
-      if (payment && payment.state === PAID) return settle(payment);
-      answer = await getPayParams({ channel, ...fields });
+      const paid = earlier.find(({ state }) => state === PAID);
+      if (paid) return settle(paid);
+      order = await getPayParams({ channel, ...fields });
+      if (!order?.tarvelo_order_no) throw new Error();
     } catch (error) {
       if (!isOn()) return;
       end();
@@ -102,16 +113,13 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       return;
     }
     if (!isOn()) return;
-    const started = {
-      no: String(answer.tarvelo_order_no),
-      isOpen: true,
-      startedAt: performance.now(),
-    };
-    order.current = started;
+    openOrders.current ??= new Set();
+    openOrders.current.add(String(order.tarvelo_order_no));
+    walletStart.current = performance.now();
     end();
     try {
       const { source } = latest.current;
-      const { tarvelo_order_no, app_pay_request } = answer;
+      const { tarvelo_order_no, app_pay_request } = order;
       if (channel === 'wxpay') {
         await UMSPay.wechatPay({}, { tarvelo_order_no, busi_type: fields.busi_type, source });
       } else {
@@ -119,7 +127,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
         await UMSPay.aliPay({ appPayRequest, tarveloOrderNo: tarvelo_order_no, source });
       }
     } catch (error) {
-      started.startedAt = Number.NEGATIVE_INFINITY;
+      walletStart.current = Number.NEGATIVE_INFINITY;
       latest.current.onError(error);
     }
   }
@@ -129,7 +137,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
     for (const pause of [0, ...PAUSES]) {
       await wait(pause);
       if (!isOn()) return;
-      const payment = await askPayment({ orderNo }).catch(() => null);
+      const payment = await askOutcome(orderNo).catch(() => null);
       if (!isOn()) return;
       if (payment?.state === PAID || payment?.state === FAILED) return settle(payment);
     }
@@ -137,8 +145,8 @@ export function useWalletPayment(options: WalletPaymentOptions) {
     latest.current.onUnknown();
   }
 
-  function settle(payment: Payment) {
-    if (order.current) order.current.isOpen = false;
+  function settle(payment: Outcome) {
+    openOrders.current?.delete(payment.orderNo);
     end();
     if (payment.state === PAID) latest.current.onPaid(payment);
     else latest.current.onFailed(payment);
@@ -146,11 +154,11 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   useEffect(() => {
     const unsubscribe = onNativeEvent('usmpayFinish', ({ tarveloOrderNo }) => {
-      const started = order.current;
+      const orderNo = String(tarveloOrderNo);
       // Other screens pay through the same wallets. A sheet that was drawn anew has no order to compare.
-      if (started && !(started.isOpen && started.no === String(tarveloOrderNo))) return;
-      if (started) started.startedAt = Number.NEGATIVE_INFINITY;
-      void findOutcome(tarveloOrderNo);
+      if (openOrders.current && !openOrders.current.has(orderNo)) return;
+      walletStart.current = Number.NEGATIVE_INFINITY;
+      void findOutcome(orderNo);
     });
     return () => {
       unsubscribe();

@@ -1,5 +1,6 @@
 import { Newest } from '../../store/newest';
 import { toPage } from '../../store/page';
+import { asRequestError } from '../services/http';
 
 export interface ArrayStoreState<Items = any> {
   /** The rows so far; of a store that isn't paged, the answer as it came. */
@@ -79,8 +80,7 @@ function createArrayStore(api: { [operation: string]: any }, options: ArrayStore
       return { items: paged ? records : answer, total, loaded: true, error: undefined };
     } catch (error) {
       log('failed', error);
-      const message = typeof error === 'string' ? error : (error as Error | undefined)?.message;
-      return { error: message || '加载失败' };
+      return { error: asRequestError(error).message || '加载失败' };
     }
   }
 

@@ -130,10 +130,10 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   // The router has forgotten a scene that is still moving out.
   const [open] = useState(() => router.find(route));
   const { props } = useSyncExternalStore(open.subscribe, open.read);
-  const { screen: Screen, props: always } = open.scene;
+  const { screen: Screen, title, props: always } = open.scene;
   return (
     <SceneContext value={open}>
-      <Screen {...shared} {...always} {...props} />
+      <Screen title={title} {...shared} {...always} {...props} />
     </SceneContext>
   );
 }
@@ -156,14 +156,14 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
 }
 
 function BarTitle({ open }: { open: OpenScene }) {
-  const { bar } = useSyncExternalStore(open.subscribe, open.read);
+  useSyncExternalStore(open.subscribe, open.read);
   return (
     <Text
       numberOfLines={1}
       accessibilityRole="header"
       style={[styles.navBarTitleStyle, open.scene.titleStyle]}
     >
-      {bar.title ?? open.scene.title}
+      {open.title()}
     </Text>
   );
 }

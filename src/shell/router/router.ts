@@ -13,6 +13,7 @@ import { BackHandler } from '../services/device';
 export interface Scene {
   key: string;
   screen: ComponentType<any>;
+  /** The screen gets it too; a `title` among the properties that open the scene wins. */
   title?: string;
   /** Properties that the screen always gets. */
   props?: object;
@@ -68,6 +69,11 @@ export class OpenScene {
 
   read = () => this.state;
 
+  title(): string | undefined {
+    const { props, bar } = this.state;
+    return bar.title ?? props.title ?? this.scene.title;
+  }
+
   change(props: SceneProps, bar: SceneBar) {
     this.state = {
       props: { ...this.state.props, ...props },
@@ -91,23 +97,25 @@ export class SceneStack implements Router {
     return (this.scenes.find((scene) => scene.initial) ?? this.scenes[0]!).key;
   }
 
-  open(key: string, props: SceneProps = {}) {
+  // Bound, since screens hand them on: `onPress={router.back}`.
+
+  open = (key: string, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const top = this.top();
       // A double press opens one scene.
       if (top?.scene.key === key && sameProps(top.read().props, props)) return;
       this.navigation.dispatch(StackActions.push(key, this.prepare(key, props)));
     });
-  }
+  };
 
-  back() {
+  back = () => {
     this.whenDrawn(() => {
       if (this.navigation.canGoBack()) this.navigation.goBack();
       else BackHandler.exitApp();
     });
-  }
+  };
 
-  backTo(key: string, props: SceneProps = {}) {
+  backTo = (key: string, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const routes = this.routes();
       const index = routes.findLastIndex((route) => route.name === key);
@@ -119,18 +127,19 @@ export class SceneStack implements Router {
       const above = routes.length - 1 - index;
       if (above) this.navigation.dispatch(StackActions.pop(above));
     });
-  }
+  };
 
-  replace(key: string, props: SceneProps = {}) {
+  replace = (key: string, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const routes = [{ name: key, params: this.prepare(key, props) }];
       this.navigation.dispatch(CommonActions.reset({ index: 0, routes }));
     });
-  }
+  };
 
-  refresh({ title, left, right, ...props }: SceneProps & SceneBar) {
-    this.whenDrawn(() => this.top()?.change(props, definedOnly({ title, left, right })));
-  }
+  refresh = ({ left, right, ...props }: SceneProps & SceneBar) => {
+    const bar = definedOnly({ title: props.title, left, right });
+    this.whenDrawn(() => this.top()?.change(props, bar));
+  };
 
   /** The first scene stands: what its screen asked for while it was mounted happens now. */
   drawn() {
@@ -161,8 +170,7 @@ export class SceneStack implements Router {
   focused(): FocusedScene | undefined {
     const top = this.top();
     if (!top) return undefined;
-    const { props, bar } = top.read();
-    return { ...props, title: bar.title ?? top.scene.title, sceneKey: top.scene.key };
+    return { ...top.read().props, title: top.title(), sceneKey: top.scene.key };
   }
 
   private routes() {

@@ -12,6 +12,17 @@ export interface RequestError {
   [field: string]: any;
 }
 
+/** Whatever was thrown on the way to an answer, as a failed request. */
+export function asRequestError(error: unknown): RequestError {
+  if (typeof error === 'string') return { message: error };
+  if (error instanceof TypeError) {
+    // A fault of ours: its text tells users nothing.
+    console.error(error);
+    return { message: '' };
+  }
+  return { ...(error as object), message: (error as RequestError)?.message ?? '' };
+}
+
 type Params = Record<string, any>;
 
 const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openArticles } from './testing';
+
+const button = (name: string | RegExp) => page.getByRole('button', { name });
+
+test('an article that is no longer collected is gone when the reader comes back', async () => {
+  const { backend } = openArticles('collection', { params: { currentTab: 'case' } });
+  await expect.element(page.getByText('还没有收藏文章')).toBeVisible();
+  for (const id of [201, 202]) {
+    await backend.request({
+      method: 'POST',
+      path: `/gbj/api/global_backend/hebei001/velora/documents/${id}/create_appraise.json`,
+      body: { operator: 501, operate_type: 'collect' },
+    });
+  }
+  await page.getByRole('search').click();
+  await button('取消').click();
+  await button(/^县城小店/).click();
+  await button(/^收藏/).click();
+  await expect.element(page.getByText('操作成功')).toBeVisible();
+  await button('返回').click();
+  await expect.element(button(/^县城小店/)).not.toBeInTheDocument();
+  await expect.element(button(/^临期奶粉/)).toBeVisible();
+});

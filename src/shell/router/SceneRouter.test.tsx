@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { pressBackKey } from '../../../host/browser/react_native';
+import { Text } from '../../components/Text';
+import { drawScenes } from '../../components/testing';
+import { BackHandler } from '../services/device';
+import { useBackKey, useRouter } from './SceneRouter';
+
+const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+const Order = ({ id }: { id: number }) => <Text>{`订单${id}`}</Text>;
+const order = { key: 'order', title: '订单', screen: Order };
+
+test('a first screen can name itself and open another while it mounts', async () => {
+  const router = drawScenes([
+    {
+      key: 'home',
+      screen: function Home() {
+        const { open, refresh } = useRouter();
+        useEffect(() => {
+          refresh({ title: '陈国栋的账单' });
+          open('order', { id: 7 });
+        }, []);
+        return null;
+      },
+    },
+    order,
+  ]);
+  await seen('订单7');
+  router.back();
+  await seen('陈国栋的账单');
+});
+
+test('a scene is titled by who opens it, and its screen knows the title', async () => {
+  const Titled = ({ title }: { title: string }) => <Text>{`页面：${title}`}</Text>;
+  const router = drawScenes([{ key: 'home', title: '首页', screen: Titled }]);
+  await seen('页面：首页');
+  router.open('home', { title: '安朵商贸 铺货详情' });
+  await expect.element(page.getByRole('heading', { name: '安朵商贸 铺货详情' })).toBeVisible();
+  await seen('页面：安朵商贸 铺货详情');
+  router.refresh({ title: '已签收' });
+  await expect.element(page.getByRole('heading', { name: '已签收' })).toBeVisible();
+  await seen('页面：已签收');
+});
+
+test('opens with the marked scene', async () => {
+  drawScenes([
+    { key: 'home', screen: () => <Text>首页</Text> },
+    { ...order, initial: true, props: { id: 8 } },
+  ]);
+  await seen('订单8');
+});
+
+test('a screen takes the back key only while it shows', async () => {
+  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const taken = vi.fn();
+  const router = drawScenes([
+    {
+      key: 'home',
+      screen: function Home() {
+        useBackKey(taken);
+        return <Text>首页</Text>;
+      },
+    },
+    order,
+  ]);
+  await seen('首页');
+  pressBackKey();
+  expect(taken).toHaveBeenCalledOnce();
+  router.open('order', { id: 9 });
+  await seen('订单9');
+  pressBackKey();
+  await seen('首页');
+  expect(taken).toHaveBeenCalledOnce();
+  expect(left).not.toHaveBeenCalled();
+});
+
+test('a double press on the back button leaves once', async () => {
+  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
+  await page.getByRole('button', { name: '返回' }).dblClick();
+  expect(left).toHaveBeenCalledOnce();
+});
