@@ -23,7 +23,8 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
   return (
     // The row keeps the carrier as wide as its element, also where a parent stretches it.
     <View style={styles.layoutRowStartStart}>
-      <View>
+      {/* As a row it lets the badge be wider than the element. */}
+      <View style={styles.layoutRow}>
         {children}
         {!!content && (
           <View
@@ -39,6 +40,9 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
     </View>
   );
 }
+
+/** For a badge on a text, which stays legible under it. */
+export const besideTitle = { top: -3, left: 6 };
 
 const HEIGHT = 16;
 

@@ -46,6 +46,7 @@ const local = StyleSheet.create({
   button: {
     flex: 1,
     marginLeft: 12,
+    minHeight: 44,
     paddingVertical: 10,
     alignItems: 'center',
     justifyContent: 'center',

@@ -64,7 +64,8 @@ const LONGEST_MESSAGE = 80;
 function withSupport(message: ErrorIndicatorProps['message']): string {
   const text = describeFailure(message);
   if (text.includes('技术支持')) return text;
-  return `${text.length > LONGEST_MESSAGE ? '获取数据失败' : text}，请联系岚拓人员`;
+  const shown = text.length > LONGEST_MESSAGE ? '获取数据失败' : text.replace(/[。.]$/, '');
+  return `${shown}，请联系岚拓人员`;
 }
 
 /** The server sent the request elsewhere: trying again here can't help. */

@@ -70,7 +70,13 @@ beforeEach(() => {
   // As high as wide: on its page such a picture is 390 points wide.
   const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 });
   vi.spyOn(Pictures, 'find').mockReturnValue(canvas.toDataURL());
-  return () => vi.restoreAllMocks();
+  // Phones have finer pixels than the test's browser.
+  vi.stubGlobal('devicePixelRatio', 3);
+  dispatchEvent(new Event('resize'));
+  return () => {
+    vi.restoreAllMocks();
+    vi.unstubAllGlobals();
+  };
 });
 
 test('a tap closes the preview once, and it can be opened again', async () => {

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Text } from './Text';
 import { TrackableTouchableOpacity } from './TrackableTouchableOpacity';
@@ -32,12 +33,13 @@ export function NavigationTabItem<Value>({
   return (
     <TrackableTouchableOpacity
       accessibilityRole="tab"
+      accessibilityLabel={num > 0 ? `${label}，有更新` : label}
       accessibilityState={{ selected: current, disabled }}
       event={event}
       properties={properties}
       onPress={() => toggleTab(state)}
       disabled={current || disabled}
-      hitSlop={{ top: 8, bottom: 8 }}
+      hitSlop={{ top: 4, bottom: 4 }}
       style={[local.item, itemStyle]}
     >
       <View>
@@ -51,7 +53,7 @@ export function NavigationTabItem<Value>({
 }
 
 const local = StyleSheet.create({
-  item: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  item: { ...styles.layoutRowCenterCenter, flex: 1, paddingVertical: 8 },
   label: { fontSize: 14, lineHeight: 20, color: Theme.WHITE },
   other: { opacity: 0.7 },
   dot: {

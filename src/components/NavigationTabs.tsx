@@ -33,7 +33,6 @@ const local = StyleSheet.create({
   row: {
     flexDirection: 'row',
     minWidth: '100%',
-    paddingVertical: 8,
     backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
   },
 });

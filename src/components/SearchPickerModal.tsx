@@ -238,7 +238,7 @@ function NothingFound({
   return (
     <View style={local.center}>
       <View style={local.notice}>
-        <Glyph name="alert-circle-outline" size={20} color={AMBER} />
+        <Glyph name="alert-circle-outline" size={20} color={Theme.WARNING_COLOR} />
         <Text style={local.noticeText}>{tip}</Text>
       </View>
       {!!manager?.phone && (
@@ -258,12 +258,10 @@ function NothingFound({
   );
 }
 
-const AMBER = '#F7B500';
-
 const local = StyleSheet.create({
   sheet: { flexShrink: 1, backgroundColor: Theme.WHITE },
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 7, paddingHorizontal: 16 },
-  tip: { paddingVertical: 6, paddingHorizontal: 16, fontSize: 13, color: AMBER },
+  tip: { paddingVertical: 6, paddingHorizontal: 16, fontSize: 13, color: Theme.WARNING_COLOR },
   content: { flex: 1 },
   list: { flex: 1 },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
@@ -284,7 +282,7 @@ const local = StyleSheet.create({
   code: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   nothing: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
   notice: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24 },
-  noticeText: { flexShrink: 1, marginLeft: 6, fontSize: 13, color: AMBER },
+  noticeText: { flexShrink: 1, marginLeft: 6, fontSize: 13, color: Theme.WARNING_COLOR },
   contact: {
     flexDirection: 'row',
     alignItems: 'center',

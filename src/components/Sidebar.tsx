@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { Helper } from '../shell/common/helper';
 import { Theme } from '../shell/common/theme';
-import { Badge } from './Badge';
+import { Badge, besideTitle } from './Badge';
 import { Text } from './Text';
 
 export interface SidebarProps<Value> {
@@ -79,7 +79,7 @@ export function SidebarItem({
     >
       {active && <View style={[local.mark, { width: Helper.rpx(4) }]} />}
       <View style={local.carrier}>
-        <Badge content={badge}>
+        <Badge content={badge} offset={besideTitle}>
           <Text style={[local.title, active && local.activeTitle, titleStyle]}>{title}</Text>
         </Badge>
       </View>

@@ -82,5 +82,5 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   cancel: { height: 30, marginLeft: 10, paddingHorizontal: 0 },
-  cancelText: { fontSize: 13, color: '#BDC5D0' },
+  cancelText: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -74,12 +74,20 @@ function Grid<Row>({
     .filter((child) => isValidElement<TableColumnProps>(child))
     .map(({ props }, index): Column => ({ ...props, index }));
 
-  const box = ({ index, width: content, align = 'left' }: Column, height: number): ViewStyle => ({
-    width: content + (index === 0 ? 2 : 1) * GUTTER,
-    height,
-    paddingLeft: index === 0 ? GUTTER : 0,
-    justifyContent: Helper.align2justify(align),
-  });
+  const needed = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
+  const scrolls = needed >= width;
+
+  const box = (column: Column, height: number): ViewStyle => {
+    const { index, sticky, align = 'left' } = column;
+    // What scrolls keeps clear of a column at the right edge.
+    const paddingLeft = index === 0 || (scrolls && sticky === 'right') ? GUTTER : 0;
+    return {
+      width: paddingLeft + column.width + GUTTER,
+      height,
+      paddingLeft,
+      justifyContent: Helper.align2justify(align),
+    };
+  };
   const headerCell = (column: Column, { border = false, fixed = false }) => {
     const { title, headerStyle, titleStyle, HeaderComponent, index } = column;
     const cell = [
@@ -127,8 +135,7 @@ function Grid<Row>({
     );
   };
 
-  const needed = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
-  if (needed < width) {
+  if (!scrolls) {
     return (
       <View style={[local.fitted, { width }, style]}>
         <View style={[local.spread, local.border]}>
@@ -144,7 +151,7 @@ function Grid<Row>({
   }
 
   const fixed = (column: Column) => (
-    <View key={column.index} style={column.sticky === 'right' && local.rightEdge}>
+    <View key={column.index}>
       {headerCell(column, { border: true, fixed: true })}
       {data.map((record, row) => cell(column, record, row, true))}
     </View>
@@ -192,7 +199,6 @@ const local = StyleSheet.create({
   spread: { flexDirection: 'row', justifyContent: 'space-between' },
   fitted: { flexGrow: 1 },
   scroller: { flex: 1 },
-  rightEdge: { marginLeft: GUTTER },
   cell: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER },
   border: { borderBottomWidth: Theme.TABLE_BORDER_WIDTH, borderColor: Theme.TABLE_BORDER_COLOR },
   text: {

@@ -43,10 +43,13 @@ test('shows the content of the selected tab, inside the height that the tabs are
 test('titles wider than the screen are scrolled to, each as wide as it needs', async () => {
   const places = ['新疆维吾尔自治区', '克孜勒苏柯尔克孜自治州', '阿克陶县', '请选择'];
   const tabs = places.map((title, value) => ({ title, value }));
-  const { redraw } = draw(<Tabs shrink data={tabs} value={0} />);
+  const { redraw } = draw(<Tabs shrink data={tabs.slice(0, 1)} value={0} />);
+  const edges = () => selected().element().getBoundingClientRect();
   await expect.element(selected()).toHaveTextContent('新疆');
   redraw(<Tabs shrink data={tabs} value={3} />);
-  await expect
-    .poll(() => selected().element().getBoundingClientRect().right)
-    .toBeLessThanOrEqual(innerWidth);
+  await expect.element(selected()).toHaveTextContent('请选择');
+  await expect.poll(() => edges().right).toBeLessThanOrEqual(innerWidth);
+  redraw(<Tabs shrink data={tabs} value={0} />);
+  await expect.element(selected()).toHaveTextContent('新疆');
+  await expect.poll(() => edges().left).toBe(0);
 });

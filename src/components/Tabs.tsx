@@ -17,7 +17,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '../shell/common/theme';
-import { Badge } from './Badge';
+import { Badge, besideTitle } from './Badge';
 import { Text } from './Text';
 
 export interface TabProps<Value = any> {
@@ -79,17 +79,22 @@ export function Tabs<Value = any>({
   const rowWidth = useRef(0);
   const middles = useRef<number[]>([]);
   const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
-  useEffect(() => {
+  const isPlaced = useRef(false);
+  /** Brings the selected tab into view and the line under it, once both tab and row have their places. */
+  function follow() {
     const middle = middles.current[selected];
-    if (middle === undefined) return;
-    row.current?.scrollTo({ x: Math.max(0, middle - rowWidth.current / 2) });
+    if (middle === undefined || (row.current && !rowWidth.current)) return;
+    const animated = isPlaced.current;
+    isPlaced.current = true;
+    row.current?.scrollTo({ x: Math.max(0, middle - rowWidth.current / 2), animated });
     Animated.timing(line, {
       toValue: middle - LINE_WIDTH / 2,
-      duration: 200,
+      duration: animated ? 200 : 0,
       easing: Theme.EASING_OUT,
       useNativeDriver: true,
     }).start();
-  }, [selected]);
+  }
+  useEffect(follow, [selected]);
 
   const titles = tabs.map((tab, index) => (
     <Pressable
@@ -98,14 +103,13 @@ export function Tabs<Value = any>({
       accessibilityState={{ selected: index === selected }}
       onPress={() => onChange?.({ value: tab.value as Value, index })}
       onLayout={({ nativeEvent: { layout } }) => {
-        const middle = layout.x + layout.width / 2;
-        middles.current[index] = middle;
-        if (index === selected) line.setValue(middle - LINE_WIDTH / 2);
+        middles.current[index] = layout.x + layout.width / 2;
+        if (index === selected) follow();
       }}
       style={({ pressed }) => [local.tab, !shrink && local.share, pressed && local.pressed]}
     >
       <View style={local.carrier}>
-        <Badge content={tab.badge}>
+        <Badge content={tab.badge} offset={besideTitle}>
           <Text
             numberOfLines={1}
             style={[local.title, index === selected && [local.selected, { color }]]}
@@ -131,6 +135,7 @@ export function Tabs<Value = any>({
           accessibilityRole="tablist"
           onLayout={({ nativeEvent }) => {
             rowWidth.current = nativeEvent.layout.width;
+            follow();
           }}
           style={[local.row, border && local.border]}
           contentContainerStyle={local.scrolled}

@@ -86,6 +86,7 @@ const local = EStyleSheet.create({
   box: {
     ...styles.layoutRowCenterCenter,
     alignSelf: 'flex-start',
+    borderColor: Theme.GRAY_5,
     backgroundColor: Theme.WHITE,
   },
   round: { borderRadius: 999 },

@@ -59,11 +59,10 @@ export function ThrottledButton({
       ]}
     >
       <View style={styles.layoutRowCenterCenter}>
-        {loading && <ActivityIndicator size="small" color={Theme.WHITE} style={local.spinner} />}
-        <Text
-          numberOfLines={1}
-          style={[local.text, size === 'large' && local.largeText, texts[type]]}
-        >
+        {loading && (
+          <ActivityIndicator size="small" color={texts[type].color} style={local.spinner} />
+        )}
+        <Text numberOfLines={1} style={[size === 'large' && local.largeText, texts[type]]}>
           {children}
         </Text>
       </View>
@@ -80,7 +79,7 @@ const boxes = {
 };
 
 const texts = {
-  default: null,
+  default: { color: Theme.TEXT_COLOR },
   primary: { color: Theme.WHITE },
   ghost: { color: Theme.BLACK },
   white: { color: Theme.DEPUTY_COLOR },
@@ -91,6 +90,5 @@ const local = StyleSheet.create({
   large: { height: 47 },
   pressed: { opacity: 0.6 },
   spinner: { marginRight: 8 },
-  text: { color: Theme.TEXT_COLOR },
   largeText: { fontSize: 18 },
 });

@@ -9,12 +9,6 @@ import type { StoreSales } from './store_sales';
 afterEach(() => void vi.useRealTimers());
 
 async function show(props: Omit<SalesIndicatorPopupProps, 'ref'>) {
-  // A Wednesday.
-  vi.useFakeTimers({
-    toFake: ['Date'],
-    shouldAdvanceTime: true,
-    now: new Date('2024-05-15T16:00:00'),
-  });
   const popup = createRef<{ show(): void; hide(): void }>();
   draw(<SalesIndicatorPopup ref={popup} {...props} />);
   await expect.poll(() => popup.current).toBeTruthy();
@@ -65,6 +59,12 @@ test.each([
   ['yearly', 'today', ''],
   [undefined, 'current_month', ''],
 ] as const)('a %s comparison of %s is with "%s"', async (day_type, time, basis) => {
+  // A Wednesday.
+  vi.useFakeTimers({
+    toFake: ['Date'],
+    shouldAdvanceTime: true,
+    now: new Date('2024-05-15T16:00:00'),
+  });
   await show({ time, result: { ...sales, day_type } });
   await expect.element(page.getByText(`${basis}：10000元`, { exact: true })).toBeVisible();
 });

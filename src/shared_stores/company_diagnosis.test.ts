@@ -28,6 +28,13 @@ test('a finding is told as a sentence', async () => {
           data_indicator_definition: { name: '客单价', unit: '元' },
           ranks: ranks(12),
         },
+        {
+          is_excellent: true,
+          dim_date_id: 202107,
+          value: 3,
+          data_indicator_definition: { name: '库存周转', unit: null },
+          ranks: ranks(90),
+        },
       ],
     },
   });
@@ -46,6 +53,7 @@ test('a finding is told as a sentence', async () => {
       location: '低于',
       desc: '7月经营弱项：您7月客单价为5.0元，落后于浙江省88.0%的同类企业！',
     },
+    { desc: '7月经营亮点：您7月库存周转为3.0，打败了浙江省90.0%的同类企业！' },
   ]);
 });
 

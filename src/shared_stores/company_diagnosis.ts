@@ -19,7 +19,7 @@ export interface CompanyEyeIndicator {
     id: number | string;
     name: string;
     description?: string;
-    unit?: string;
+    unit?: string | null;
   };
   ranks: Ranks;
 
@@ -83,7 +83,7 @@ function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
   const rank = Number(ranged(ranks, 'percent_rank'));
   const percent = is_excellent ? rank : 100 - rank;
   const month = monthLabel(indicator.dim_date_id);
-  const unit = indicator.value_type === 'percent' ? '%' : definition.unit;
+  const unit = indicator.value_type === 'percent' ? '%' : (definition.unit ?? '');
   const [finding, compared] = is_excellent ? ['亮点', '打败了'] : ['弱项', '落后于'];
   return {
     ...indicator,

@@ -7,7 +7,7 @@ const ranking = {
   line: new Line(),
   call: (query: any) =>
     query.currentTab === 'store' ? ZidezUvazApi.storeQuery(query) : ZidezUvazApi.staffQuery(query),
-  done: (answer: object) => answer,
+  done: (answer: object, params: object) => ({ ...answer, params }),
 };
 
 export const { load: watchLoadPerformance, loadMore: watchLoadMorePerformance } = requestWorkers(

@@ -209,6 +209,19 @@ function expectState(order: Order, state: string, operation: string) {
   if (order.state !== state) refuse(422, `铺货单当前不能${operation}`);
 }
 
+/** An order as a distributor sends it, with what follows from its goods. */
+function placed(order: any) {
+  if (!order?.details?.length) refuse(422, '请选择商品');
+  const details = order.details.map((line: any) => ({
+    ...line,
+    qty: line.report_count ?? line.qty,
+  }));
+  const sum = (amount: (line: any) => number): number =>
+    details.reduce((total: number, line: any) => total + amount(line), 0);
+  const amount = sum(({ qty, price }) => qty * price);
+  return { ...order, details, amount, charge_retailer_amount: amount, qty: sum(({ qty }) => qty) };
+}
+
 /** More than the distributor's deposit covers. */
 const COVERED = 3_000_000;
 
@@ -336,14 +349,9 @@ export const purchaseOrders: Area = {
 
   [`POST ${partner}/purchase_orders.json`]: ({ params, body, db }) => {
     const { code } = partnerOf(db, params.partner);
-    const given = body?.purchase_order ?? {};
-    if (!given.details?.length) refuse(422, '请选择商品');
+    const given = placed(body?.purchase_order);
     const orders = ordersOf(db);
-    const amount = given.details.reduce(
-      (sum: number, { price, report_count }: any) => sum + price * report_count,
-      0,
-    );
-    const order = newOrder(db.world, 1 + orders.length, amount, day());
+    const order = newOrder(db.world, 1 + orders.length, given.amount, day());
     Object.assign(order, given, { id: order.id, state: 'auditing', tp_partner_code: code });
     orders.unshift(order);
     return order;
@@ -351,7 +359,7 @@ export const purchaseOrders: Area = {
   [`PUT ${partner}/purchase_orders/:id.json`]: (call) => {
     const order = orderOf(call);
     if (!['auditing', 'rejected'].includes(order.state)) refuse(422, '铺货单已审核，不能修改');
-    Object.assign(order, call.body?.purchase_order, { id: order.id, state: 'auditing' });
+    Object.assign(order, placed(call.body?.purchase_order), { id: order.id, state: 'auditing' });
     log(order, '修改铺货信息');
     return order;
   },

@@ -8,7 +8,7 @@ const app = (key: string, more = '') => `/rn.html?app=${key}${more}`;
 
 const shopWork: Entry[] = [
   ['门店备忘录', app('ShopMemorandumApp')],
-  ['日常工作检查', app('NormalizationCheckerApp')],
+  ['日常检查', app('NormalizationCheckerApp')],
   ['购物评价', app('ShoppingAppraiseApp')],
   ['分享任务', app('ShareTaskApp')],
   ['目标分解', app('TargetAssignApp', ':shopId')],

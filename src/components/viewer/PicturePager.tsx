@@ -37,7 +37,8 @@ const FLICK_LENGTH = 30;
 
 /** Pictures over the whole window: swiping turns them, pinching and a double tap enlarge them. */
 export function PicturePager({ images, start, onTap, loadingText }: PicturePagerProps) {
-  const page = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const page = { width, height };
   const [current, setCurrent] = useState(() => Math.max(0, Math.min(start, images.length - 1)));
   const [animated] = useState(() => ({
     shift: new Animated.Value(0),
@@ -51,7 +52,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
   const touch = useRef({ hold: null as Hold | null, began: 0, moved: false, fingers: 0 });
   const lastTap = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(lastTap.current), []);
-  useLayoutEffect(() => place(whole, 0), [page.width]);
+  useLayoutEffect(() => place(whole, 0), [width]);
 
   const picture = () => sizes.current[now.current.index] ?? page;
 

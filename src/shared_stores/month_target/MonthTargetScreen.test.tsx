@@ -23,6 +23,8 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['Date'],
     shouldAdvanceTime: true,
+    // Finer than a frame: a press waits until a sheet no longer moves.
+    advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });
   return AsyncStorage.clear();

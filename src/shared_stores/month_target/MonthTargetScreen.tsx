@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Alert, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { ActionBar } from '../../components/ActionBar';
 import { AndroidStatusBar } from '../../components/AndroidStatusBar';
 import { Button } from '../../components/Button';
 import { ErrorIndicator } from '../../components/ErrorIndicator';
@@ -130,7 +131,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     <View style={styles.fullScreen}>
       <AndroidStatusBar />
       {error ? (
-        <ErrorIndicator message={error} onRetry={load} style={local.page} />
+        <ErrorIndicator message={error} onRetry={load} style={local.fill} />
       ) : isBusy ? (
         <LoadingView />
       ) : (
@@ -150,20 +151,20 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
               </>
             }
           />
-          <View style={[local.footer, styles.safeAreaInsetBottom]}>
+          <ActionBar>
             <Button
               text="快速设置"
-              style={local.button}
+              style={local.fill}
               onPress={() => quickSetting.current?.show()}
             />
-            <Button text="还原" style={local.button} onPress={() => setChanges({})} />
+            <Button text="还原" style={local.fill} onPress={() => setChanges({})} />
             <Button
               text="保存设置"
               color={Theme.CORVAN_PRIMARY_COLOR}
-              style={local.button}
+              style={local.fill}
               onPress={saveTargets}
             />
-          </View>
+          </ActionBar>
         </>
       )}
       <QuickSettingPopup ref={quickSetting} apply={applyQuickSetting} />
@@ -222,7 +223,7 @@ function LastChange({ records: [last], total }: TargetHistoryState['monthTargetH
     <View style={local.block}>
       <Text style={local.title}>设置记录</Text>
       <View style={local.line}>
-        <View style={local.change}>
+        <View style={local.fill}>
           <TargetChange {...last} />
         </View>
         {total > 1 && (
@@ -317,20 +318,22 @@ const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProp
       </Text>
       <Text style={[local.cell, local.figure]}>{whole(last_month) ?? '--'}</Text>
       <Text style={[local.cell, local.figure]}>{whole(last_year) ?? '--'}</Text>
-      <TextInput
-        accessibilityLabel={`${shop.name}指标值`}
-        keyboardType="numeric"
-        selectTextOnFocus
-        value={String(target)}
-        onChangeText={type}
-        style={[local.cell, local.figure, local.input]}
-      />
+      <View style={local.fill}>
+        <TextInput
+          accessibilityLabel={`${shop.name}指标值`}
+          keyboardType="numeric"
+          selectTextOnFocus
+          value={String(target)}
+          onChangeText={type}
+          style={[local.figure, local.input]}
+        />
+      </View>
     </View>
   );
 });
 
 const local = StyleSheet.create({
-  page: { flex: 1 },
+  fill: { flex: 1 },
   header: { backgroundColor: Theme.WHITE },
   segment: {
     flexDirection: 'row',
@@ -358,7 +361,6 @@ const local = StyleSheet.create({
   tableTitle: { paddingHorizontal: Theme.PADDING_MD },
   title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
   line: { flexDirection: 'row', alignItems: 'center' },
-  change: { flex: 1 },
   link: { flexDirection: 'row', alignItems: 'center', marginLeft: Theme.H_SPACING_SM },
   help: { marginLeft: Theme.H_SPACING_SM },
   row: {
@@ -376,19 +378,13 @@ const local = StyleSheet.create({
   total: { fontWeight: '600' },
   figure: { textAlign: 'right' },
   input: {
-    minWidth: 0,
     height: 32,
     paddingHorizontal: Theme.PADDING_XS,
     paddingVertical: 0,
     borderWidth: 1,
     borderColor: Theme.BORDER_COLOR,
     borderRadius: 4,
+    fontSize: 13,
+    color: Theme.TEXT_COLOR,
   },
-  footer: {
-    flexDirection: 'row',
-    gap: Theme.H_SPACING_SM,
-    padding: Theme.PADDING_MD,
-    backgroundColor: Theme.WHITE,
-  },
-  button: { flex: 1 },
 });

@@ -10,7 +10,8 @@ test.each([
   ['an unsigned contract hides the orders', { scene: 'retailer', partner }, false, false, 1],
   ['a signed one shows them', { scene: 'retailer', partner }, true, true, 2],
   ['over all distributors there is no contract', { scene: 'retailer' }, false, true, 1],
-  ['the distributor is not checked', { scene: 'distribution', partner }, false, true, 1],
+  ['nor does the distributor see them unsigned', { scene: 'review', partner }, false, false, 1],
+  ['other views are not checked', { scene: 'partner', partner }, false, true, 1],
 ])('%s', async (_, side, result, contractStatus, count) => {
   const { requests } = playHost({
     answers: { 'GET /velora/:partner/contracts/check': () => ({ result }) },

@@ -281,15 +281,18 @@ const repayPlans = endpoint<{ code: string; id: number | string }, RepayPlan[]>(
   'GET retailers/{code}/purchase_orders/{id}/purchase_order_repay_plans.json',
 );
 
+/** Views that stay empty until the distributor has signed its contract. */
+const CONTRACT_SCENES = ['retailer', 'distribution', 'review'];
+
 /** What the distributor's reviewers did is not the retailer's business. */
 const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
 
 export const PurchaseOrderApi = {
-  /** Orders of a distributor whose contract has not been signed stay hidden from the retailer. */
   async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus?: boolean }> {
-    const { scene, partner } = params;
+    const { scene = '', partner } = params;
     // The retailer's list over all distributors has no single contract to check.
-    const isSigned = scene !== 'retailer' || !partner || (await contractCheck(params)).result;
+    const needsContract = partner && CONTRACT_SCENES.includes(scene);
+    const isSigned = needsContract ? (await contractCheck(params)).result : true;
     const page = isSigned ? toPage(await orders(params)) : { records: [], total: 0 };
     return { contractStatus: isSigned, ...page };
   },

@@ -25,6 +25,7 @@ test('a return that is edited can take back what it holds already, however often
     expect(first).toMatchObject({ checked: true, report_count: 3, max: 8, remain_qty: 8 });
     expect(second).toMatchObject({ checked: false, report_count: 0, max: 4, remain_qty: 4 });
   }
+  expect(CheckedProducts(twice)[0]).toMatchObject({ report_count: 5, max: 5, remain_qty: 5 });
   expect(milk.remain_qty).toBe(5);
 });
 

@@ -208,16 +208,19 @@ export const PurchaseOrderHelpers = {
     return lines.map((line) => {
       // Lines that were prepared before already count what the return holds.
       const open_qty = line.open_qty ?? line.remain_qty ?? 0;
-      const prepared = { ...line, open_qty, max: open_qty, report_count: open_qty };
-      if (!refund) {
-        return { ...prepared, checked: mode === refunds.REFUND_FLUSH_ALL || line.checked };
-      }
-      const held = refund.details?.find(
+      const held = refund?.details?.find(
         ({ product_code, type }) => product_code === line.product_code && type === line.need_pay,
       );
-      const report_count = held?.qty ?? 0;
-      const max = open_qty + report_count;
-      return { ...prepared, checked: !!held, report_count, max, remain_qty: max };
+      const held_qty = held?.qty ?? 0;
+      const max = open_qty + held_qty;
+      return {
+        ...line,
+        open_qty,
+        remain_qty: max,
+        max,
+        report_count: refund ? held_qty : max,
+        checked: refund ? !!held : mode === refunds.REFUND_FLUSH_ALL || line.checked,
+      };
     });
   },
 
