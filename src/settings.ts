@@ -7,6 +7,7 @@ import values from '../settings.json';
  * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
  * - `wechatSite`: the platform's host for pages opened in WeChat, which also draws QR codes
  * - `publicAccount`: what the QR code for following our public account leads to
+ * - `customerService`: what the QR code for reaching the customer service in WeChat leads to
  * - `panoramicCameraKey`: application key of the panoramic cameras
  * - `initialPassword`: the password that new staff accounts are given
  */

@@ -20,7 +20,7 @@ import type { SampleUser } from './world.ts';
 import { createWorld, sampleUsers } from './world.ts';
 
 /** Every area of the back-end. A new one is a file in `areas/` and a line here. */
-const areas: Area[] = [
+export const areas: Area[] = [
   accounts,
   articles,
   bundles,

@@ -31,7 +31,12 @@ export function drawPicture(id: string): string {
       ? `<rect width="200" height="200" rx="48" fill="hsl(${hue} 52% 52%)"/><text x="100" y="138" font-size="104" text-anchor="middle" fill="#fff">${rest.replace(/[<&]/g, '')}</text>`
       : (shapes[kind] ?? shapes.poster)!(`hsl(${hue} 45% 46%)`);
   const ground = kind === 'app' ? 'none' : `hsl(${hue} 50% 82%)`;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="0 0 200 200"><rect width="200" height="200" fill="${ground}"/>${shape}</svg>`;
+  // Small and free to stretch, a logo shows each way of filling a frame.
+  const size =
+    kind === 'logo'
+      ? 'width="48" height="48" preserveAspectRatio="none"'
+      : 'width="400" height="400"';
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 200 200"><rect width="200" height="200" fill="${ground}"/>${shape}</svg>`;
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }
 

@@ -4,6 +4,7 @@ import { type Choices, optionsFor } from './choices.ts';
 import { device } from './device.ts';
 import { Launcher } from './Launcher.tsx';
 import { type OpenMiniApp, openApps, watchOpenApps } from './play_host.ts';
+import { useStatusBar } from './status_bar.tsx';
 
 interface HostPageProps {
   choices: Choices;
@@ -40,7 +41,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
         className={`host-phone host-${choices.platform} ${device.notch ? 'host-notch' : ''}`}
         style={size}
       >
-        <StatusBar />
+        <StatusBar platform={choices.platform} />
         <div className="host-screen">
           <div className="host-home" inert={!!top}>
             {!device.framed && (
@@ -101,14 +102,18 @@ function Chooser({ choices, onChoose }: Pick<HostPageProps, 'choices' | 'onChoos
 
 const clock = () => new Date().toTimeString().slice(0, 5);
 
-function StatusBar() {
+function StatusBar({ platform }: Pick<Choices, 'platform'>) {
   const [time, setTime] = useState(clock);
   useEffect(() => {
     const timer = setInterval(() => setTime(clock()), 5000);
     return () => clearInterval(timer);
   }, []);
+  const { barStyle, backgroundColor } = useStatusBar();
+  const ink = barStyle === 'light-content' ? '#fff' : undefined;
+  // iPhones draw it on the mini app itself.
+  const ground = platform === 'android' ? backgroundColor : undefined;
   return (
-    <div className="host-status" aria-hidden>
+    <div className="host-status" style={{ color: ink, background: ground }} aria-hidden>
       <span>{time}</span>
       <span className="host-battery" />
     </div>

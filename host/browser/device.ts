@@ -1,4 +1,4 @@
-const sizes = { width: 390, height: 844, lowest: 667, widestWindow: 600 };
+const sizes = { width: 390, height: 844, lowest: 667, widestWindow: 760 };
 
 /** The phone that is played: a phone-sized window itself, or a phone standing in a wide one. */
 export const device = {

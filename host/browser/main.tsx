@@ -8,6 +8,7 @@ import { addressOf, type Choices, readChoices } from './choices.ts';
 import { device } from './device.ts';
 import { HostPage } from './HostPage.tsx';
 import { browserScreen } from './host_screen.tsx';
+import { swipeByMouse } from './mouse.ts';
 import { openApps, openMiniApp, playHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
@@ -16,6 +17,7 @@ const { host, platform, user, version, network } = choices;
 
 device.statusBar = platform === 'android' ? 24 : 0;
 measurePhone();
+swipeByMouse();
 const backend = createBackend({ network, user });
 playHostApp({
   launch: { hostApp: host, platform, user, version: version || undefined },

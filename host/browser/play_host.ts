@@ -41,6 +41,7 @@ export function playHostApp(play: HostPlay) {
     commerceV3Address: sampleHosts.commerceV3,
     wechatSite: sampleHosts.wechat,
     publicAccount: `${sampleHosts.wechat}/follow`,
+    customerService: `${sampleHosts.wechat}/service`,
     panoramicCameraKey: 'SampleCameraKey0',
   });
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];

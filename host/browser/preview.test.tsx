@@ -1,10 +1,19 @@
 import { useEffect, useState } from 'react';
-import { AppRegistry, BackHandler, FlatList, NativeModules, Pressable, Text } from 'react-native';
-import { beforeAll, expect, test, vi } from 'vitest';
+import {
+  AppRegistry,
+  BackHandler,
+  FlatList,
+  NativeModules,
+  Pressable,
+  ScrollView,
+  Text,
+} from 'react-native';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { openMiniApp, playHost } from '../testing.tsx';
 import { pressBack } from './browser_history.ts';
 import { addressOf, linkIn, readChoices } from './choices.ts';
+import { swipeByMouse } from './mouse.ts';
 import { openMiniApp as openLink } from './play_host.ts';
 
 const jump = (path: string) =>
@@ -32,6 +41,7 @@ function Counter({ json_params }: { json_params: string }) {
 
 const refresh = vi.fn();
 const press = vi.fn();
+beforeEach(() => void press.mockClear());
 
 function Cards() {
   return (
@@ -48,8 +58,20 @@ function Cards() {
   );
 }
 
+const Pages = () => (
+  <ScrollView horizontal pagingEnabled>
+    {['第一页', '第二页', '第三页'].map((name) => (
+      <Pressable key={name} onPress={press} style={{ width: innerWidth }}>
+        <Text>{name}</Text>
+      </Pressable>
+    ))}
+  </ScrollView>
+);
+
 beforeAll(() => {
+  swipeByMouse();
   AppRegistry.registerComponent('Counter', () => Counter);
+  AppRegistry.registerComponent('Pages', () => Pages);
   AppRegistry.registerComponent('Cards', () => Cards);
 });
 
@@ -90,6 +112,20 @@ test('a list is pulled with the mouse, and the card under it is not pressed', as
   expect(press).not.toHaveBeenCalled();
   await card.click();
   expect(press).toHaveBeenCalledOnce();
+});
+
+test('a short swipe with the mouse turns one page, which is not pressed', async () => {
+  playHost();
+  await openMiniApp('Pages');
+  const page1 = page.getByText('第一页');
+  await userEvent.dragAndDrop(page1, page1, {
+    sourcePosition: { x: 300, y: 10 },
+    targetPosition: { x: 180, y: 10 },
+    steps: 5,
+  });
+  const left = () => page.getByText('第二页').element().getBoundingClientRect().left;
+  await expect.poll(left).toBe(0);
+  expect(press).not.toHaveBeenCalled();
 });
 
 test('choices travel in the address and never reach the mini app', () => {

@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
+import { followMouse } from './mouse.ts';
 
 const TRIGGER = 60;
 const REST = 48;
@@ -49,21 +50,17 @@ function pullByFinger(list: HTMLElement, pull: Pull, signal: AbortSignal) {
 }
 
 function pullByMouse(list: HTMLElement, pull: Pull, signal: AbortSignal) {
-  const begin = ({ pointerType, button, clientY }: PointerEvent) => {
-    if (pointerType !== 'mouse' || button) return;
+  const begin = ({ clientY }: PointerEvent) => {
     pull.begin(clientY);
-    const drag = new AbortController();
-    const during = { signal: AbortSignal.any([drag.signal, signal]) };
-    const release = () => {
-      const stopClick = (click: Event) => click.stopPropagation();
-      if (pull.moving) addEventListener('click', stopClick, { capture: true, ...during });
-      setTimeout(() => drag.abort());
-      pull.end();
+    return {
+      get moving() {
+        return pull.moving;
+      },
+      move: (event: PointerEvent) => pull.move(event.clientY),
+      end: pull.end,
     };
-    addEventListener('pointermove', (event) => pull.move(event.clientY), during);
-    addEventListener('pointerup', release, during);
   };
-  list.addEventListener('pointerdown', begin, { signal });
+  followMouse(list, begin, signal);
 }
 
 /** A wheel pulls only when it starts at the top, so that scrolling up there doesn't refresh. */

@@ -6,6 +6,7 @@ export { Animated } from './animated.ts';
 export { Image, ImageBackground } from './pictures.tsx';
 export { FlatList, RefreshControl, SectionList } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
+export { StatusBar } from './status_bar.tsx';
 
 /** The phone that is played. Tests and the preview host switch `OS`. */
 export const Platform = {

@@ -26,6 +26,7 @@ import { NavigationTabs } from '../../src/components/NavigationTabs';
 import type { PagedRows } from '../../src/components/PagedList';
 import { PayIcons } from '../../src/components/PayIcons';
 import { PopUpActionSheet, type PopUpActionSheetRef } from '../../src/components/PopUpActionSheet';
+import { PreparationImages } from '../../src/components/PreparationImages';
 import { ProductImage } from '../../src/components/ProductImage';
 import { ProgressHUD } from '../../src/components/ProgressHUD';
 import { QRCode } from '../../src/components/QRCode';
@@ -318,11 +319,18 @@ function Texts() {
       <Section title="CustomTextInput">
         <CustomTextInput value={bare} onChangeText={setBare} />
       </Section>
-      <Section title="QRCode, PayIcons">
+      <Section title="QRCode, PayIcons, PreparationImages">
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 }}>
           <QRCode value="https://example.com/?a=1&b=宝" size={150} />
           {Object.entries(PayIcons).map(([name, Icon]) => (
             <Icon key={name} />
+          ))}
+        </View>
+        <View
+          style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, backgroundColor: '#98A2B3' }}
+        >
+          {Object.entries(PreparationImages).map(([name, Picture]) => (
+            <Picture key={name} />
           ))}
         </View>
       </Section>

@@ -11,6 +11,12 @@ import { Text } from '../../src/components/Text';
 import { StoreAction } from '../../src/shared_stores/boss_groups';
 import { MyBundlesPage } from '../../src/shared_stores/MyBundlesPage';
 import {
+  mine,
+  watchGetStaffsLogo,
+  watchLoadMine,
+  watchRefreshMine,
+} from '../../src/shared_stores/mine';
+import {
   monthOperate,
   monthTarget,
   monthTargetHistory,
@@ -38,10 +44,17 @@ import {
   SalesIndicatorPopup,
   type SalesIndicatorPopupProps,
 } from '../../src/shared_stores/SalesIndicatorPopup';
+import {
+  noteAllowance,
+  watchRefreshSearchAllowance,
+  watchSearchAllowance,
+} from '../../src/shared_stores/sms_allowance';
 import { store, watchLoadStore } from '../../src/shared_stores/store_sales';
 import { miniApp } from '../../src/shell/mini_app';
 import type { Scene } from '../../src/shell/router/router';
 import { useRouter } from '../../src/shell/router/SceneRouter';
+import { BossMinePage } from '../../src/workbench/BossMinePage';
+import type { MinePageProps } from '../../src/workbench/MinePage';
 import { widgetResults, widgets } from './widgets.tsx';
 
 /** The screens that several mini apps share, each with what it needs of a store. */
@@ -60,6 +73,7 @@ const screens: Scene[] = [
     props: { params: { id: 201, currentTab: 'case', path: 'case/home/201' } },
   },
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
+  { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
   ...widgets,
 ];
 const reducers = {
@@ -69,6 +83,8 @@ const reducers = {
   monthTargetHistory,
   noviceTasks,
   store,
+  mine,
+  noteAllowance,
   studyHome: articles.studyHome,
   article: articles.article,
   collection: articles.collection,
@@ -83,6 +99,11 @@ const listeners = [
   watchLoadMoreTargetHistory,
   watchLoadNoviceTasks,
   watchLoadStore,
+  watchLoadMine,
+  watchRefreshMine,
+  watchGetStaffsLogo,
+  watchSearchAllowance,
+  watchRefreshSearchAllowance,
   articles.watchLoadHome,
   articles.watchRefreshHome,
   articles.watchLoadMoreHome,
@@ -127,6 +148,24 @@ function SalesIndicators() {
       }
     />
   ));
+}
+
+function BossMine({ user, org }: Pick<MinePageProps, 'user' | 'org'>) {
+  const posts = ['店老板', '店长', '法人', '区域经理', '导购', '收银员', '超级管理员'];
+  const menu = [
+    { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
+    { name: '关注我们', url: '', code: 'attention-to-us' },
+    { name: '关于', url: '', code: 'about' },
+  ];
+  return (
+    <BossMinePage
+      user={user}
+      org={org}
+      superRole={{ result: posts.map((name) => ({ role_code: name, role_name: name })) }}
+      appInfo={{ soft_version: '2.33.0' }}
+      contentTab={menu}
+    />
+  );
 }
 
 function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: number } }) {

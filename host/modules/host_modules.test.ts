@@ -62,11 +62,11 @@ test.each(platforms)('passwords stay out of the log on %s', async (platform) => 
   await request('/login?token=abc', 'POST', {
     name: '陈',
     password: 'geheim',
-    inner: { pwd: 'x9' },
+    inner: { pwd: 'x9', authCode: '1345' },
   });
   const [line] = log.mock.calls[0]!;
   expect(line).toContain('陈');
-  expect(line).not.toMatch(/abc|geheim|x9/);
+  expect(line).not.toMatch(/abc|geheim|x9|1345/);
 });
 
 test.each(platforms)(

@@ -1,4 +1,4 @@
-const secret = /pass|pwd|secret|token|captcha|sms_code|verify_code/i;
+const secret = /pass|pwd|secret|token|captcha|(sms|verify|auth)_?code/i;
 
 const short = (text: string) => (text.length > 300 ? `${text.slice(0, 300)}…` : text);
 

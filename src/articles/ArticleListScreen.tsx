@@ -6,7 +6,9 @@ import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadingView } from '../components/LoadingView';
 import { isEmpty, PagedList } from '../components/PagedList';
+import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
+import { insets } from '../shell/common/insets';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { urlAppend } from '../shell/common/url';
@@ -63,6 +65,7 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
 
   return (
     <View style={local.page}>
+      {insets.top > 0 && <StatusBarOn color={Theme.WHITE} />}
       <View style={[styles.safeAreaInsetTop, local.header]}>
         <View style={local.line}>
           <ArticleTabBar

@@ -3,6 +3,7 @@ import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { BackButton } from './BackButton';
+import { StatusBarOn } from './StatusBarOn';
 import { Text } from './Text';
 
 export interface BackHeaderBarProps {
@@ -39,6 +40,7 @@ export function HeaderBar({
 }) {
   return (
     <View style={[styles.safeAreaInsetTop, { backgroundColor, height: Theme.NAV_BAR_HEIGHT }]}>
+      {!!backgroundColor && <StatusBarOn color={backgroundColor} />}
       <View style={local.row}>
         <View style={[local.left, { width: sideWidth }]}>
           {leftNavBar ?? <BackButton color={leftColor} />}

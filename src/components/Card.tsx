@@ -1,11 +1,4 @@
-import {
-  type ComponentType,
-  cloneElement,
-  createElement,
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-} from 'react';
+import type { ReactNode } from 'react';
 import {
   type LayoutChangeEvent,
   Pressable,
@@ -20,9 +13,8 @@ import { useRouter } from '../shell/router/SceneRouter';
 import { ErrorIndicator, type ErrorIndicatorProps } from './ErrorIndicator';
 import { Glyph } from './Glyph';
 import { LoadingView } from './LoadingView';
+import { drawPart, type Part } from './part';
 import { Text } from './Text';
-
-type Part<Props = object> = ReactElement<Props> | ComponentType<Props> | null;
 
 export interface CardProps {
   /** The slice that the body follows; without it the body always shows. */
@@ -36,12 +28,12 @@ export interface CardProps {
   /** Topic of the mini app's scene "helper", which a help icon opens. */
   helperId?: string;
   /** In place of the titles and the help icon. */
-  CardTitleComponent?: Part;
-  CardHeaderComponent?: Part;
-  CardFooterComponent?: Part;
-  CardLoadingComponent?: Part;
+  CardTitleComponent?: Part | null;
+  CardHeaderComponent?: Part | null;
+  CardFooterComponent?: Part | null;
+  CardLoadingComponent?: Part | null;
   /** Null shows nothing for an error. */
-  CardErrorComponent?: Part<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>>;
+  CardErrorComponent?: Part<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>> | null;
   onReload?: () => void;
   shadow?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -80,7 +72,7 @@ export function Card({
       {!hideTitle && (
         <View style={[local.strip, titleStyle]}>
           <View style={[local.mark, { backgroundColor: color }]} />
-          {draw(CardTitleComponent) ?? (
+          {drawPart(CardTitleComponent) ?? (
             <>
               <Text
                 numberOfLines={1}
@@ -99,27 +91,20 @@ export function Card({
           )}
         </View>
       )}
-      {draw(CardHeaderComponent)}
+      {drawPart(CardHeaderComponent)}
       <View style={bodyStyle}>
         {store?.error
-          ? draw(CardErrorComponent, {
+          ? drawPart(CardErrorComponent, {
               message: store.error,
               onRetry: onReload,
               style: local.state,
             })
-          : store?.loading && draw(CardLoadingComponent)}
+          : store?.loading && drawPart(CardLoadingComponent)}
         {(!store || (!store.error && store.loaded)) && children}
       </View>
-      {draw(CardFooterComponent)}
+      {drawPart(CardFooterComponent)}
     </View>
   );
-}
-
-function draw<Props extends object>(part: Part<Props> | undefined, props?: Props) {
-  if (!part) return null;
-  return isValidElement(part)
-    ? cloneElement(part, props)
-    : createElement(part as ComponentType<any>, props);
 }
 
 function HelpButton({ topic }: { topic: string }) {

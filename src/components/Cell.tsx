@@ -191,7 +191,8 @@ const local = EStyleSheet.create({
   value: { ...styles.layoutRowEndCenter, flex: 1 },
   valueText: { ...line, width: '100%', color: Theme.CELL_VALUE_COLOR, textAlign: 'right' },
   valueAlone: { color: Theme.CELL_TEXT_COLOR, textAlign: 'left' },
-  arrow: { height: Theme.CELL_LINE_HEIGHT, alignSelf: 'center' },
+  // Its tip lies on the edge, where values without an arrow end.
+  arrow: { height: Theme.CELL_LINE_HEIGHT, alignSelf: 'center', marginRight: -5 },
   border: {
     position: 'absolute',
     bottom: 0,

@@ -79,5 +79,5 @@ const local = EStyleSheet.create({
     borderColor: Theme.CHECKBOX_BORDER_COLOR,
   },
   disabled: { borderWidth: 1, borderColor: Theme.GRAY_5, backgroundColor: Theme.BORDER_COLOR },
-  label: { marginLeft: '8rpx', fontSize: '16rpx', color: Theme.TEXT_COLOR },
+  label: { flexShrink: 1, marginLeft: '8rpx', fontSize: '16rpx', color: Theme.TEXT_COLOR },
 });

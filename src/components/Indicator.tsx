@@ -193,5 +193,6 @@ const local = EStyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   buttons: { marginTop: 24, gap: 15 },
-  button: { width: '120rpx' },
+  // Room for a spinner beside the text.
+  button: { width: '120rpx', paddingHorizontal: 0 },
 });

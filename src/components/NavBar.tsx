@@ -12,6 +12,7 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { BackButton } from './BackButton';
 import { Button, type ButtonProps } from './Button';
+import { StatusBarOn } from './StatusBarOn';
 import { Text } from './Text';
 
 type BarType = 'default' | 'primary';
@@ -94,6 +95,7 @@ function Bar({
         style,
       ]}
     >
+      {safeAreaInsetTop && <StatusBarOn color={backgroundColor} />}
       <Animated.View
         style={[StyleSheet.absoluteFill, border && local.border, { backgroundColor, opacity }]}
       />

@@ -19,16 +19,10 @@ export interface PriceProps {
 }
 
 /** An amount of money. */
-export function Price({
-  value,
-  color = Theme.TEXT_COLOR,
-  symbol = true,
-  style,
-  integerStyle,
-}: PriceProps) {
+export function Price({ value, color, symbol = true, style, integerStyle }: PriceProps) {
   const ends = [value].flat().map((amount) => Formatter.formatCurrency(amount as Amount));
   return (
-    <Text style={[styles.number, small, style, { color }]}>
+    <Text style={[styles.number, small, style, !!color && { color }]}>
       {[...new Set(ends)].map((amount, i) => {
         const [, minus, integer, decimals] = /^(-?)(\d*)(.*)$/.exec(amount)!;
         return (
@@ -45,5 +39,5 @@ export function Price({
   );
 }
 
-const small = { fontSize: Theme.FONT_SIZE_SM };
+const small = { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR };
 const large = { fontSize: Theme.FONT_SIZE_LG };

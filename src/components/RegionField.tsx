@@ -13,6 +13,15 @@ export interface RegionFieldProps extends Omit<FieldProps, 'value' | 'onChange'>
 
 const fieldNames = { text: 'label' };
 
+/** The regions of China, once they are there: a large table, which most screens do without. */
+export function useRegions(wanted = true): Region[] {
+  const [regions, setRegions] = useState<Region[]>([]);
+  useEffect(() => {
+    if (wanted) import('./regions').then((china) => setRegions(china.regions));
+  }, [wanted]);
+  return regions;
+}
+
 /** A row of a form that shows a region of China and lets choose another. */
 function RegionFieldRow({
   value = [],
@@ -21,12 +30,8 @@ function RegionFieldRow({
   onChange,
   ...field
 }: RegionFieldProps) {
-  const [china, setChina] = useState<Region[]>();
-  useEffect(() => {
-    // A large table, which most screens do without.
-    if (!options) import('./regions').then(({ regions }) => setChina(regions));
-  }, [!options]);
-  const regions = options ?? china ?? [];
+  const china = useRegions(!options);
+  const regions = options ?? china;
   return (
     <Field
       {...field}

@@ -62,10 +62,11 @@ export function Swiper({
     if (next >= 0 && next < row.length) scrollTo(next, true);
   };
 
-  useLayoutEffect(() => {
-    place.current = index + offset;
+  function rest() {
+    place.current = Math.min(index, count - 1) + offset;
     if (width > 0) scrollTo(place.current, false);
-  }, [width, offset]);
+  }
+  useLayoutEffect(rest, [width, offset]);
 
   useEffect(() => {
     if (!autoplay || count < 2) return;
@@ -98,6 +99,8 @@ export function Swiper({
         showsHorizontalScrollIndicator={false}
         removeClippedSubviews={removeClippedSubviews}
         scrollEventThrottle={16}
+        // Only now does a phone have the pages to scroll to.
+        onContentSizeChange={rest}
         onScroll={follow}
         onMomentumScrollEnd={follow}
         onScrollBeginDrag={() => {

@@ -76,6 +76,7 @@ export function ToastOutlet() {
   }, [outlet]);
   if (!toast || (outlets.length > 0 && outlets.at(-1) !== outlet)) return null;
   const mark = marks[toast.kind];
+  if (!mark && !toast.text) return null;
   return (
     // A running request must not be started again: its toast takes the presses.
     <View

@@ -9,7 +9,8 @@ import {
 /** What a caller puts in place of a part of a component: an element, or a component. */
 export type Part<Props = object> = ReactElement<Props> | ComponentType<Props>;
 
-export function drawPart<Props extends object>(part: Part<Props>, props?: Props): ReactElement {
+export function drawPart<Props extends object>(part?: Part<Props> | null, props?: Props) {
+  if (!part) return null;
   return isValidElement<Props>(part)
     ? cloneElement(part, props)
     : createElement(part as ComponentType<any>, props);

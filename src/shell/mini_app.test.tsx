@@ -74,12 +74,15 @@ const Root = miniApp({
   sceneProps: ({ staff }) => ({ org: staff.org.name }),
 });
 
-let close = () => {};
-afterEach(() => close());
+const opened: (() => void)[] = [];
+const closeTop = () => opened.pop()?.();
+afterEach(() => {
+  while (opened.length) closeTop();
+});
 
 function open() {
   const place = document.body.appendChild(document.createElement('div'));
-  place.style.cssText = 'display: flex; height: 100vh';
+  place.style.cssText = 'position: fixed; inset: 0; display: flex; background: white';
   const root = createRoot(place);
   root.render(
     <Root
@@ -87,10 +90,10 @@ function open() {
       json_params={JSON.stringify({ source: '工作台' })}
     />,
   );
-  close = () => {
+  opened.push(() => {
     root.unmount();
     place.remove();
-  };
+  });
 }
 
 const press = (name: string) => page.getByRole('button', { name }).click();
@@ -127,6 +130,19 @@ test('a double press opens one scene; back from the first leaves the mini app', 
 
 test('workers reach the router of the mini app that is open', async () => {
   open();
+  await press('保存');
+  await seen('编号9，备注无，母婴总店');
+});
+
+test('open twice, it has two routers; workers reach the one in front', async () => {
+  open();
+  await seen('工作台');
+  open();
+  const inFront = (name: string) => page.getByRole('button', { name }).last().click();
+  await inFront('保存');
+  await seen('编号9，备注无，母婴总店');
+  closeTop();
+  await expect.element(page.getByText('编号9')).not.toBeInTheDocument();
   await press('保存');
   await seen('编号9，备注无，母婴总店');
 });

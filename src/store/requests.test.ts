@@ -1,4 +1,4 @@
-import { put, put } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
 import { actionGroup, all, fields } from './actions';
 import { createMiniAppStore } from './create_store';

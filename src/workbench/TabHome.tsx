@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AndroidStatusBar } from '../components/AndroidStatusBar';
 import { Glyph, type GlyphName } from '../components/Glyph';
+import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -33,7 +33,7 @@ export function TabHome({ tabs, firstTab, screenProps, children }: TabHomeProps)
   const shown = tabs.find(({ key }) => key === currentTab);
   return (
     <View style={styles.fullScreen}>
-      <AndroidStatusBar />
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <View style={local.body}>
         {shown && <shown.screen key={shown.key} {...screenProps} {...shown.props} />}
       </View>

@@ -1,5 +1,5 @@
 import type { Area } from '../area.ts';
-import { paged, refuse } from '../area.ts';
+import { refuse } from '../area.ts';
 import type { RoleCode } from '../world.ts';
 import { roles as roleNames } from '../world.ts';
 
@@ -29,25 +29,6 @@ export const roles: Area = {
     return enter(user.role, body.initial_tab);
   },
 
-  'GET /velora_mobile/find_users_by_phone.json': ({ query, user, db }) => {
-    const { org } = db.world;
-    const accounts = [
-      org,
-      { ...org, name: '小禾苗母婴生活馆', quenta_code: 'xhm002', logo: 'logo-2' },
-    ];
-    return paged(
-      accounts
-        .filter((organization) => organization.name.includes(query.keywords ?? ''))
-        .map((organization, index) => ({ id: user.staff.id + index, organization })),
-      query,
-    );
-  },
-  'GET /gbj/api/global_backend/auth/partner/find_employees_by_phone': ({ query, db }) =>
-    db.world.partners
-      .filter((partner) => partner.name.includes(query.keywords ?? ''))
-      .map(({ id, code, name }) => ({ id, partner_code: code, partner_name: name })),
-  'POST /velora_mobile/choose_retailer.json': ({ user }) => enter(user.role),
-  'POST /gbj/api/global_backend/auth/tp/choose_employee': ({ user }) => enter(user.role),
   'POST /velora_mobile/refresh_login_info.json': ({ user }) => enter(user.role),
   'POST /velora_mobile/half_logout.json': () => ({ action: 'Logout' }),
 };

@@ -3,13 +3,13 @@ import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Alert, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActionBar } from '../../components/ActionBar';
-import { AndroidStatusBar } from '../../components/AndroidStatusBar';
 import { Button } from '../../components/Button';
 import { ErrorIndicator } from '../../components/ErrorIndicator';
 import { Glyph } from '../../components/Glyph';
 import type { LegacyPopupRef } from '../../components/LegacyPopup';
 import { LoadingView } from '../../components/LoadingView';
 import { NewKeyboardAwareFlatList } from '../../components/NewKeyboardAwareFlatList';
+import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text, TextInput } from '../../components/Text';
 import { Formatter } from '../../shell/common/formatter';
 import { Regex } from '../../shell/common/regex';
@@ -129,7 +129,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const isBusy = target.loading || log.loading || save.loading || !target.loaded;
   return (
     <View style={styles.fullScreen}>
-      <AndroidStatusBar />
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       {error ? (
         <ErrorIndicator message={error} onRetry={load} style={local.fill} />
       ) : isBusy ? (

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AndroidStatusBar } from '../../components/AndroidStatusBar';
 import { ErrorIndicator } from '../../components/ErrorIndicator';
 import { LoadingView } from '../../components/LoadingView';
 import { PagedList } from '../../components/PagedList';
+import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
 import { Formatter } from '../../shell/common/formatter';
 import { styles } from '../../shell/common/styles';
@@ -47,7 +47,7 @@ export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
   };
   return (
     <View style={styles.fullScreen}>
-      <AndroidStatusBar />
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <PagedList
         store={log}
         refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}

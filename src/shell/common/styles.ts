@@ -1,5 +1,5 @@
-import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Helper } from './helper';
+import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { insets } from './insets';
 import { Screen } from './screen';
 import { Theme } from './theme';
 
@@ -34,17 +34,6 @@ for (const [direction, flexDirection] of Object.entries(directions)) {
 
 const page = { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR } satisfies ViewStyle;
 
-/** Height of the status bar that the page reaches under. */
-function topInset(): number {
-  if (Platform.OS !== 'ios') return 0;
-  return Helper.isIPhoneX() ? 44 : 20;
-}
-
-/** Height of the home indicator's strip. */
-function bottomInset(): number {
-  return Helper.isIPhoneX() ? 34 : 0;
-}
-
 const barText = { color: Theme.PRIMARY_TEXT_COLOR } satisfies TextStyle;
 const barTitle = {
   ...barText,
@@ -68,10 +57,10 @@ export const styles = {
   navBodyWithTabBarStyle: page,
   hasTabBarPage: page,
   get safeAreaInsetTop() {
-    return { paddingTop: topInset() };
+    return { paddingTop: insets.top };
   },
   get safeAreaInsetBottom() {
-    return { paddingBottom: bottomInset() };
+    return { paddingBottom: insets.bottom };
   },
 
   // The scene router gives its bar the height that the phone's status bar asks for.
@@ -85,7 +74,7 @@ export const styles = {
     return {
       ...layouts.layoutRowSpaceBetweenCenter,
       height: Theme.NAV_BAR_HEIGHT,
-      paddingTop: topInset(),
+      paddingTop: insets.top,
       backgroundColor: Theme.PRIMARY_COLOR,
     };
   },
@@ -96,7 +85,7 @@ export const styles = {
       left: 72,
       right: 72,
       bottom: 0,
-      lineHeight: Theme.NAV_BAR_HEIGHT - topInset(),
+      lineHeight: Theme.NAV_BAR_HEIGHT - insets.top,
       textAlign: 'center',
     } satisfies TextStyle;
   },
@@ -110,8 +99,8 @@ export const styles = {
 
   get tabBarStyle() {
     return {
-      height: 50 + bottomInset(),
-      paddingBottom: bottomInset(),
+      height: 50 + insets.bottom,
+      paddingBottom: insets.bottom,
       backgroundColor: Theme.WHITE,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: Theme.BORDER_COLOR,

@@ -1,5 +1,5 @@
 import { Easing, Platform } from 'react-native';
-import { Helper } from './helper';
+import { insets } from './insets';
 
 const WHITE = '#FFFFFF';
 
@@ -28,8 +28,8 @@ export const Theme = {
   ACCENT_COLOR: '#BC4C0A',
 
   // Partner host
-  CORVAN_PRIMARY_COLOR: '#2850BE',
-  CORVAN_DEPUTY_COLOR: '#3863D8',
+  CORVAN_PRIMARY_COLOR: '#125E85',
+  CORVAN_DEPUTY_COLOR: '#1A6F99',
 
   BACKGROUND_COLOR: GRAY_1,
   WHITE,
@@ -92,8 +92,7 @@ export const Theme = {
 
   /** Height of a top bar, with the status bar where the bar reaches under it. */
   get NAV_BAR_HEIGHT(): number {
-    if (Platform.OS !== 'ios') return 54;
-    return Helper.isIPhoneX() ? 88 : 64;
+    return insets.top + (Platform.OS === 'ios' ? 44 : 54);
   },
 
   BUTTON_HEIGHT: 44,

@@ -13,6 +13,7 @@ import {
 import { BackHandler as BackKey, Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '../../components/BackButton';
+import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';
@@ -130,9 +131,11 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   // The router has forgotten a scene that is still moving out.
   const [open] = useState(() => router.find(route));
   const { props } = useSyncExternalStore(open.subscribe, open.read);
-  const { screen: Screen, title, props: always } = open.scene;
+  const { screen: Screen, title, props: always, hideNavBar, navBarStyle } = open.scene;
+  const bar = StyleSheet.flatten([styles.navBarStyle, navBarStyle]);
   return (
     <SceneContext value={open}>
+      <StatusBarOn color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
       <Screen title={title} {...shared} {...always} {...props} />
     </SceneContext>
   );

@@ -46,7 +46,10 @@ export interface Router {
   backTo(key: string, props?: SceneProps): void;
   /** Puts a scene in place of the whole stack. */
   replace(key: string, props?: SceneProps): void;
-  /** Gives the shown scene further properties, another title or other buttons. */
+  /**
+   * Gives the shown scene further properties, another title or other buttons. A screen that may be
+   * covered by then titles itself with `useSceneBar`.
+   */
   refresh(changes: SceneProps & SceneBar): void;
 }
 

@@ -25,11 +25,11 @@ test.each([
   }
 });
 
-test('Android: a failure without an envelope is told as it is', async () => {
+test.each(['no camera', '502'])('Android: the bare failure "%s" is told as it is', async (text) => {
   playPlugins('android', () => {
-    throw new Error('no camera');
+    throw new Error(text);
   });
-  await expect(ask()).rejects.toBe('no camera');
+  await expect(ask()).rejects.toBe(text);
 });
 
 test('iOS answers with the value and fails with a text', async () => {

@@ -44,8 +44,10 @@ export function readFailure(error: any): any {
 
 /** Android packs answers and failures as {message_type, message}, or as the JSON of that. */
 function openEnvelope(result: any): any {
-  const { message_type, message } =
-    (typeof result === 'string' ? JSON.parse(result || '{}') : result) ?? {};
+  const envelope = typeof result === 'string' ? JSON.parse(result || '{}') : result;
+  // A text such as "502" is JSON as well.
+  if (typeof envelope === 'number') return result;
+  const { message_type, message } = envelope ?? {};
   if (message_type === 5) return null;
   return message_type === 2 && typeof message === 'string' ? JSON.parse(message) : message;
 }

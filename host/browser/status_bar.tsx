@@ -1,0 +1,42 @@
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+
+interface StatusBarProps {
+  barStyle?: 'default' | 'light-content' | 'dark-content';
+  backgroundColor?: string;
+}
+
+/** What the open screens ask for. The one drawn last wins, and keeps its place when it changes. */
+const asked = new Map<object, StatusBarProps>();
+let newest: StatusBarProps = {};
+const listeners = new Set<() => void>();
+
+function tell() {
+  newest = [...asked.values()].at(-1) ?? {};
+  for (const listener of listeners) listener();
+}
+
+export function StatusBar({ barStyle, backgroundColor }: StatusBarProps) {
+  const [place] = useState(() => ({}));
+  useLayoutEffect(() => {
+    asked.set(place, { barStyle, backgroundColor });
+    tell();
+  }, [barStyle, backgroundColor]);
+  useLayoutEffect(
+    () => () => {
+      asked.delete(place);
+      tell();
+    },
+    [],
+  );
+  return null;
+}
+
+export function useStatusBar(): StatusBarProps {
+  return useSyncExternalStore(
+    (listener) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    () => newest,
+  );
+}
