@@ -23,6 +23,8 @@ export interface LegacyPopupProps {
   title?: string;
   /** Drawn in place of the title. */
   renderHead?: () => ReactNode;
+  /** The box stands at the lower edge, as wide as the window. */
+  atBottom?: boolean;
   /** Of the view that fills the window: it places the box, which otherwise stands near the top. */
   modalStyle?: StyleProp<ViewStyle>;
   /** Of the area at whose lower end the box stands; presses beside the box hide the popup. */
@@ -39,6 +41,7 @@ export function LegacyPopup({
   ref,
   title,
   renderHead,
+  atBottom = false,
   modalStyle,
   animatedViewStyle,
   popupStyle,
@@ -62,7 +65,7 @@ export function LegacyPopup({
   useImperativeHandle(ref, () => ({ show, hide, close }), []);
 
   const { height } = useWindowDimensions();
-  const hasHeight = StyleSheet.flatten(animatedViewStyle)?.height !== undefined;
+  const hasHeight = atBottom || StyleSheet.flatten(animatedViewStyle)?.height !== undefined;
   return (
     <Overlay
       {...state}
@@ -73,12 +76,20 @@ export function LegacyPopup({
         for (const callback of callbacks.current.splice(0)) callback();
       }}
     >
-      <View pointerEvents="box-none" style={[local.window, { height }, modalStyle]}>
+      <View
+        pointerEvents="box-none"
+        style={[local.window, { height }, atBottom && local.lower, modalStyle]}
+      >
         <View
           pointerEvents="box-none"
-          style={[local.area, !hasHeight && local.usualHeight, animatedViewStyle]}
+          style={[
+            local.area,
+            !hasHeight && local.usualHeight,
+            atBottom && local.wide,
+            animatedViewStyle,
+          ]}
         >
-          <View style={[local.box, popupStyle]}>
+          <View style={[local.box, atBottom && local.onEdge, popupStyle]}>
             {renderHead
               ? renderHead()
               : !!title && (
@@ -98,8 +109,10 @@ export function LegacyPopup({
 
 const local = StyleSheet.create({
   window: { flexShrink: 1, alignItems: 'center' },
+  lower: { justifyContent: 'flex-end' },
   area: { flexShrink: 1, maxWidth: '100%', justifyContent: 'flex-end' },
   usualHeight: { minHeight: 400 },
+  wide: { width: '100%' },
   box: {
     flexShrink: 1,
     padding: 8,
@@ -107,6 +120,7 @@ const local = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Theme.WHITE,
   },
+  onEdge: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   head: { height: 50, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 18, fontWeight: '500', color: Theme.TEXT_COLOR },
 });

@@ -27,7 +27,10 @@ export interface PopUpActionSheetRef {
 }
 
 export interface PopUpActionSheetProps<Option extends ActionSheetOption = ActionSheetOption>
-  extends Omit<LegacyPopupProps, 'ref' | 'title' | 'renderHead' | 'modalStyle' | 'children'> {
+  extends Omit<
+    LegacyPopupProps,
+    'ref' | 'title' | 'renderHead' | 'atBottom' | 'modalStyle' | 'children'
+  > {
   ref?: Ref<PopUpActionSheetRef>;
   options: Option[];
   selectFn?: (option: Option) => void;
@@ -92,7 +95,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
       animatedViewStyle={local.area}
       popupStyle={local.box}
       {...popup}
-      modalStyle={local.atBottom}
+      atBottom
       renderHead={() => (
         <View style={local.head}>
           {popTitle}
@@ -139,14 +142,8 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
 }
 
 const local = StyleSheet.create({
-  atBottom: { justifyContent: 'flex-end' },
-  area: { width: '100%', height: 600 },
-  box: {
-    width: '100%',
-    padding: 0,
-    borderBottomLeftRadius: 0,
-    borderBottomRightRadius: 0,
-  },
+  area: { height: 600 },
+  box: { padding: 0 },
   head: { marginTop: 6, alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', right: 16 },
   content: { paddingHorizontal: 12, backgroundColor: Theme.WHITE },

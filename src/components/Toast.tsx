@@ -4,7 +4,7 @@ import { Theme } from '../shell/common/theme';
 import { Glyph } from './Glyph';
 import { Text } from './Text';
 
-type Kind = 'plain' | 'success' | 'fail' | 'loading';
+type Kind = 'plain' | 'success' | 'fail' | 'loading' | 'waiting';
 interface Shown {
   kind: Kind;
   text: string;
@@ -32,6 +32,15 @@ function show(kind: Kind, text: string, seconds: number, onClose?: () => void) {
   timer = setTimeout(() => change(null), seconds * 1000);
 }
 
+/** Gives what hides this toast, and none that came after it. */
+function showBusy(kind: Kind, text: string, seconds = 0, onClose?: () => void) {
+  show(kind, text, seconds, onClose);
+  const own = shown;
+  return () => {
+    if (shown === own) change(null);
+  };
+}
+
 const READING_TIME = 2;
 
 /**
@@ -52,8 +61,10 @@ export const Toast = Object.assign(
       show('success', text, seconds, onClose),
     fail: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('fail', text, seconds, onClose),
-    loading: (text = '加载中...', seconds = 0, onClose?: () => void) =>
-      show('loading', text, seconds, onClose),
+    loading: (text = '加载中...', seconds?: number, onClose?: () => void) =>
+      showBusy('loading', text, seconds, onClose),
+    /** The same for data on its way: the screen can be used meanwhile. */
+    waiting: (text: string) => showBusy('waiting', text),
     hide: () => change(null),
   },
 );
@@ -95,11 +106,13 @@ export function ToastOutlet() {
   );
 }
 
+const spinner = <ActivityIndicator size="large" color={Theme.WHITE} />;
 const marks: Record<Kind, React.ReactNode> = {
   plain: null,
   success: <Glyph name="check-circle-outline" size={32} color={Theme.WHITE} />,
   fail: <Glyph name="alert-circle-outline" size={32} color={Theme.WHITE} />,
-  loading: <ActivityIndicator size="large" color={Theme.WHITE} />,
+  loading: spinner,
+  waiting: spinner,
 };
 
 const local = StyleSheet.create({

@@ -1,6 +1,5 @@
 import { BaseApp } from '../../shell/BaseApp';
 import type { LaunchProps } from '../../shell/launch';
-import { MiniAppFrame } from '../../shell/MiniAppFrame';
 import { DemoCatalogue } from './catalogue';
 import { DemoHomeScreen } from './screens/DemoHomeScreen';
 import { datas, watchDatas } from './store/datas';
@@ -13,7 +12,6 @@ const scenes = [
       title,
       screen: component,
       hideNavBar: true,
-      props: { title },
     })),
   ),
 ];
@@ -26,6 +24,6 @@ export default class DemoApp extends BaseApp.VeloraApp {
   }
 
   override render() {
-    return <MiniAppFrame store={this.store} scenes={scenes} />;
+    return this.drawScenes(scenes);
   }
 }

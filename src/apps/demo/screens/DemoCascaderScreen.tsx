@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Cascader, type CascaderProps } from '../../../components/Cascader';
-import type { Region } from '../../../components/regions';
+import { useRegions } from '../../../components/RegionField';
 import { ChoiceField } from './ChoiceField';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
@@ -10,10 +10,7 @@ const provinces = [
 ];
 
 export function DemoCascaderScreen({ title }: { title: string }) {
-  const [regions, setRegions] = useState<Region[]>([]);
-  useEffect(() => {
-    import('../../../components/regions').then((china) => setRegions(china.regions));
-  }, []);
+  const regions = useRegions();
   return (
     <DemoScreen title={title}>
       <DemoBlock title="基础用法">

@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { DatePicker } from '../../../components/DatePicker';
 import type { WheelDatePickerProps } from '../../../components/WheelDatePicker';
-import { Formatter } from '../../../shell/common';
+import { WhiteSpace } from '../../../components/WhiteSpace';
+import { Formatter, Theme } from '../../../shell/common';
 import { ChoiceField } from './ChoiceField';
 import { DemoBlock, DemoDesc, DemoScreen } from './DemoScreen';
 
@@ -47,6 +48,7 @@ export function DemoDatePickerScreen({ title }: { title: string }) {
       <DemoBlock title="选择范围">
         <ChosenDate label="选择月份" title="选择年月" state={limitedDay} {...limits} />
       </DemoBlock>
+      <WhiteSpace.VSpace size={Theme.V_SPACING_SM} />
       <DemoDesc padding>{limitNote}</DemoDesc>
     </DemoScreen>
   );

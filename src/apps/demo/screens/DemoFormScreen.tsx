@@ -39,6 +39,7 @@ export function DemoFormScreen({ title }: { title: string }) {
                 value={turned.value}
                 onValueChange={turned.onChange}
                 trackColor={{ true: Theme.PRIMARY_COLOR }}
+                thumbColor={Theme.WHITE}
               />
             }
           />
