@@ -84,4 +84,8 @@ export function CatalogueTabItem<Value>({ itemStyle, ...tab }: ArticleTabItemPro
   return <ArticleTabItem {...tab} itemStyle={[local.tab, itemStyle]} />;
 }
 
-const local = StyleSheet.create({ tabs: { flexDirection: 'row', gap: 12 }, tab: { width: 70 } });
+const local = StyleSheet.create({
+  /** The first label begins where the lines below do. */
+  tabs: { flexDirection: 'row', gap: 12, marginLeft: -20 },
+  tab: { width: 70 },
+});

@@ -22,9 +22,8 @@ export function ArticleSheet({ ref, height, head, children }: ArticleSheetProps)
   return (
     <LegacyPopup
       ref={popup}
-      modalStyle={local.atBottom}
-      animatedViewStyle={local.area}
-      popupStyle={[local.box, { height }]}
+      atBottom
+      popupStyle={{ height, padding: 0 }}
       renderHead={() => (
         <View style={local.head}>
           {head}
@@ -45,14 +44,6 @@ export function ArticleSheet({ ref, height, head, children }: ArticleSheetProps)
 }
 
 const local = StyleSheet.create({
-  atBottom: { justifyContent: 'flex-end' },
-  area: { width: '100%', height: 'auto' },
-  box: {
-    padding: 0,
-    borderRadius: Theme.POPUP_ROUND_BORDER_RADIUS,
-    borderBottomLeftRadius: 0,
-    borderBottomRightRadius: 0,
-  },
   head: {
     ...styles.layoutRowSpaceBetweenCenter,
     height: 52,

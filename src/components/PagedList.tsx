@@ -1,4 +1,4 @@
-import { FlatList, type FlatListProps } from 'react-native';
+import { FlatList, type FlatListProps, Pressable } from 'react-native';
 import type { ListSlice } from '../store/slices';
 import { LoadMore } from './LoadMore';
 
@@ -20,7 +20,16 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
 
 /** Rows that come page by page. */
 export function PagedList<Row>({ store, refresh, loadMore, ...list }: PagedListProps<Row>) {
-  const { records, total, refreshing } = store;
+  const { records, total, refreshing, error } = store;
+  const isLoadAll = records?.length >= total;
+  const footer =
+    error && !isLoadAll ? (
+      <Pressable accessibilityRole="button" onPress={refresh}>
+        <LoadMore loadingMoreText="加载失败，点击重新加载" />
+      </Pressable>
+    ) : (
+      <LoadMore isLoadAll={isLoadAll} />
+    );
   return (
     <FlatList
       data={records}
@@ -29,9 +38,7 @@ export function PagedList<Row>({ store, refresh, loadMore, ...list }: PagedListP
       onRefresh={refresh}
       onEndReached={loadMore}
       onEndReachedThreshold={1}
-      ListFooterComponent={
-        records?.length && !refreshing ? <LoadMore isLoadAll={records.length >= total} /> : null
-      }
+      ListFooterComponent={records?.length && !refreshing ? footer : null}
       contentContainerStyle={{ flexGrow: 1 }}
       {...list}
     />

@@ -34,3 +34,18 @@ test.each<[Partial<PagedRows<string>>, shown: string[]]>([
   await page.getByText('重新加载').click();
   expect(load).toHaveBeenCalledOnce();
 });
+
+test('a next page that failed can be asked for again', async () => {
+  const refresh = vi.fn();
+  draw(
+    <SimplePagedList
+      store={{ ...loaded, records: rows, total: 45, loaded: false, error: '网络错误' }}
+      load={vi.fn()}
+      refresh={refresh}
+      loadMore={vi.fn()}
+      itemView={({ item }) => <Text>{item}</Text>}
+    />,
+  );
+  await page.getByRole('button', { name: '加载失败，点击重新加载' }).click();
+  expect(refresh).toHaveBeenCalledOnce();
+});

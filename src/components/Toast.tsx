@@ -32,15 +32,6 @@ function show(kind: Kind, text: string, seconds: number, onClose?: () => void) {
   timer = setTimeout(() => change(null), seconds * 1000);
 }
 
-/** Gives what hides this toast, and none that came after it. */
-function showBusy(kind: Kind, text: string, seconds = 0, onClose?: () => void) {
-  show(kind, text, seconds, onClose);
-  const own = shown;
-  return () => {
-    if (shown === own) change(null);
-  };
-}
-
 const READING_TIME = 2;
 
 /**
@@ -61,10 +52,16 @@ export const Toast = Object.assign(
       show('success', text, seconds, onClose),
     fail: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('fail', text, seconds, onClose),
-    loading: (text = '加载中...', seconds?: number, onClose?: () => void) =>
-      showBusy('loading', text, seconds, onClose),
-    /** The same for data on its way: the screen can be used meanwhile. */
-    waiting: (text: string) => showBusy('waiting', text),
+    loading: (text = '加载中...', seconds = 0, onClose?: () => void) =>
+      show('loading', text, seconds, onClose),
+    /** For data on its way: the screen can be used meanwhile. The result hides this toast alone. */
+    waiting(text: string) {
+      show('waiting', text, 0);
+      const own = shown;
+      return () => {
+        if (shown === own) change(null);
+      };
+    },
     hide: () => change(null),
   },
 );

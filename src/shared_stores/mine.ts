@@ -77,6 +77,22 @@ function numbered({ payload }: { payload: { result: BossStatistic } }) {
   };
 }
 
+/** What the request for `staffsInfo` does to a slice that keeps it. */
+export const staffsInfoHandlers = {
+  GETSTAFFSLOGO: () => ({ refreshing: true, error: null }),
+  GETSTAFFSLOGO_DONE: (_: unknown, { result }: { result: StaffsInfo }) => ({
+    loaded: true,
+    refreshing: false,
+    staffsInfo: result,
+  }),
+  GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error?: any }) => ({
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    error: failureText(error),
+  }),
+};
+
 export const mine = recordSlice(MineActions, 'Mine', {
   keepOnLoad: true,
   read: ({ payload }): BossStatistic => payload.result,
@@ -88,18 +104,7 @@ export const mine = recordSlice(MineActions, 'Mine', {
   handlers: {
     LOAD_MINE_DONE: (_, action) => numbered(action),
     REFRESH_MINE_DONE: (_, action) => numbered(action),
-    GETSTAFFSLOGO: () => ({ refreshing: true, error: null }),
-    GETSTAFFSLOGO_DONE: (_, { result }) => ({
-      loaded: true,
-      refreshing: false,
-      staffsInfo: result,
-    }),
-    GETSTAFFSLOGO_FAIL: (_, { error }) => ({
-      loading: false,
-      loaded: false,
-      refreshing: false,
-      error: failureText(error),
-    }),
+    ...staffsInfoHandlers,
   },
 });
 export type MineAction = ActionOf<typeof MineActions>;

@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { call, fork, put, take } from 'redux-saga/effects';
 import { Toast } from '../components/Toast';
+import { noop } from '../shell/common/noop';
 import type { Router } from '../shell/router/router';
 import { asRequestError, type RequestError } from '../shell/services/http';
 import type { ActionGroup, ActionOf, AnyCreator } from './actions';
@@ -33,6 +34,8 @@ interface RequestOptions<A extends AnyAction, Answer> {
   next?: boolean;
   /** Shown while the request runs. */
   toast?: string;
+  /** The screen can be used meanwhile. */
+  inBackground?: boolean;
 }
 
 /** A listener that sends one request for each action and puts its Done or Fail. */
@@ -43,7 +46,7 @@ export function requestWorker<A extends AnyAction, Answer>(
   return listener(options.on.type, function* (action: A) {
     const newest = yield* newestOf(line, keyOf(action));
     const counts = next ? newest.beginPage(action.page) : newest.begin();
-    if (options.toast) Toast.loading(options.toast);
+    const hideToast = options.toast ? showToast(options.toast, options.inBackground) : noop;
     let result: AnyAction;
     let follow: () => void;
     try {
@@ -55,11 +58,18 @@ export function requestWorker<A extends AnyAction, Answer>(
       result = options.fail(error, action);
       follow = () => options.failed?.(error, action);
     }
-    if (options.toast) Toast.hide();
+    hideToast();
     if (!counts()) return;
     yield put(result);
     yield call(follow);
   });
+}
+
+/** Gives what hides the toast. */
+function showToast(text: string, inBackground = false): () => void {
+  if (inBackground) return Toast.waiting(text);
+  Toast.loading(text);
+  return Toast.hide;
 }
 
 function* newestOf(line: Line, key: string): Generator<any, Newest, any> {
@@ -216,6 +226,7 @@ export function requestWorkers<
       after,
       line,
       keyOf,
+      inBackground: true,
       ...more,
     });
   };

@@ -70,7 +70,9 @@ export function BossMinePage(props: MinePageProps) {
             'hqt-retailer-preparations-app': ({ url }) =>
               Page.jump(urlAppend(url, { hideTab: true })),
           }}
-          notes={{ 'note-recharge': allowance !== undefined && <Allowance count={allowance} /> }}
+          notes={{
+            'note-recharge': allowance === undefined ? null : <Allowance count={allowance} />,
+          }}
         />
       </ScrollView>
     </View>

@@ -1,6 +1,6 @@
-import { type ReactNode, useRef } from 'react';
+import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Cell } from '../components/Cell';
+import { Cell, type CellProps } from '../components/Cell';
 import { CellGroup } from '../components/CellGroup';
 import { Glyph } from '../components/Glyph';
 import { pictureAddress } from '../components/ImageGallery';
@@ -81,7 +81,7 @@ interface MineMenuProps extends Pick<MinePageProps, 'contentTab' | 'appInfo'> {
   /** By code, what a press does in place of opening the link. */
   actions?: Record<string, (entry: MineEntry) => void>;
   /** By code, what stands at the right of the row. */
-  notes?: Record<string, ReactNode>;
+  notes?: Record<string, CellProps['value']>;
 }
 
 export function MineMenu({ contentTab, appInfo, actions, notes }: MineMenuProps) {
@@ -92,7 +92,10 @@ export function MineMenu({ contentTab, appInfo, actions, notes }: MineMenuProps)
     about: noop,
     ...actions,
   };
-  const allNotes = { about: `版本号${appInfo.soft_version ?? ''}`, ...notes };
+  const allNotes: MineMenuProps['notes'] = {
+    about: `版本号${appInfo.soft_version ?? ''}`,
+    ...notes,
+  };
   const press = (entry: MineEntry) => {
     const { code, name, url } = entry;
     const event = { source: '我的', app_code: code, app_name: name };
@@ -108,7 +111,7 @@ export function MineMenu({ contentTab, appInfo, actions, notes }: MineMenuProps)
           <Cell
             key={entry.code}
             title={entry.name}
-            value={allNotes[entry.code as keyof typeof allNotes] as any}
+            value={allNotes[entry.code]}
             isLink
             onPress={() => press(entry)}
           />

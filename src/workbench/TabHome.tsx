@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Glyph, type GlyphName } from '../components/Glyph';
@@ -7,6 +7,7 @@ import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Dudod } from '../shell/services/device';
+import { useFirstLoad } from '../store/use_first_load';
 import { type currentRole, SuperRoleActions, type superRole } from './roles';
 
 export interface HomeTab {
@@ -80,8 +81,8 @@ export function useRoles() {
     dispatch(SuperRoleActions.loadSuperRole());
     dispatch(SuperRoleActions.loadCurrentRole());
   };
-  useEffect(loadRoles, []);
-  return { roles, loadRoles };
+  const isAsked = useFirstLoad(loadRoles);
+  return { roles, loadRoles, isAsked };
 }
 
 /** Pictures of the tabs: unselected and selected. */

@@ -163,7 +163,7 @@ const local = StyleSheet.create({
     fontWeight: '600',
     color: Theme.TEXT_COLOR,
   },
-  apps: { flexDirection: 'row', flexWrap: 'wrap' },
+  apps: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
   app: { width: '20%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
   pressed: { opacity: 0.6 },
   picture: { width: 40, height: 40 },

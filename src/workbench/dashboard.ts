@@ -1,4 +1,4 @@
-import { fork, put, takeEvery } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { DashboardAction } from '../shared_stores/boss_groups';
 import { GuideStoreActions } from '../shared_stores/guide_actions';
 import { endpoint } from '../store/endpoint';
@@ -22,20 +22,15 @@ const queryUnreadCount = endpoint<DashboardUser, number>(
   { query: ofUser },
 );
 
-const watchFirstPage = requestWorker({
+export const watchLoadDashboard = requestWorker({
   on: DashboardAction.loadDashboard,
   call: ({ user }) => queryFirstPage(user),
   done: DashboardAction.loadDashboardDone,
   fail: ({ message }) => DashboardAction.loadDashboardFail(message),
-});
-
-/** The guide's QR codes are asked for once the first page is there. */
-export function* watchLoadDashboard() {
-  yield fork(watchFirstPage);
-  yield takeEvery(DashboardAction.loadDashboardDone.type, function* () {
+  *after() {
     yield put(GuideStoreActions.QrcodeAction.loadQRCodes());
-  });
-}
+  },
+});
 
 export const watchLoadUnreadCount = requestWorker({
   on: DashboardAction.loadUnreadCount,

@@ -1,18 +1,18 @@
-import type { StaffsInfo } from '../shared_stores/mine';
-import { recordSlice } from '../store/slices';
+import { type StaffsInfo, staffsInfoHandlers } from '../shared_stores/mine';
+import { recordSlice, slice } from '../store/slices';
 import { type AccessibleShop, AdminWorkBenchActions, SuperMineActions } from './workbench';
 
-const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = SuperMineActions;
-
 /** The signed-in user's picture. The personal page shows already while it is on its way. */
-export const superMine = recordSlice<typeof SuperMineActions, StaffsInfo, 'staffsInfo'>(
+export const superMine = slice(
   SuperMineActions,
-  'StaffsLogo' as never,
   {
-    field: 'staffsInfo',
-    read: ({ result }) => result,
-    kinds: { refresh: getStaffsLogo, refreshDone: getStaffsLogoDone, loadFail: getStaffsLogoFail },
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    error: null as string | null,
+    staffsInfo: {} as StaffsInfo,
   },
+  staffsInfoHandlers,
 );
 
 /** The shops that the signed-in user may act on. */

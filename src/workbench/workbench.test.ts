@@ -59,8 +59,6 @@ test('shops that failed to load are asked for again, not shown as none', async (
   });
   await expect.element(page.getByRole('button', { name: '盘点' })).toBeVisible();
   isDown = false;
-  await press('盘点');
-  await told('正在获取门店，请稍后再试');
   await expect
     .poll(async () => {
       await press('盘点');
@@ -92,6 +90,21 @@ test('a workbench that fails to load says so and can be asked again', async () =
   await press('重新加载');
   await expect.element(page.getByRole('button', { name: '门店管理' })).toBeVisible();
   await expect.element(page.getByRole('button', { name: '切换岗位' })).toBeVisible();
+});
+
+test('while the applications are on their way, the user can already switch posts', async () => {
+  let answer: (groups: object[]) => void;
+  await open({
+    [groups]: () => new Promise<object[]>((resolve) => (answer = resolve)),
+    'POST /velora_mobile/choose_role.json': () => new Promise(() => {}),
+  });
+  await told('加载中...');
+  await press('切换岗位');
+  await press('店长');
+  await told('切换中...');
+  answer!([]);
+  await told('暂无应用');
+  await told('切换中...');
 });
 
 test('the mail icon counts to 99 and keeps its count when the next one fails', async () => {

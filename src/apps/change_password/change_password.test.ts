@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { refuse } from '../../../host/backend/area';
 import { openMiniApp, playHost } from '../../../host/testing';
 
-async function open(answer: object = { success: true }) {
-  const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': () => answer } });
+async function open(answer: () => unknown = () => ({ success: true })) {
+  const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });
   await openMiniApp('ChangePasswordApp');
   return host;
 }
@@ -45,9 +46,11 @@ test('three characters are too few', async () => {
 });
 
 test.each([
-  [{ success: false, message: '密码过于简单' }, '密码过于简单'],
-  [{ success: false }, '网络连接异常'],
-])('a refused change %o is told, and can be tried again', async (answer, message) => {
+  ['refused', () => ({ success: false, message: '密码过于简单' }), '密码过于简单'],
+  ['refused without a reason', () => ({ success: false }), '网络连接异常'],
+  ['without an answer', () => null, '网络连接异常'],
+  ['that fails', () => refuse(500, '服务器繁忙'), '服务器繁忙'],
+])('a change %s is told, and can be tried again', async (_, answer, message) => {
   await open(answer);
   await type('a1b2');
   await button('保存').click();

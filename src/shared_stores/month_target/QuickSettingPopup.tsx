@@ -37,13 +37,7 @@ export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
     sheet.current?.hide();
   };
   return (
-    <LegacyPopup
-      ref={sheet}
-      title="快速设置指标"
-      modalStyle={local.atBottom}
-      animatedViewStyle={local.area}
-      popupStyle={local.box}
-    >
+    <LegacyPopup ref={sheet} title="快速设置指标" atBottom popupStyle={local.box}>
       <Text style={local.label}>参考值</Text>
       <RadioButtonGroup
         title="参考值"
@@ -91,14 +85,7 @@ export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
 }
 
 const local = StyleSheet.create({
-  atBottom: { justifyContent: 'flex-end' },
-  area: { width: '100%', height: 'auto' },
-  box: {
-    padding: Theme.PADDING_LG,
-    paddingTop: 0,
-    borderBottomLeftRadius: 0,
-    borderBottomRightRadius: 0,
-  },
+  box: { padding: Theme.PADDING_LG, paddingTop: 0 },
   label: { marginTop: Theme.V_SPACING_SM, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
   offset: { flexDirection: 'row', alignItems: 'center' },
   input: {

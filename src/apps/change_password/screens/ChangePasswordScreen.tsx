@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { Alert, ScrollView, StyleSheet, View } from 'react-native';
+import { Alert, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '../../../components/Button';
+import { Glyph } from '../../../components/Glyph';
 import { TextInput } from '../../../components/Text';
 import { Settings } from '../../../settings';
+import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { BackHandler } from '../../../shell/services/device';
 import { ChangePasswordAction, type changePassword } from '../store/change_password';
@@ -23,7 +25,7 @@ export function ChangePasswordScreen() {
     if (broken) {
       Alert.alert('提示', broken, [{ text: '取消', style: 'cancel' }], { cancelable: false });
     } else {
-      dispatch(ChangePasswordAction.savePassword(newPassword, leave));
+      dispatch(ChangePasswordAction.savePassword(newPassword, tellAndLeave));
     }
   };
   const complete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;
@@ -59,7 +61,7 @@ function brokenRule(newPassword: string, surePassword: string): string | undefin
   return undefined;
 }
 
-function leave() {
+function tellAndLeave() {
   Alert.alert('提示', '密码修改成功', [{ text: '知道了', onPress: BackHandler.exitApp }], {
     cancelable: false,
   });
@@ -72,19 +74,33 @@ interface PasswordInputProps {
 }
 
 function PasswordInput({ placeholder, value, onChange }: PasswordInputProps) {
+  const [isEditing, setEditing] = useState(false);
   return (
-    <TextInput
-      secureTextEntry
-      autoCapitalize="none"
-      autoCorrect={false}
-      clearButtonMode="while-editing"
-      value={value}
-      onChangeText={onChange}
-      placeholder={placeholder}
-      placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
-      accessibilityLabel={placeholder}
-      style={local.input}
-    />
+    <View style={styles.layoutRowStartCenter}>
+      <TextInput
+        secureTextEntry
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={value}
+        onChangeText={onChange}
+        onFocus={() => setEditing(true)}
+        onBlur={() => setEditing(false)}
+        placeholder={placeholder}
+        placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+        accessibilityLabel={placeholder}
+        style={local.input}
+      />
+      {isEditing && !!value && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`清空${placeholder}`}
+          onPress={() => onChange('')}
+          style={local.clear}
+        >
+          <Glyph name="close-circle" size={18} color={Theme.GRAY_5} />
+        </Pressable>
+      )}
+    </View>
   );
 }
 
@@ -92,11 +108,13 @@ const local = StyleSheet.create({
   page: { padding: Theme.PADDING_LG, gap: Theme.PADDING_LG },
   fields: { borderRadius: 8, backgroundColor: Theme.WHITE },
   input: {
+    flex: 1,
     height: 52,
     paddingHorizontal: Theme.PADDING_LG,
     fontSize: Theme.FONT_SIZE_LG,
     color: Theme.TEXT_COLOR,
   },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   line: {
     height: StyleSheet.hairlineWidth,
     marginLeft: Theme.PADDING_LG,

@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { call, delay, put } from 'redux-saga/effects';
+import { asRequestError } from '../../../shell/services/http';
 import { type ActionOf, actionGroup, actionTypes } from '../../../store/actions';
 import { endpoint } from '../../../store/endpoint';
 import { listener } from '../../../store/requests';
@@ -13,7 +14,12 @@ export const ChangePasswordAction = actionGroup({
 export const { SAVE_PASSWORD, SAVE_PASSWORD_DONE, SAVE_PASSWORD_FAIL } =
   actionTypes(ChangePasswordAction);
 
-const save = endpoint<{ newPassword: string }, { success?: boolean; message?: string }>(
+interface Answer {
+  success?: boolean;
+  message?: string;
+}
+
+const save = endpoint<{ newPassword: string }, Answer>(
   null,
   'POST /velora_mobile/change_password.json',
   { body: ({ newPassword }) => ({ new_password: newPassword }) },
@@ -22,17 +28,23 @@ const save = endpoint<{ newPassword: string }, { success?: boolean; message?: st
 type Save = Extract<ActionOf<typeof ChangePasswordAction>, { type: 'SAVE_PASSWORD' }>;
 
 export const watchSavePassword = listener<Save>(SAVE_PASSWORD, function* (action) {
-  const { success, message = '' } = yield call(() => save(action).catch((error) => error));
-  if (success === true) {
+  let refusal: string | undefined;
+  try {
+    const answer: Answer | null = yield call(save, action);
+    if (answer?.success !== true) refusal = answer?.message ?? '';
+  } catch (error) {
+    refusal = asRequestError(error).message;
+  }
+  if (refusal === undefined) {
     yield put(ChangePasswordAction.savePasswordDone());
     yield delay(0);
     action.callbackFn?.();
     return;
   }
-  yield put(ChangePasswordAction.savePasswordFail(message));
+  yield put(ChangePasswordAction.savePasswordFail(refusal));
   // The button has its own text again before the alert covers it.
   yield delay(200);
-  Alert.alert('提示', message || '网络连接异常', [{ text: '取消', style: 'cancel' }], {
+  Alert.alert('提示', refusal || '网络连接异常', [{ text: '取消', style: 'cancel' }], {
     cancelable: false,
   });
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '../../../components/Button';
@@ -9,6 +9,7 @@ import { LoadingView } from '../../../components/LoadingView';
 import { SearchBox } from '../../../components/SearchBox';
 import { Text } from '../../../components/Text';
 import { Theme } from '../../../shell/common/theme';
+import { useFirstLoad } from '../../../store/use_first_load';
 import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
 import { changeWord } from '../store/member_change';
 import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
@@ -21,9 +22,9 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  useEffect(() => void load(), []);
+  const isAsked = useFirstLoad(load);
 
-  if (guide.loading || isMemberLoading) return <LoadingView />;
+  if (!isAsked || guide.loading || isMemberLoading) return <LoadingView />;
   if (guide.error)
     return <ErrorIndicator message={guide.error} onRetry={load} style={local.fill} />;
 
@@ -49,6 +50,7 @@ export function GuideChangePhoneScreen() {
               block
               color={Theme.CORVAN_DEPUTY_COLOR}
               text="重新提交"
+              throttle={1000}
               onPress={() => dispatch(GuideChangePhoneAction.mergeMember(unsentChange))}
             />
           </View>

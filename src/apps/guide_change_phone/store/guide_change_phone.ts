@@ -12,9 +12,9 @@ import {
   changeWord,
   findMember,
   findUnsentChange,
-  keepMemberChange,
   type MemberChangeDetail,
   type MemberInfo,
+  rememberMember,
   sendMemberChange,
 } from './member_change';
 
@@ -78,31 +78,7 @@ export const GuideChangePhoneAction = actionGroup({
 });
 export const GuideChangePhoneActionTypes = actionTypes(GuideChangePhoneAction);
 
-const {
-  loadGuide,
-  loadGuideDone,
-  loadGuideFail,
-  refreshGuide,
-  refreshGuideDone,
-  loadGuideByPhone,
-  loadGuideByPhoneDone,
-  loadGuideByPhoneFail,
-  loadOldMember,
-  loadOldMemberDone,
-  loadOldMemberFail,
-  refreshOldMember,
-  refreshOldMemberDone,
-  searchNewMember,
-  searchNewMemberDone,
-  searchNewMemberFail,
-  resetNewMember,
-  changePhone,
-  changePhoneDone,
-  changePhoneFail,
-  mergeMember,
-  mergeMemberDone,
-  mergeMemberFail,
-} = GuideChangePhoneAction;
+const actions = GuideChangePhoneAction;
 
 const findOwnGuide = endpoint<void, GuideRecord>(null, 'GET /guides/find_guide_by_user_id.json');
 /** Answers without a phone where nobody has it. */
@@ -125,32 +101,32 @@ const ownGuide = {
     const guide = await findOwnGuide();
     return { guide, unsentChange: await findUnsentChange(guide.phone) };
   },
-  fail: loadGuideFail,
+  fail: actions.loadGuideFail,
   line: new Line(),
 };
 
 export const watchLoadGuide = requestWorker({
   ...ownGuide,
-  on: loadGuide,
-  done: ({ guide, unsentChange }) => loadGuideDone(guide, unsentChange),
+  on: actions.loadGuide,
+  done: ({ guide, unsentChange }) => actions.loadGuideDone(guide, unsentChange),
   *after({ guide }) {
-    yield put(loadOldMember(guide.phone));
+    yield put(actions.loadOldMember(guide.phone));
   },
   failed: ({ message }) => tell(failureText(message), '确定', BackHandler.exitApp),
 });
 
 export const watchRefreshGuide = requestWorker({
   ...ownGuide,
-  on: refreshGuide,
-  done: ({ guide, unsentChange }) => refreshGuideDone(guide, unsentChange),
+  on: actions.refreshGuide,
+  done: ({ guide, unsentChange }) => actions.refreshGuideDone(guide, unsentChange),
 });
 
-const ownMember = { call: findMember, fail: loadOldMemberFail, line: new Line() };
+const ownMember = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
 
 export const watchLoadOldMember = requestWorker({
   ...ownMember,
-  on: loadOldMember,
-  done: ({ member }) => loadOldMemberDone(member),
+  on: actions.loadOldMember,
+  done: ({ member }) => actions.loadOldMemberDone(member),
 });
 
 // A change is checked in two steps, of which each starts the next: the guide must have a member to
@@ -158,21 +134,21 @@ export const watchLoadOldMember = requestWorker({
 
 export const watchRefreshOldMember = requestWorker({
   ...ownMember,
-  on: refreshOldMember,
+  on: actions.refreshOldMember,
   toast: '正在查询您的会员信息...',
-  done: ({ member }) => refreshOldMemberDone(member),
+  done: ({ member }) => actions.refreshOldMemberDone(member),
   *after({ member }, { searchPhone, showPopup }) {
-    if (member?.member_no) yield put(loadGuideByPhone(searchPhone, showPopup));
+    if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
     else tell('您的会员信息不存在或者正在再处理中，可稍后再试~', '知道了');
   },
 });
 
 export const watchLoadGuideByPhone = requestWorker({
-  on: loadGuideByPhone,
+  on: actions.loadGuideByPhone,
   call: findGuide,
   toast: '正在查询您输入手机号导购信息...',
-  done: (guide) => loadGuideByPhoneDone(guide as GuideRecord),
-  fail: loadGuideByPhoneFail,
+  done: (guide) => actions.loadGuideByPhoneDone(guide as GuideRecord),
+  fail: actions.loadGuideByPhoneFail,
   after(guide, { showPopup }) {
     if (guide?.phone) tell('该手机号已经有对应的导购啦~', '知道了');
     else showPopup();
@@ -180,42 +156,42 @@ export const watchLoadGuideByPhone = requestWorker({
 });
 
 export const watchSearchNewMember = requestWorker({
-  on: searchNewMember,
+  on: actions.searchNewMember,
   call: findMember,
-  done: ({ member }) => searchNewMemberDone(member),
-  fail: searchNewMemberFail,
+  done: ({ member }) => actions.searchNewMemberDone(member),
+  fail: actions.searchNewMemberFail,
 });
 
 export const watchChangePhone = submitWorker({
-  on: changePhone,
+  on: actions.changePhone,
   async call({ params, detail }) {
-    await keepMemberChange(detail);
+    await rememberMember(params.new_phone, detail);
     return changeGuidePhone(params);
   },
-  done: ({ change }) => changePhoneDone(change),
-  fail: ({ message }) => changePhoneFail(message),
+  done: (answer) => actions.changePhoneDone(answer?.change),
+  fail: ({ message }) => actions.changePhoneFail(message),
   running: '正在更换导购信息...',
   success: '导购信息更换成功',
   failure: '更换失败',
   *after(_answer, { detail }) {
-    yield put(mergeMember(detail));
+    yield put(actions.mergeMember(detail));
   },
   // After a time-out the guide may have the new phone all the same.
   *failed() {
-    yield put(refreshGuide());
+    yield put(actions.refreshGuide());
   },
 });
 
 function* showChangedGuide() {
-  yield put(resetNewMember());
-  yield put(refreshGuide());
+  yield put(actions.resetNewMember());
+  yield put(actions.refreshGuide());
 }
 
 export const watchMergeMember = submitWorker({
-  on: mergeMember,
+  on: actions.mergeMember,
   call: ({ detail }) => sendMemberChange(detail),
-  done: ({ change }) => mergeMemberDone(change),
-  fail: ({ message }) => mergeMemberFail(message),
+  done: (answer) => actions.mergeMemberDone(answer?.change),
+  fail: ({ message }) => actions.mergeMemberFail(message),
   running: ({ detail }) => `正在${changeWord(detail)}会员信息`,
   failure: '处理失败',
   *after(_answer, { detail }) {
@@ -232,7 +208,7 @@ const resetBy =
     reducer(action.type === type ? undefined : state, action);
 
 export const guide = resetBy(
-  GuideChangePhoneAction.resetGuide,
+  actions.resetGuide,
   recordSlice(GuideChangePhoneAction, 'Guide', {
     read: ({ result }): Partial<GuideRecord> => result,
     more: {
@@ -253,7 +229,7 @@ export const guide = resetBy(
 );
 
 export const oldMember = resetBy(
-  GuideChangePhoneAction.resetOldMember,
+  actions.resetOldMember,
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
     more: { mergeMembering: false, mergeMemberError: null as string | null },
@@ -266,7 +242,7 @@ export const oldMember = resetBy(
 );
 
 export const newMember = resetBy(
-  resetNewMember,
+  actions.resetNewMember,
   slice(
     GuideChangePhoneAction,
     {
@@ -284,7 +260,7 @@ export const newMember = resetBy(
 );
 
 export const guideByPhone = resetBy(
-  GuideChangePhoneAction.resetGuideByPhone,
+  actions.resetGuideByPhone,
   recordSlice(GuideChangePhoneAction, 'GuideByPhone', {
     read: ({ result }): Partial<GuideRecord> => result,
   }),

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { noop } from '../../../shell/common/noop';
 import { endpoint } from '../../../store/endpoint';
 
 export interface MemberInfo {
@@ -65,29 +66,33 @@ const queueMemberChange = endpoint<{ detail: MemberChangeDetail }, { change: obj
 
 const keyFor = (newPhone: string) => `guide-phone-change/${newPhone}`;
 
-const keyOf = ({ type, params }: MemberChangeDetail) =>
-  keyFor(type === 'combine' ? params.retain.phone : params.new);
+type Left = Pick<MemberInfo, 'phone' | 'member_no'>;
 
 /**
- * Once the guide has the new phone, only this detail still leads to the member who stayed at the old
- * one. So the phone keeps it from before the guide changes until the back-end has taken it.
+ * Once the guide has the new phone, nothing leads to the member who stayed at the old one any more.
+ * So the phone remembers him from before the guide changes until the back-end has the member change.
  */
-export const keepMemberChange = (detail: MemberChangeDetail) =>
-  AsyncStorage.setItem(keyOf(detail), JSON.stringify(detail));
+export function rememberMember(newPhone: string, { type, params }: MemberChangeDetail) {
+  const { phone, member_no }: Left = type === 'combine' ? params.members[0] : params.member;
+  return AsyncStorage.setItem(keyFor(newPhone), JSON.stringify({ phone, member_no }));
+}
 
 export async function sendMemberChange(detail: MemberChangeDetail) {
   const answer = await queueMemberChange({ detail });
-  await AsyncStorage.removeItem(keyOf(detail)).catch(() => {});
+  const { type, params } = detail;
+  const newPhone = type === 'combine' ? params.retain.phone : params.new;
+  await AsyncStorage.removeItem(keyFor(newPhone)).catch(noop);
   return answer;
 }
 
-/** The change that the member of a guide with this phone still waits for. */
-export async function findUnsentChange(guidePhone: string): Promise<MemberChangeDetail | null> {
-  const kept = await AsyncStorage.getItem(keyFor(guidePhone));
-  if (!kept) return null;
-  const detail: MemberChangeDetail = JSON.parse(kept);
-  const own = detail.type === 'combine' ? detail.params.members[0] : detail.params.member;
-  // Somebody else may have moved the member since, or the back-end took the change and its answer was lost.
-  const { member } = await findMember(own);
-  return member?.member_no === own.member_no ? detail : null;
+/** The change that is still to be sent for a guide who has this phone by now. */
+export async function findUnsentChange(newPhone: string): Promise<MemberChangeDetail | null> {
+  const remembered = await AsyncStorage.getItem(keyFor(newPhone));
+  if (!remembered) return null;
+  const left: Left = JSON.parse(remembered);
+  const { member: own } = await findMember(left);
+  // Gone from the old phone: the change did arrive, or somebody else has made it.
+  if (own?.member_no !== left.member_no) return null;
+  const { member: other } = await findMember({ phone: newPhone });
+  return memberChange(own, newPhone, other ?? {});
 }

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ErrorIndicator } from '../../../components/ErrorIndicator';
 import { LoadingView } from '../../../components/LoadingView';
@@ -7,11 +6,8 @@ import { useRoles } from '../../../workbench/TabHome';
 
 /** The workbench of the user's present post. */
 export function NormalStaffHome(props: StaffHomeProps) {
-  const { roles, loadRoles } = useRoles();
+  const { roles, loadRoles, isAsked } = useRoles();
   const { result, loaded, error } = roles.currentRole;
-  // Until it is asked anew, the store holds the post of the last opening.
-  const [isAsked, setAsked] = useState(false);
-  useEffect(() => setAsked(true), []);
   if (!isAsked || !loaded) return <LoadingView />;
   if (!result.role_code) {
     return <ErrorIndicator message={error} onRetry={loadRoles} style={local.fill} />;

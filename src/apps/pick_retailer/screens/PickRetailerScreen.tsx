@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '../../../components/Button';
@@ -14,6 +14,7 @@ import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { useLaunch } from '../../../shell/mini_app';
 import { Page } from '../../../shell/services/page';
+import { useFirstLoad } from '../../../store/use_first_load';
 import { PickRetailersAction, type pickRetailers } from '../store/pick_retailers';
 import { AccountRow } from './AccountRow';
 
@@ -40,7 +41,7 @@ export function PickRetailerScreen() {
     if (!isReady || records.length >= total) return;
     dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: page + 1 }));
   };
-  useEffect(() => void load(), []);
+  const isAsked = useFirstLoad(load);
 
   return (
     <View style={[local.page, styles.safeAreaInsetTop]}>
@@ -75,7 +76,7 @@ export function PickRetailerScreen() {
           }}
         />
       </View>
-      {loading ? (
+      {!isAsked || loading ? (
         <LoadingView />
       ) : (
         <PagedList
@@ -111,7 +112,7 @@ const local = StyleSheet.create({
   close: { width: 56, height: 48, ...styles.layoutCenterCenter },
   pressed: { opacity: 0.6 },
   head: { paddingHorizontal: Theme.PADDING_LG, paddingVertical: Theme.PADDING_SM },
-  title: { fontSize: 20, lineHeight: 30, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+  title: { fontSize: 18, lineHeight: 28, fontWeight: 'bold', color: Theme.TEXT_COLOR },
   search: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '../../../host/backend/area';
+import { openMiniApp, playHost } from '../../../host/testing';
+
+const press = (name: string) => page.getByRole('button', { name }).click();
+const shown = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+
+test('a refresh enters the account that was registered in the meantime', async () => {
+  const { calls } = playHost();
+  await openMiniApp('HalfLoginApp', { phone: '13805713507' });
+  await shown('手机号13805713507还没有注册');
+  await press('已注册账号，立即刷新');
+  await expect.poll(() => calls).toMatchObject([['processAction', { action: 'EnterApp' }]]);
+});
+
+test('a log-out closes the customer-service chat first', async () => {
+  const { calls } = playHost();
+  await openMiniApp('HalfLoginApp');
+  await shown('手机号还没有注册');
+  await press('换个账号登录');
+  await expect
+    .poll(() => calls)
+    .toEqual([
+      ['chat', { entry: false }],
+      ['processAction', { action: 'Logout' }],
+    ]);
+});
+
+test.each([
+  ['已注册账号，立即刷新', 'refresh_login_info', '', '刷新失败'],
+  ['换个账号登录', 'half_logout', '', '切换账户失败'],
+  ['换个账号登录', 'half_logout', '请稍后再试', '请稍后再试'],
+])('%s: a refusal of %s (%j) is told, and changes nothing', async (name, call, message, told) => {
+  const { calls } = playHost({
+    answers: { [`POST /velora_mobile/${call}.json`]: () => refuse(422, message) },
+  });
+  await openMiniApp('HalfLoginApp');
+  await press(name);
+  await shown(told);
+  expect(calls).toEqual([]);
+});
