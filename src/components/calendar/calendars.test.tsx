@@ -12,7 +12,7 @@ const isOpen = () => confirmButton().query() !== null;
 const topMonth = () => {
   const list = page.getByText(/年\d+月$/).elements();
   const edge = page.getByText('六', { exact: true }).element().getBoundingClientRect().bottom;
-  return list.find((title) => title.getBoundingClientRect().bottom > edge)?.textContent;
+  return list.find((title) => title.getBoundingClientRect().top > edge)?.textContent;
 };
 
 test.each([
