@@ -1,12 +1,15 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
+import { startVitest } from 'vitest/node';
 import { missingContent, openMiniApp } from '../host/phone/first_screen.ts';
 import { Phone } from '../host/phone/phone.ts';
 import { buildProgram, type Program } from '../host/phone/program.ts';
+import { provideChromium } from './chromium.ts';
 
 // How fast the shipped program starts, and what each mini app costs until it shows something.
 
 const slowestStart = 1.1;
+const slowestList = 1.2;
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
@@ -72,4 +75,20 @@ for (const key of keys) {
   const memory = median(runs.map((run) => run.memory)).toFixed(1);
   console.log(key.padEnd(36), time.padStart(5), memory.padStart(5));
 }
-process.exit(ratio > slowestStart ? 1 : 0);
+
+await provideChromium();
+const vitest = await startVitest('benchmark', [], {
+  watch: false,
+  project: 'screens',
+  benchmark: { reporters: [{}] },
+});
+const tasks = [...vitest.state.idMap.values()];
+const meanOf = (name: string) =>
+  tasks.find((task) => task.name === name)?.result?.benchmark?.mean ?? Number.NaN;
+const [ours, plain] = [meanOf('List'), meanOf("the runtime's own list")];
+await vitest.close();
+console.log(
+  `\nScroll through 10,000 rows: ${ours.toFixed(0)} ms, the runtime's own list:`,
+  `${plain.toFixed(0)} ms, ratio ${(ours / plain).toFixed(2)} (at most ${slowestList})`,
+);
+process.exit(ratio <= slowestStart && ours / plain <= slowestList ? 0 : 1);
