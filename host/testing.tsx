@@ -1,4 +1,5 @@
-import { afterEach } from 'vitest';
+import { afterEach, expect } from 'vitest';
+import { page } from 'vitest/browser';
 import type { Area } from './backend/area.ts';
 import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
 import {
@@ -64,6 +65,11 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
   });
   openLink(`/rn.html?${query.join('&')}`);
 }
+
+export const press = (button: string | RegExp) =>
+  page.getByRole('button', { name: button, exact: true }).click();
+
+export const seen = (text: string | RegExp) => expect.element(page.getByText(text)).toBeVisible();
 
 afterEach(() => {
   while (openApps.length) closeMiniApp();

@@ -1,13 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppRegistry } from 'react-native';
 import { MiniAppRegistry } from './registry';
+import { noop } from './shell/common/noop';
 import { Screen } from './shell/common/screen';
 import { EStyleSheet } from './shell/common/style_sheet';
 import { handleScriptErrors } from './shell/fatal_errors';
 import { lazyRoot } from './shell/lazy_root';
 
 EStyleSheet.build({ $rem: Screen.width / 12 });
-AsyncStorage.setItem('shareTaskCautionVisible', 'true').catch(() => {});
+AsyncStorage.setItem('shareTaskCautionVisible', 'true').catch(noop);
 handleScriptErrors();
 for (const [key, load] of Object.entries(MiniAppRegistry)) {
   AppRegistry.registerComponent(key, () => lazyRoot(load));

@@ -34,8 +34,8 @@ export class Refusal extends Error {
 }
 
 /** Refuses the request as a back-end does, with a message for the user. */
-export function refuse(status: number, message: string): never {
-  throw new Refusal(status, { code: status, message });
+export function refuse(status: number, message: string, code: number | string = status): never {
+  throw new Refusal(status, { status, code, message });
 }
 
 /** The asked page of the rows; every paging form of the mini apps is understood. */

@@ -39,13 +39,11 @@ export const areas: Area[] = [
   workbench,
 ];
 
-/** The sample addresses; areas see the path behind the host name, here "/velora/…" for the third. */
+/** The sample addresses; areas see the path behind the host name. */
 export const sampleHosts = {
   velora: 'https://velora.sample.test',
   corvan: 'https://corvan.sample.test',
   content: 'https://content.sample.test',
-  commerceV3: 'https://commerce.sample.test/velora',
-  wechat: 'https://wechat.sample.test',
 };
 
 export type Network = 'ok' | 'slow' | 'fail' | 'timeout';

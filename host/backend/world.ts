@@ -1,10 +1,5 @@
 import { chance, day } from './chance.ts';
 
-export interface Role {
-  role_code: string;
-  role_name: string;
-}
-
 export const roles = {
   region_boss: '店老板',
   region_shopowner: '店长',
@@ -68,7 +63,7 @@ export interface Goods {
   picture: string;
 }
 
-export interface Partner {
+interface Partner {
   id: number;
   code: string;
   name: string;

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { drawPicture } from '../backend/pictures.ts';
-import type { HostScreen, ScanAnswer, VideoAnswer } from '../modules/index.ts';
+import { type HostScreen, linkKey, type ScanAnswer, type VideoAnswer } from '../modules/index.ts';
 import { hostOwnApps } from './mini_apps.ts';
 import { closeMiniApp, openApps, openMiniApp } from './play_host.ts';
 import { film, photograph } from './samples.ts';
@@ -133,15 +133,13 @@ export function browserScreen(backend: Backend): HostScreen {
   };
 }
 
-const linkKey = (link: string) => new URLSearchParams(link.split(/[?#]/)[1]).get('app') ?? '';
-
 function pictureSource(picture: string, backend: Backend) {
   const isAddress = /^(https?|data):/.test(picture);
   return isAddress ? backend.picture(picture) : `data:image/jpeg;base64,${picture}`;
 }
 
 /** A page that belongs to the host and isn't played any further. */
-export function showPage(title: string, facts: Record<string, unknown>) {
+function showPage(title: string, facts: Record<string, unknown>) {
   ask<void>({
     label: title,
     dismissed: { answer: undefined },

@@ -27,7 +27,9 @@ playHostApp({
 });
 await import('../../src/index.ts');
 const { lazyRoot } = await import('../../src/shell/lazy_root.tsx');
-AppRegistry.registerComponent('SharedScreens', () => lazyRoot(() => import('./workshop.tsx')));
+AppRegistry.registerComponent('SharedScreens', () =>
+  lazyRoot(() => import('./shared_screens.tsx')),
+);
 
 function Page() {
   const [shown, show] = useState(choices);

@@ -1,8 +1,6 @@
-import { sampleHosts } from '../backend/index.ts';
+import { pictureAddress } from '../backend/pictures.ts';
 
-const pictures = ['poster-1', 'shop-2', 'goods-3'].map((id) => ({
-  url: `${sampleHosts.content}/content_node/contents/${id}/access`,
-}));
+const pictures = ['poster-1', 'shop-2', 'goods-3'].map((id) => ({ url: pictureAddress(id) }));
 
 /** The launcher's names, by area. A third text is what the launcher opens the mini app with. */
 export const areas: Record<string, [key: string, name: string, params?: string][]> = {
@@ -87,6 +85,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   ],
   工具: [
     ['DemoApp', '组件展示'],
+    ['SharedScreens', '共用页面'],
     ['PlayerApp', '视频播放'],
     ['ImageShowApp', '图片浏览', `index=1&images=${encodeURIComponent(JSON.stringify(pictures))}`],
   ],

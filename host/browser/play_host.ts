@@ -2,14 +2,15 @@ import { createRoot, type Root } from 'react-dom/client';
 import { AppRegistry } from 'react-native-web';
 import { Settings } from '../../src/settings.ts';
 import type { Backend } from '../backend/index.ts';
-import { sampleHosts } from '../backend/index.ts';
 import {
   createHostModules,
   type HostScreen,
   type Launch,
   launchProps,
+  linkKey,
   linkParams,
 } from '../modules/index.ts';
+import sampleSettings from '../settings.json';
 import { Pictures } from './pictures.tsx';
 import {
   BackHandler,
@@ -35,15 +36,7 @@ export function playHostApp(play: HostPlay) {
   Platform.OS = launch.platform;
   Pictures.find = backend.picture;
   BackHandler.exitApp = () => play.screen.back();
-  Object.assign(Settings, {
-    contentHost: sampleHosts.content,
-    imageSite: sampleHosts.content,
-    commerceV3Address: sampleHosts.commerceV3,
-    wechatSite: sampleHosts.wechat,
-    publicAccount: `${sampleHosts.wechat}/follow`,
-    customerService: `${sampleHosts.wechat}/service`,
-    panoramicCameraKey: 'SampleCameraKey0',
-  });
+  Object.assign(Settings, sampleSettings);
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];
   const modules = createHostModules({
     ...launch,
@@ -78,7 +71,7 @@ function changed() {
 
 /** Opens the mini app of a launch link above the present one. */
 export function openMiniApp(link: string) {
-  const key = new URLSearchParams(link.split(/[?#]/)[1]).get('app') ?? '';
+  const key = linkKey(link);
   const element = document.createElement('div');
   element.className = 'host-app';
   // On a phone a press elsewhere leaves the keyboard with the input it is typing into.

@@ -21,7 +21,7 @@ const played = ['react-native', 'react-native-safe-area-context'];
  * Lets the browser stand in for the phone: our own source gets the played platform's
  * runtime, libraries get the plain web one.
  */
-export function phoneRuntime(): Plugin {
+function phoneRuntime(): Plugin {
   return {
     name: 'phone-runtime',
     enforce: 'pre',

@@ -12,7 +12,7 @@ function play(platform: PhonePlatform, screen: Partial<HostScreen> = {}, network
     areas: [
       {
         'GET /moved': () => refuse(302, '请重新登录'),
-        'GET /refused/:name': ({ params }) => refuse(422, `${params.name}不足`),
+        'GET /refused/:name': ({ params }) => refuse(422, `${params.name}不足`, 'too_little'),
         'POST /login': ({ body }) => body,
       },
     ],
@@ -42,8 +42,8 @@ test.each<[string, Network, android: object, ios: object]>([
   [
     `/refused/${encodeURIComponent('余额')}`,
     'ok',
-    { message: '{"code":422,"message":"余额不足"}', code: '422' },
-    { message: '余额不足', code: '422' },
+    { message: '{"status":422,"code":"too_little","message":"余额不足"}', code: '422' },
+    { message: '余额不足', userInfo: { status: 422, code: 'too_little' } },
   ],
   [
     '/velora_mobile/roles_list.json',

@@ -22,7 +22,9 @@ function iosFailure({ status, body }: BackendAnswer): Error {
       : failure('似乎已断开与互联网的连接。', '-1009');
   }
   const record: any = body;
-  if (typeof body !== 'string') return failure(record.message, String(record.code ?? status));
+  if (typeof body !== 'string') {
+    return Object.assign(failure(record.message, String(status)), { userInfo: record });
+  }
   const readable = status === 302;
   return failure(readable ? body : 'JSON could not be serialized', String(status));
 }

@@ -4,8 +4,8 @@ import { describe } from './log.ts';
 import type { LocalFiles } from './plugins.ts';
 import { pluginModules } from './plugins.ts';
 
-export type { Launch, LaunchProps } from './launch.ts';
-export { launchProps, linkParams } from './launch.ts';
+export type { Launch } from './launch.ts';
+export { launchProps, linkKey, linkParams } from './launch.ts';
 
 export type PhonePlatform = 'android' | 'ios';
 export type HostApp = 'velora' | 'corvan';

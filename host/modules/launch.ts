@@ -23,16 +23,20 @@ export interface Launch {
   params?: Record<string, unknown>;
 }
 
-export const newestVersion = { android: '2.33.0', ios: '3.21.0' };
+const newestVersion = { android: '2.33.0', ios: '3.21.0' };
 const phones = {
   android: { os_version: '14', phone_model: 'Android Phone' },
   ios: { os_version: '17.5', phone_model: 'iPhone' },
 };
 
+const queryOf = (link: string) => new URLSearchParams(link.split(/[?#]/)[1]);
+
+/** The registry key in a launch link. */
+export const linkKey = (link: string) => queryOf(link).get('app') ?? '';
+
 /** The page parameters of a launch link, as texts. */
 export function linkParams(link: string): Record<string, string> {
-  const [, query = ''] = link.split(/[?#]/);
-  const { app: _, ...params } = Object.fromEntries(new URLSearchParams(query));
+  const { app: _, ...params } = Object.fromEntries(queryOf(link));
   return params;
 }
 

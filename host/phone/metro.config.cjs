@@ -10,7 +10,7 @@ module.exports = mergeConfig(shipped, {
     resolveRequest(context, name, platform) {
       const found = context.resolveRequest(context, name, platform);
       if (found.filePath !== settings) return found;
-      return { ...found, filePath: resolve(__dirname, 'settings.json') };
+      return { ...found, filePath: resolve(__dirname, '../settings.json') };
     },
   },
 });

@@ -70,7 +70,7 @@ function BarButton({ label, icon, isOn, count, onPress }: BarButtonProps) {
       accessibilityLabel={count === undefined ? label : `${label}，${count}`}
       accessibilityState={{ selected: isOn }}
       onPress={onPress}
-      style={({ pressed }) => [local.button, pressed && local.pressed]}
+      style={({ pressed }) => [local.button, pressed && styles.pressed]}
     >
       <Glyph name={name} color={color} />
       {count !== undefined && <Text style={[styles.number, local.count, { color }]}>{count}</Text>}
@@ -85,6 +85,5 @@ const local = StyleSheet.create({
     borderTopColor: Theme.BORDER_COLOR,
   },
   button: { ...styles.layoutRowCenterCenter, flex: 1, gap: 6, height: 52 },
-  pressed: { opacity: 0.6 },
   count: { fontSize: Theme.BASE_FONT_SIZE },
 });

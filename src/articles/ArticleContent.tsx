@@ -5,6 +5,7 @@ import { HtmlRow, withImages } from '../components/HtmlText';
 import { html2json } from '../components/html2json';
 import { ImageShow } from '../components/ImageShow';
 import { Text } from '../components/Text';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { urlAppend } from '../shell/common/url';
 import { useRouter } from '../shell/router/SceneRouter';
@@ -57,7 +58,7 @@ export function ArticleContent({ document }: { document: BusinessDocument }) {
         accessibilityRole="button"
         accessibilityLabel="目录"
         onPress={() => catalogue.current?.show()}
-        style={({ pressed }) => [local.catalogue, pressed && local.pressed]}
+        style={({ pressed }) => [local.catalogue, pressed && styles.pressed]}
       >
         <Glyph name="format-list-bulleted" color={Theme.CORVAN_PRIMARY_COLOR} />
       </Pressable>
@@ -173,5 +174,4 @@ const local = StyleSheet.create({
     shadowRadius: 6,
     shadowOffset: { width: 0, height: 2 },
   },
-  pressed: { opacity: 0.6 },
 });

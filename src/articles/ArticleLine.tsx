@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '../components/Text';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 
 interface ArticleLineProps {
@@ -14,7 +15,7 @@ export function ArticleLine({ title, author, onPress }: ArticleLineProps) {
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [local.line, pressed && local.pressed]}
+      style={({ pressed }) => [local.line, pressed && styles.pressed]}
     >
       <Text style={local.title}>{title}</Text>
       {!!author && <Text style={local.author}>{author}</Text>}
@@ -31,7 +32,6 @@ const local = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Theme.BORDER_COLOR,
   },
-  pressed: { opacity: 0.6 },
   title: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: 20, color: Theme.TEXT_COLOR },
   author: { marginTop: 4, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -5,7 +5,7 @@ import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadingView } from '../components/LoadingView';
-import { isEmpty, PagedList } from '../components/PagedList';
+import { canLoadMore, isEmpty, PagedList } from '../components/PagedList';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { insets } from '../shell/common/insets';
@@ -53,9 +53,8 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
   useEffect(load, [query]);
 
   const loadMore = () => {
-    const { loaded, loading, loadingMore, records, total, page } = store;
-    if (!loaded || loading || loadingMore || records.length >= total) return;
-    dispatch(HomeAction.loadMoreHome({ ...getParams(), page: page + 1 }));
+    if (!canLoadMore(store)) return;
+    dispatch(HomeAction.loadMoreHome({ ...getParams(), page: store.page + 1 }));
   };
   const onSelectType = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });
@@ -78,7 +77,7 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
             accessibilityRole="button"
             accessibilityLabel="我的收藏"
             onPress={() => openCenter({ type: 'region_boss_collect', currentTab: tab })}
-            style={({ pressed }) => [local.collection, pressed && local.pressed]}
+            style={({ pressed }) => [local.collection, pressed && styles.pressed]}
           >
             <Glyph name="star-outline" color={Theme.CORVAN_PRIMARY_COLOR} />
           </Pressable>
@@ -95,7 +94,7 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
               accessibilityRole="button"
               accessibilityHint="选择排序"
               onPress={() => sortSheet.current?.show()}
-              style={({ pressed }) => [local.sort, pressed && local.pressed]}
+              style={({ pressed }) => [local.sort, pressed && styles.pressed]}
             >
               <Text style={local.sortText}>
                 {sorts.find(({ value }) => value === sort_type)?.name}
@@ -155,7 +154,6 @@ const local = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 16 },
   tabs: { flex: 1, gap: 20 },
   collection: { width: 44, height: 44, marginRight: -10, ...styles.layoutCenterCenter },
-  pressed: { opacity: 0.6 },
   sort: { ...styles.layoutRowCenterCenter, height: 44, marginLeft: 12 },
   sortText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   nothing: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },

@@ -31,7 +31,7 @@ export function ArticleSheet({ ref, height, head, children }: ArticleSheetProps)
             accessibilityRole="button"
             accessibilityLabel="关闭"
             onPress={() => popup.current?.hide()}
-            style={({ pressed }) => [local.close, pressed && local.pressed]}
+            style={({ pressed }) => [local.close, pressed && styles.pressed]}
           >
             <Glyph name="close" size={20} color={Theme.POPUP_CLOSE_ICON_COLOR} />
           </Pressable>
@@ -52,5 +52,4 @@ const local = StyleSheet.create({
     borderBottomColor: Theme.BORDER_COLOR,
   },
   close: { ...styles.layoutCenterCenter, width: 52, height: 52 },
-  pressed: { opacity: 0.6 },
 });

@@ -3,11 +3,10 @@ import { page, userEvent } from 'vitest/browser';
 import type { BackendRequest } from '../../host/backend';
 import { refuse } from '../../host/backend/area';
 import { pictureAddress } from '../../host/backend/pictures';
+import { press, seen } from '../../host/testing';
 import { openArticles } from './testing';
 
 const button = (name: string | RegExp) => page.getByRole('button', { name });
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const shows = (text: string) => expect.element(page.getByText(text).first()).toBeVisible();
 
 const DETAIL = 'GET /gbj/api/global_backend/:org/velora/documents/:id';
 const weighing = '县城小店一个月拉新 312 位会员，只靠一张称重表';
@@ -20,7 +19,7 @@ const appraisals = (requests: BackendRequest[]) =>
     .map(({ body }: { body?: any }) => [body.target_id, body.operate_type, body.comment]);
 
 const done = async () => {
-  await shows('操作成功');
+  await seen('操作成功');
   await expect.element(page.getByText('操作成功')).not.toBeInTheDocument();
 };
 
@@ -43,7 +42,7 @@ test('criticism needs a comment, and a second press takes it back', async () => 
   const { requests } = openArticles('article', first);
   await press('提建议');
   await press('提交');
-  await shows('请填写建议');
+  await seen('请填写建议');
   const input = page.getByPlaceholder('留下您的宝贵意见吧~');
   await input.fill('字'.repeat(200));
   await input.click();
@@ -67,22 +66,22 @@ test.each([
   const path = 'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json';
   openArticles('article', first, { answers: { [path]: () => refuse(403, message) } });
   await press('收藏，65');
-  await shows(told);
+  await seen(told);
   await press('确认');
   await expect.element(button('收藏，65')).toBeVisible();
 });
 
 test('an article that failed to load can be loaded again, and does not spoil the next', async () => {
   const { backend } = openArticles('article', first, { network: 'fail' });
-  await shows('重新加载');
+  await seen('重新加载');
   backend.network = 'ok';
   await press('重新加载');
-  await shows(weighing);
+  await seen(weighing);
   backend.network = 'fail';
   await button(milk).click();
-  await shows('重新加载');
+  await seen('重新加载');
   await press('返回');
-  await shows(weighing);
+  await seen(weighing);
 });
 
 test('a heading of the table of contents leads to its place', async () => {
@@ -124,8 +123,8 @@ test('an article that was taken off line shows what else there is to read', asyn
     { id: 7, currentTab: 'case' },
     { answers: { [DETAIL]: () => ({ ...answer, document_associations: related }) } },
   );
-  await shows('文章已下线，看看其他文章吧');
-  await shows('另一篇');
+  await seen('文章已下线，看看其他文章吧');
+  await seen('另一篇');
   for (const text of ['正文', '限免至5月1日']) {
     await expect.element(page.getByText(text)).not.toBeInTheDocument();
   }
@@ -142,7 +141,7 @@ test('pictures open the viewer at their place, and the video opens the player', 
     { id: 7, currentTab: 'case' },
     { answers: { [DETAIL]: () => answer } },
   );
-  await shows('限免至5月1日');
+  await seen('限免至5月1日');
   await press('播放视频');
   const address = encodeURIComponent(video.source_url);
   expect(calls).toEqual([
@@ -150,7 +149,7 @@ test('pictures open the viewer at their place, and the video opens the player', 
   ]);
   await expect.element(button('附件')).not.toBeInTheDocument();
   await press('查看第2张图片');
-  await shows('2 / 2');
+  await seen('2 / 2');
 });
 
 const sent = async () => true;
@@ -170,7 +169,7 @@ test.each([
   );
   await press('附件');
   await press(`分享到微信：${name}`);
-  await shows(told);
+  await seen(told);
   const [type, fileExtension, description] = payload;
   const sharing = { scene: 'session', type, title: name, description, fileExtension, url };
   expect(calls).toMatchObject([['shareToWeChat', sharing]]);

@@ -2,12 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { BackendRequest } from '../../host/backend';
+import { press, seen } from '../../host/testing';
 import { openArticles } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
-
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const shows = (text: string | RegExp) => expect.element(page.getByText(text).first()).toBeVisible();
 
 /** What the lists were asked for, such as `case 会 most 2`. */
 const asked = (requests: BackendRequest[]) =>
@@ -20,7 +18,7 @@ const asked = (requests: BackendRequest[]) =>
 
 test('another tab starts without the sort order and the keywords of the last one', async () => {
   const { requests } = openArticles('home');
-  await shows('1 月经营方案：年货囤够，宝宝过暖年');
+  await seen('1 月经营方案：年货囤够，宝宝过暖年');
   await expect.element(page.getByText('综合排序')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '优秀案例' }).click();
   await press('综合排序');
@@ -31,7 +29,7 @@ test('another tab starts without the sort order and the keywords of the last one
   await userEvent.keyboard('{Enter}');
   await expect.element(page.getByRole('search', { name: '搜索：会员经营' })).toBeVisible();
   await page.getByRole('tab', { name: '业务玩法' }).click();
-  await shows('会员生日提醒怎么用，才不会让人烦');
+  await seen('会员生日提醒怎么用，才不会让人烦');
   expect(asked(requests)).toEqual([
     'solution  default 1',
     'case  default 1',
@@ -43,14 +41,14 @@ test('another tab starts without the sort order and the keywords of the last one
 
 test('a list goes on until it is complete', async () => {
   const { requests } = openArticles('home');
-  await shows('1 月经营方案：年货囤够，宝宝过暖年');
+  await seen('1 月经营方案：年货囤够，宝宝过暖年');
   await expect
     .poll(async () => {
       await userEvent.wheel(page.getByText(/月经营方案/).last(), { delta: { y: 2000 } });
       return page.getByText('没有更多了').elements().length;
     })
     .toBe(1);
-  await shows('12 月经营方案：年终谢谢你');
+  await seen('12 月经营方案：年终谢谢你');
   expect(asked(requests)).toEqual(['solution  default 1', 'solution  default 2']);
 });
 
@@ -93,13 +91,13 @@ test('documents and the collection open in the operations center', async () => {
 
 test('an empty type says so, and a failed one can be loaded again', async () => {
   const { backend } = openArticles('home', {}, answering());
-  await shows('此板块没有文章，去其他板块看看吧');
+  await seen('此板块没有文章，去其他板块看看吧');
   backend.network = 'fail';
   await page.getByRole('tab', { name: '优秀案例' }).click();
-  await shows('重新加载');
+  await seen('重新加载');
   backend.network = 'ok';
   await press('重新加载');
-  await shows('此板块没有文章，去其他板块看看吧');
+  await seen('此板块没有文章，去其他板块看看吧');
 });
 
 test('a search remembers what was submitted, once, and cancelling drops it', async () => {
@@ -115,8 +113,8 @@ test('a search remembers what was submitted, once, and cancelling drops it', asy
   await submit('奶粉');
   await submit('会员');
   await search.click();
-  await shows('常见分类');
-  await shows('会员');
+  await seen('常见分类');
+  await expect.element(page.getByRole('button', { name: '会员', exact: true })).toBeVisible();
   await press('取消');
   await expect.poll(() => AsyncStorage.getItem('searchHistory')).toBe('["会员","奶粉"]');
   expect(asked(requests).slice(-2)).toEqual(['solution 会员 default 1', 'solution  default 1']);
@@ -127,13 +125,13 @@ test('a result is marked where the text occurs, and opens inside the mini app', 
   const { requests } = openArticles('home', {}, answering({ id: 201, type: 'case', title }));
   await AsyncStorage.setItem('searchHistory', '["旧"]');
   await page.getByRole('search').click();
-  await shows('旧');
+  await seen('旧');
   await press('清空历史搜索');
   await page.getByPlaceholder('搜索').fill('baby (');
   const marked = page.getByText('Baby (', { exact: true });
   await expect.element(marked).toBeVisible();
   await marked.click();
-  await shows('县城小店一个月拉新 312 位会员，只靠一张称重表');
+  await seen('县城小店一个月拉新 312 位会员，只靠一张称重表');
   const { record } = requests.at(-1)!.body as { record: object };
   expect(record).toMatchObject({ resource_id: 201, path: 'case/search/201' });
   // Only leaving through the field or 取消 saves the history.

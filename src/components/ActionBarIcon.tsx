@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Badge } from './Badge';
 import { Text } from './Text';
@@ -20,7 +21,7 @@ export function ActionBarIcon({ text, icon, badge, onPress, style }: ActionBarIc
       accessibilityRole="button"
       accessibilityLabel={badge ? `${text}，${badge}` : text}
       onPress={onPress}
-      style={({ pressed }) => [local.button, pressed && local.pressed, style]}
+      style={({ pressed }) => [local.button, pressed && styles.pressed, style]}
     >
       <Badge content={badge} max={99}>
         {icon}
@@ -34,7 +35,6 @@ export function ActionBarIcon({ text, icon, badge, onPress, style }: ActionBarIc
 
 const local = StyleSheet.create({
   button: { minWidth: 48, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   caption: {
     fontSize: Theme.CAPTION_FONT_SIZE_XS,
     lineHeight: Theme.LINE_HEIGHT_XS,

@@ -95,7 +95,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
             accessibilityLabel="关闭"
             hitSlop={10}
             onPress={hide}
-            style={({ pressed }) => [local.close, pressed && local.pressed]}
+            style={({ pressed }) => [local.close, pressed && styles.pressed]}
           >
             <Glyph name="close" size={25} color={INK} />
           </Pressable>
@@ -134,7 +134,6 @@ const local = StyleSheet.create({
     elevation: 5,
   },
   close: { position: 'absolute', top: 8, right: 8 },
-  pressed: { opacity: 0.6 },
   title: {
     marginTop: 15,
     fontSize: 16,

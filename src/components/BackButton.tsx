@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/SceneRouter';
 import { Glyph } from './Glyph';
@@ -31,7 +32,7 @@ export function BackButton({
       accessibilityLabel="返回"
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={() => (onPress ? onPress() : leave())}
-      style={({ pressed }) => [local.area, pressed && local.pressed]}
+      style={({ pressed }) => [local.area, pressed && styles.pressed]}
     >
       <View style={[local.mark, immersive && local.round, style]}>
         <Glyph name="chevron-left" size={32} color={immersive ? Theme.TEXT_COLOR : color} />
@@ -42,7 +43,6 @@ export function BackButton({
 
 const local = StyleSheet.create({
   area: { width: 50, height: 40, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   mark: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
   round: { borderRadius: 15, backgroundColor: 'rgba(255, 255, 255, 0.85)' },
 });

@@ -135,7 +135,7 @@ function PressButton({
       style={[box, circle && [{ width: box.height }, local.tight]]}
     >
       {({ pressed }) => (
-        <View style={[local.content, pressed && local.pressed]}>
+        <View style={[local.content, pressed && styles.pressed]}>
           {iconPosition === 'left' && mark}
           {typeof shown === 'string' && shown ? (
             <Text numberOfLines={1} style={label}>
@@ -223,7 +223,6 @@ const local = EStyleSheet.create({
   tight: { paddingHorizontal: 0 },
   inactive: { opacity: Theme.DISABLED_OPACITY },
   content: { ...styles.layoutRowCenterCenter, maxWidth: '100%' },
-  pressed: { opacity: 0.6 },
   label: { flexShrink: 1, color: Theme.TEXT_COLOR },
   spinner: { marginHorizontal: '8rpx' },
 });

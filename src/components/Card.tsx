@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/SceneRouter';
 import { ErrorIndicator, type ErrorIndicatorProps } from './ErrorIndicator';
@@ -115,7 +116,7 @@ function HelpButton({ topic }: { topic: string }) {
       accessibilityLabel="数据解读"
       hitSlop={10}
       onPress={() => router.open('helper', { params: { topic } })}
-      style={({ pressed }) => [local.help, pressed && local.pressed]}
+      style={({ pressed }) => [local.help, pressed && styles.pressed]}
     >
       <Glyph name="question-circle" size={20} color="#158efe" />
     </Pressable>
@@ -142,6 +143,5 @@ const local = StyleSheet.create({
   title: { flex: 1, marginLeft: 10, fontSize: 16, color: '#636363' },
   secondTitle: { marginHorizontal: 10, fontSize: 12, color: '#636363' },
   help: { marginRight: 10 },
-  pressed: { opacity: 0.6 },
   state: { flexGrow: 1, padding: Theme.PADDING_LG },
 });

@@ -1,7 +1,13 @@
 import { View, type ViewProps, type ViewStyle } from 'react-native';
 import { styles } from '../shell/common/styles';
 
-const mainAxis = { start: 'Start', end: 'End', center: 'Center', between: 'SpaceBetween' } as const;
+const mainAxis = {
+  start: 'Start',
+  end: 'End',
+  center: 'Center',
+  between: 'SpaceBetween',
+  around: 'SpaceAround',
+} as const;
 const crossAxis = { start: 'Start', end: 'End', center: 'Center', stretch: 'Stretch' } as const;
 
 type Align = `${keyof typeof mainAxis} ${keyof typeof crossAxis}`;

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { noop } from '../shell/common/noop';
 
 export interface ImageAutoSizeProps {
   source: { uri: string };
@@ -18,7 +19,7 @@ export function ImageAutoSize({ source: { uri }, width, height }: ImageAutoSizeP
       (ownWidth, ownHeight) => {
         if (isWanted) setSize({ uri, width: ownWidth, height: ownHeight });
       },
-      () => {},
+      noop,
     );
     return () => {
       isWanted = false;

@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Content, contentAddress } from '../shell/services/content';
+import { pictureAddress } from '../shell/services/content';
 import { CustomerService } from '../shell/services/customer_service';
 import { PictureViewer } from './viewer/PictureViewer';
 
@@ -45,11 +45,4 @@ export function ImageGallery({ ref, images, contentHost }: ImageGalleryProps) {
       onClose={() => setVisible(false)}
     />
   );
-}
-
-export function pictureAddress(picture: string, contentHost?: string): string {
-  const isId = !picture.startsWith('http');
-  return isId && contentHost
-    ? contentAddress(contentHost, picture)
-    : Content.getContentUrl(picture);
 }

@@ -7,7 +7,7 @@ import {
   useImperativeHandle,
   useState,
 } from 'react';
-import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { BackButton } from './BackButton';
@@ -91,7 +91,7 @@ function Bar({
       style={[
         safeAreaInsetTop
           ? [{ height: Theme.NAV_BAR_HEIGHT }, styles.safeAreaInsetTop]
-          : { height: Platform.OS === 'ios' ? 44 : 54 },
+          : { height: Theme.NAV_BAR_CONTENT_HEIGHT },
         style,
       ]}
     >

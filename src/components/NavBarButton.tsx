@@ -23,7 +23,7 @@ export function NavBarButton({ text, children, accessibilityLabel, onPress }: Na
       accessibilityLabel={accessibilityLabel ?? text}
       hitSlop={2}
       onPress={onPress}
-      style={({ pressed }) => [local.area, pressed && local.pressed]}
+      style={({ pressed }) => [local.area, pressed && styles.pressed]}
     >
       {children
         ? Children.map(children, (part) =>
@@ -49,5 +49,4 @@ const local = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.6 },
 });

@@ -11,10 +11,18 @@ export type PagedRows<Row> = Pick<
 export const isEmpty = ({ records, loading, loaded, refreshing }: PagedRows<any>) =>
   loaded && !loading && !refreshing && !records?.length;
 
+/** Whether there is another page, and nothing under way that it would get into. */
+export const canLoadMore = (list: ListSlice<any>) =>
+  list.loaded &&
+  !list.loading &&
+  !list.refreshing &&
+  !list.loadingMore &&
+  list.records.length < list.total;
+
 interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   store: PagedRows<Row>;
   refresh: () => void;
-  /** Asked whenever the end is near; the owner knows whether there is another page. */
+  /** Asked whenever the end is near; the owner decides with `canLoadMore`. */
   loadMore: () => void;
 }
 

@@ -71,7 +71,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
         style={({ pressed }) => [
           local.row,
           index < options.length - 1 && local.lineBelow,
-          pressed && local.pressed,
+          pressed && styles.pressed,
         ]}
         onPress={() => {
           sheet.current?.close();
@@ -103,7 +103,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
             accessibilityRole="button"
             accessibilityLabel="关闭"
             hitSlop={12}
-            style={({ pressed }) => [local.close, pressed && local.pressed]}
+            style={({ pressed }) => [local.close, pressed && styles.pressed]}
             onPress={hide}
           >
             <Glyph name="close-circle" size={20} color={Theme.GRAY_5} />
@@ -131,7 +131,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
         )}
         <Pressable
           accessibilityRole="button"
-          style={({ pressed }) => [local.row, local.cancelRow, pressed && local.pressed]}
+          style={({ pressed }) => [local.row, local.cancelRow, pressed && styles.pressed]}
           onPress={hide}
         >
           <Text style={[local.text, titleStyle, local.cancel]}>取消</Text>
@@ -151,7 +151,6 @@ const local = StyleSheet.create({
   row: { flexGrow: 1, minHeight: 44, paddingVertical: 12, justifyContent: 'center' },
   lineBelow: { borderBottomWidth: 1, borderColor: Theme.GRAY_2 },
   cancelRow: { flexGrow: 0, height: 76, borderTopWidth: 1, borderColor: Theme.GRAY_2 },
-  pressed: { opacity: 0.6 },
   text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   current: { color: Theme.CORVAN_PRIMARY_COLOR },
   tip: {

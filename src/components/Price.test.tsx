@@ -12,6 +12,7 @@ test.each<[PriceProps, string]>([
   [{ value: [9.9, 20] }, '¥9.90 - ¥20.00'],
   [{ value: [20, 20] }, '¥20.00'],
   [{ value: undefined }, '-'],
+  [{ value: '--' }, '--'],
 ])('%j reads %s', async (props, text) => {
   draw(<Price {...props} />);
   await expect.element(page.getByText(text, { exact: true }).first()).toHaveTextContent(text);

@@ -7,7 +7,7 @@ import { Text } from './Text';
 type Amount = Parameters<typeof Formatter.formatCurrency>[0];
 
 export interface PriceProps {
-  /** In yuan; a list of the lowest and the highest for a range. */
+  /** In yuan; a list of the lowest and the highest for a range. Other texts show as they are. */
   value?: Amount | readonly [lowest: Amount, highest: Amount];
   color?: string;
   /** Draws the currency sign. */
@@ -18,9 +18,14 @@ export interface PriceProps {
   integerStyle?: StyleProp<TextStyle>;
 }
 
+const amountText = (amount: Amount): string =>
+  typeof amount === 'string' && Number.isNaN(Number(amount))
+    ? amount
+    : Formatter.formatCurrency(amount);
+
 /** An amount of money. */
 export function Price({ value, color, symbol = true, style, integerStyle }: PriceProps) {
-  const ends = [value].flat().map((amount) => Formatter.formatCurrency(amount as Amount));
+  const ends = [value].flat().map((amount) => amountText(amount as Amount));
   return (
     <Text style={[styles.number, small, style, !!color && { color }]}>
       {[...new Set(ends)].map((amount, i) => {

@@ -8,10 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Camera } from '../shell/services/camera';
+import { pictureAddress } from '../shell/services/content';
 import { Glyph } from './Glyph';
-import { ImageGallery, type ImageGalleryRef, pictureAddress } from './ImageGallery';
+import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
 import { Text } from './Text';
 
 export interface RNImageProps {
@@ -64,7 +66,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={`查看第${index + 1}张图片`}
-            style={({ pressed }) => [local.tile, pressed && local.pressed]}
+            style={({ pressed }) => [local.tile, pressed && styles.pressed]}
             onPress={() => gallery.current?.show(picture)}
           >
             {picture ? (
@@ -83,7 +85,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
               accessibilityRole="button"
               accessibilityLabel={`删除第${index + 1}张图片`}
               hitSlop={8}
-              style={({ pressed }) => [local.remove, pressed && local.pressed]}
+              style={({ pressed }) => [local.remove, pressed && styles.pressed]}
               onPress={() => remove(picture)}
             >
               <Glyph name="close-circle" size={28} color={Theme.DANGER_COLOR} />
@@ -95,7 +97,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="添加图片"
-          style={({ pressed }) => [local.picture, local.add, pressed && local.pressed]}
+          style={({ pressed }) => [local.picture, local.add, pressed && styles.pressed]}
           onPress={add}
         >
           <Glyph name="md-add" size={25} color={Theme.PARAGRAPH_TEXT_COLOR} />
@@ -117,7 +119,6 @@ const local = StyleSheet.create({
   place: { paddingTop: 4, paddingRight: 6 },
   tile: { borderRadius: 5, overflow: 'hidden', backgroundColor: Theme.GRAY_2 },
   picture: { width: 68, height: 68 },
-  pressed: { opacity: 0.6 },
   broken: { alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.GRAY_6 },
   brokenText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
   remove: {

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Linking, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { noop } from '../shell/common/noop';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import type { PartnerRecord } from '../shell/launch';
@@ -245,8 +246,8 @@ function NothingFound({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`拨打${manager.name}的电话`}
-          onPress={() => Linking.openURL(`tel:${manager.phone}`).catch(() => {})}
-          style={({ pressed }) => [local.contact, pressed && local.dimmed]}
+          onPress={() => Linking.openURL(`tel:${manager.phone}`).catch(noop)}
+          style={({ pressed }) => [local.contact, pressed && styles.pressed]}
         >
           <SvgIcon.CallPhone size={24} color={Theme.CORVAN_PRIMARY_COLOR} />
           <Text style={local.contactText}>
@@ -293,7 +294,6 @@ const local = StyleSheet.create({
     borderWidth: 1,
     borderColor: Theme.CORVAN_PRIMARY_COLOR,
   },
-  dimmed: { opacity: 0.6 },
   contactText: {
     marginLeft: 8,
     fontSize: Theme.BASE_FONT_SIZE,

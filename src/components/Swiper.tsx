@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Glyph } from './Glyph';
 
@@ -142,7 +143,7 @@ const Arrow = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void 
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={side === 'left' ? '上一页' : '下一页'}
-    style={({ pressed }) => [local.arrow, { [side]: 0 }, pressed && local.pressed]}
+    style={({ pressed }) => [local.arrow, { [side]: 0 }, pressed && styles.pressed]}
     onPress={onPress}
   >
     <Glyph name={`chevron-${side}`} size={32} color={Theme.PRIMARY_COLOR} />
@@ -167,5 +168,4 @@ const local = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.6 },
 });

@@ -16,6 +16,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Badge, besideTitle } from './Badge';
 import { Text } from './Text';
@@ -106,7 +107,7 @@ export function Tabs<Value = any>({
         middles.current[index] = layout.x + layout.width / 2;
         if (index === selected) follow();
       }}
-      style={({ pressed }) => [local.tab, !shrink && local.share, pressed && local.pressed]}
+      style={({ pressed }) => [local.tab, !shrink && local.share, pressed && styles.pressed]}
     >
       <View style={local.carrier}>
         <Badge content={tab.badge} offset={besideTitle}>
@@ -174,7 +175,6 @@ const local = StyleSheet.create({
   },
   share: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
   carrier: { flexShrink: 1 },
-  pressed: { opacity: 0.6 },
   title: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
   selected: { fontWeight: '600' },
   line: {

@@ -54,7 +54,7 @@ export function ThrottledButton({
         buttonFrame,
         size === 'large' && local.large,
         boxes[type],
-        pressed && local.pressed,
+        pressed && styles.pressed,
         style,
       ]}
     >
@@ -88,7 +88,6 @@ const texts = {
 
 const local = StyleSheet.create({
   large: { height: 47 },
-  pressed: { opacity: 0.6 },
   spinner: { marginRight: 8 },
   largeText: { fontSize: 18 },
 });

@@ -22,7 +22,7 @@ export function TitleBar({ titlename, isback, navigator }: TitleBarProps) {
             accessibilityLabel="返回"
             hitSlop={4}
             onPress={() => navigator?.pop()}
-            style={({ pressed }) => pressed && local.pressed}
+            style={({ pressed }) => pressed && styles.pressed}
           >
             <Glyph name="chevron-left" size={35} color={Theme.PRIMARY_TEXT_COLOR} />
           </Pressable>
@@ -46,6 +46,5 @@ const local = StyleSheet.create({
     backgroundColor: Theme.PRIMARY_COLOR,
   },
   slot: { ...styles.layoutCenterCenter, width: 40, height: 40 },
-  pressed: { opacity: 0.6 },
   title: { flexShrink: 1, fontSize: 17, color: Theme.PRIMARY_TEXT_COLOR },
 });

@@ -9,4 +9,7 @@ const VSpace = ({ size = Theme.V_SPACING_MD }: SpaceProps) => <View style={{ hei
 const HSpace = ({ size = Theme.H_SPACING_MD }: SpaceProps) => <View style={{ width: size }} />;
 
 /** Empty space between two elements, one above the other or side by side. */
-export const WhiteSpace = Object.assign(() => <VSpace />, { VSpace, HSpace });
+export const WhiteSpace = Object.assign((props: SpaceProps) => <VSpace {...props} />, {
+  VSpace,
+  HSpace,
+});

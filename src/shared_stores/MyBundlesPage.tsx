@@ -98,7 +98,7 @@ function Card({ bundle, opened }: { bundle: OwnBundle; opened: boolean }) {
           accessibilityRole="button"
           accessibilityLabel={`${name}，更多详情`}
           onPress={() => router.open('productDetail', { package_id: id, name })}
-          style={({ pressed }) => [local.link, pressed && local.pressed]}
+          style={({ pressed }) => [local.link, pressed && styles.pressed]}
         >
           <Text style={local.linkText}>更多详情</Text>
         </Pressable>
@@ -165,6 +165,5 @@ const local = StyleSheet.create({
   },
   struck: { textDecorationLine: 'line-through' },
   link: { height: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   linkText: { fontSize: Theme.FONT_SIZE_MD, ...blue },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../components/Text';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 
 export interface NoviceTaskRowProps {
@@ -17,7 +18,7 @@ export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: Novi
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [local.row, !isLast && local.lineBelow, pressed && local.pressed]}
+      style={({ pressed }) => [local.row, !isLast && local.lineBelow, pressed && styles.pressed]}
     >
       <Text style={local.label}>{label}</Text>
       <View style={[local.badge, disabled && local.filled]}>
@@ -36,7 +37,6 @@ const local = StyleSheet.create({
     paddingVertical: Theme.PADDING_MD,
   },
   lineBelow: { borderBottomWidth: 1, borderBottomColor: Theme.GRAY_2 },
-  pressed: { opacity: 0.6 },
   label: {
     flexShrink: 1,
     marginRight: Theme.H_SPACING_MD,

@@ -1,6 +1,6 @@
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
 import { failureText } from '../shell/failure_text';
-import { type ActionOf, actionGroup, actionTypes, fields, named } from '../store/actions';
+import { actionGroup, actionTypes, fields, named } from '../store/actions';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
 import { recordSlice } from '../store/slices';
@@ -40,7 +40,7 @@ export const BossStatisticApi = {
 };
 
 /** The signed-in user as a member, and the retailer's logo. */
-export const queryStaffsInfo = endpoint<{ phone: string }, StaffsInfo>(
+const queryStaffsInfo = endpoint<{ phone: string }, StaffsInfo>(
   null,
   'GET /staffs/query_member_and_retailer.json',
   { query: ['phone'] },
@@ -107,4 +107,3 @@ export const mine = recordSlice(MineActions, 'Mine', {
     ...staffsInfoHandlers,
   },
 });
-export type MineAction = ActionOf<typeof MineActions>;

@@ -1,5 +1,5 @@
 import { actionGroup, all, args, fields, indexTypes } from '../store/actions';
-import { MonthTargetAction } from './month_target';
+import { MonthTargetAction } from './month_target/month_target';
 
 const none = () => ({});
 const scope = ['scopeType', 'districtCode', 'shopCode'] as const;

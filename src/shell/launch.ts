@@ -23,9 +23,9 @@ export interface StaffRecord {
   name: string;
   nick_name: string;
   no: string;
-  org: Record<string, any>;
+  org: { code: string; name?: string; [field: string]: any };
   /** The same record as `org`. */
-  retailer: Record<string, any>;
+  retailer: StaffRecord['org'];
   shop: Record<string, any>;
   roles: { name: string; [field: string]: any }[];
   org_config: Record<string, any>;

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { type ActionOf, actionGroup, all } from '../store/actions';
+import { noop } from './common/noop';
 
 /** A search field has a namespace; fields without one share "default". */
 interface Field {
@@ -82,10 +83,7 @@ function inTurn(
   const key = `search-history/${namespace}`;
   const history = (lastTurns.get(key) ?? Promise.resolve()).then(() => next(key));
   const saved = history.then((list) => save?.(key, list));
-  lastTurns.set(
-    key,
-    saved.catch(() => {}),
-  );
+  lastTurns.set(key, saved.catch(noop));
   return history;
 }
 

@@ -16,7 +16,11 @@ export type Creator<Type extends string = string, P extends Payload = Payload> =
   ...args: Parameters<P>
 ) => { type: Type } & Open<ReturnType<P>>) & { type: Type };
 
-export type AnyCreator = ((...args: any[]) => any) & { type: string };
+export type AnyCreator = ((...args: any[]) => any) & {
+  type: string;
+  /** How many plain arguments it takes, where it doesn't take a record. */
+  plain?: number;
+};
 export type ActionGroup = Record<string, AnyCreator>;
 
 /** Every action that a group makes, as a union that `action.type` narrows. */
@@ -35,9 +39,9 @@ export function actionGroup<const Table extends Record<string, Payload>>(
   table: Table,
 ): { [Name in keyof Table]: Creator<TypeOf<Name, Table[Name]>, Table[Name]> } {
   const creators = Object.entries(table).map(([name, payload]) => {
-    const type = (payload as { type?: string }).type ?? upperSnake(name);
+    const { type = upperSnake(name), plain } = payload as Partial<AnyCreator>;
     const creator = (...args: unknown[]) => ({ ...payload(...args), type });
-    return [name, Object.assign(creator, { type })];
+    return [name, Object.assign(creator, { type, plain })];
   });
   return Object.fromEntries(creators);
 }
@@ -72,7 +76,8 @@ function upperSnake(name: string): string {
 
 /** A payload whose action type doesn't follow the creator's name. */
 export function named<const Type extends string, P extends Payload>(type: Type, payload: P) {
-  return Object.assign((...args: Parameters<P>) => payload(...args) as ReturnType<P>, { type });
+  const same = (...args: Parameters<P>) => payload(...args) as ReturnType<P>;
+  return Object.assign(same, { ...payload, type });
 }
 
 /** One record, of which the named fields go into the action. */
@@ -87,8 +92,9 @@ export function fields(...names: string[]) {
 
 /** Plain arguments, which go into the action under these names. */
 export function args<const Names extends string[]>(...names: Names) {
-  return (...values: { [I in keyof Names]?: any }): { [N in Names[number]]: any } =>
+  const payload = (...values: { [I in keyof Names]?: any }): { [N in Names[number]]: any } =>
     Object.fromEntries(names.map((name, i) => [name, values[i]])) as any;
+  return Object.assign(payload, { plain: names.length });
 }
 
 /** One record, copied whole into the action. */

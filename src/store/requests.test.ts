@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
-import { actionGroup, all, fields } from './actions';
+import { actionGroup, all, args, fields } from './actions';
 import { createMiniAppStore } from './create_store';
 import type { Page } from './page';
 import { listener, requestWorker, requestWorkers } from './requests';
@@ -42,6 +42,51 @@ test('requests and slices take their types from the actions', () => {
   // @ts-expect-error the rows are memos
   const other: string | undefined = memos(undefined, { type: '' }).records[0];
   expect([first, other]).toEqual([undefined, undefined]);
+});
+
+test('creators of plain arguments get the answer and the message as they are', async () => {
+  const Ranks = actionGroup({
+    loadTarget: args('shopId'),
+    loadTargetDone: args('data'),
+    loadTargetFail: args('error'),
+    loadSales: args('day'),
+    loadSalesDone: args('data', 'day'),
+    loadSalesFail: args('error'),
+    loadRanks: args('word'),
+    loadRanksDone: args('records', 'total'),
+    loadRanksFail: args('error'),
+  });
+  const call = async ({ shopId }: { shopId?: number }) => {
+    if (!shopId) throw { message: '没有门店' };
+    return { sales: 3 };
+  };
+  const store = createMiniAppStore({
+    reducers: {
+      target: recordSlice(Ranks, 'Target', { field: 'data' }),
+      ranks: listSlice(Ranks, 'Ranks'),
+      sales: (state = null, action) => (action.type === 'LOAD_SALES_DONE' ? action : state),
+    },
+    listeners: [
+      requestWorkers(Ranks, 'Target', { call }).load,
+      requestWorkers(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }).load,
+      requestWorkers(Ranks, 'Sales', {
+        call: async () => 5,
+        done: (answer, { day }) => [answer, day],
+      }).load,
+    ],
+  });
+  store.dispatch(Ranks.loadTarget(7));
+  store.dispatch(Ranks.loadRanks());
+  store.dispatch(Ranks.loadSales('today'));
+  await settled();
+  expect(store.getState()).toMatchObject({
+    target: { data: { sales: 3 } },
+    ranks: { records: ['a', 'b'], total: 2 },
+    sales: { data: 5, day: 'today' },
+  });
+  store.dispatch(Ranks.loadTarget());
+  await settled();
+  expect(store.getState().target.error).toBe('没有门店');
 });
 
 /** A back-end whose answers come when the test says so. */

@@ -7,7 +7,7 @@ import { asRequestError, type RequestError } from '../shell/services/http';
 import type { ActionGroup, ActionOf, AnyCreator } from './actions';
 import { storeContext } from './context';
 import { Newest } from './newest';
-import { type Page, toPage } from './page';
+import { toPage } from './page';
 
 type AnyAction = { type: string; [field: string]: any };
 export type Listener = () => Generator<any, void, any>;
@@ -170,9 +170,12 @@ interface FeatureOptions<Group, F extends string, Answer, Kinds, Size> {
   call: (request: RequestOf<Group, F, Kinds, Size>) => Promise<Answer>;
   /** A list that comes page by page. */
   pageSize?: Size;
-  /** What the Done creator takes; `{ result }`, or `{ records, total }` with a `pageSize`. */
+  /**
+   * What the Done creator takes, several plain arguments as a list. Without it that is the answer,
+   * with a `pageSize` its rows and total.
+   */
   done?: (answer: Answer, request: RequestOf<Group, F, Kinds, Size>) => any;
-  /** What the Fail creator takes; `{ error }` with the message. */
+  /** What the Fail creator takes. Without it that is the message. */
   fail?: (error: RequestError, request: RequestOf<Group, F, Kinds, Size>) => any;
   /** Runs once the answer is in the store. */
   after?: (answer: Answer, action: AskingOf<Group, F, Kinds>) => void;
@@ -200,9 +203,11 @@ export function requestWorkers<
 ): { load: Listener; refresh: Listener; loadMore: Listener; line: Line } {
   const kinds = { ...requestKinds(group, feature), ...options.kinds };
   const { pageSize, line = new Line(), keyOf, after } = options;
-  const payload =
-    options.done ?? ((answer: Answer) => (pageSize ? toPage(answer) : { result: answer }));
-  const failure = options.fail ?? (({ message }: RequestError) => ({ error: message }));
+  const payload: (answer: Answer, request: any, creator: AnyCreator) => any =
+    options.done ??
+    ((answer, _, { plain }) => (pageSize ? toPage(answer) : plain ? answer : { result: answer }));
+  const failure: (error: RequestError, request: any, creator: AnyCreator) => any =
+    options.fail ?? (({ message }, _, { plain }) => (plain ? message : { error: message }));
 
   const worker = (
     on: AnyCreator | undefined,
@@ -221,8 +226,11 @@ export function requestWorkers<
     return requestWorker({
       on,
       call: (action) => options.call(request(action)),
-      done: (answer: Answer, action) => done(payload(answer, request(action))),
-      fail: (error, action) => fail(failure(error, request(action))),
+      done(answer: Answer, action) {
+        const data = payload(answer, request(action), done);
+        return Number(done.plain) > 1 ? done(...Object.values(data)) : done(data);
+      },
+      fail: (error, action) => fail(failure(error, request(action), fail)),
       after,
       line,
       keyOf,
@@ -295,5 +303,3 @@ export function submitWorker<A extends AnyAction, Answer>(
     yield call(() => options.after?.(answer, action, router));
   });
 }
-
-export type { Page };

@@ -56,7 +56,7 @@ export function BossMinePage(props: MinePageProps) {
                 router.open(url);
                 Dudod.uploadDudodInfo('visit_package_list');
               }}
-              style={({ pressed }) => [local.counter, pressed && local.pressed]}
+              style={({ pressed }) => [local.counter, pressed && styles.pressed]}
             >
               <Text style={[styles.number, local.number]}>{number}</Text>
               <Text style={local.label}>{label}</Text>
@@ -98,7 +98,6 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   counter: { flex: 1, minHeight: 56, ...styles.layoutCenterCenter },
-  pressed: { opacity: 0.6 },
   number: { fontSize: 20, color: Theme.TEXT_COLOR },
   label: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   allowance: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },

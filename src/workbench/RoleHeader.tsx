@@ -57,7 +57,7 @@ export function RoleHeader({
             accessibilityRole="button"
             accessibilityLabel="侧边栏"
             onPress={DrawerLayout.toggle}
-            style={({ pressed }) => [local.button, pressed && local.pressed]}
+            style={({ pressed }) => [local.button, pressed && styles.pressed]}
           >
             <Glyph name="menu" color={Theme.WHITE} />
           </Pressable>
@@ -90,7 +90,7 @@ function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
       onPress={() =>
         Page.jump(Platform.OS === 'ios' ? '/messaging/topics/personal.html' : '/notifications.html')
       }
-      style={({ pressed }) => [local.button, pressed && local.pressed]}
+      style={({ pressed }) => [local.button, pressed && styles.pressed]}
     >
       <Badge content={count} max={99}>
         <Glyph name="email-outline" color={Theme.WHITE} />
@@ -120,7 +120,6 @@ const ROLE_HEIGHT = 75;
 
 const local = StyleSheet.create({
   button: { width: 44, height: 44, ...styles.layoutCenterCenter },
-  pressed: { opacity: 0.6 },
   head: { paddingVertical: Theme.PADDING_MD },
   headText: {
     fontSize: Theme.BASE_FONT_SIZE,

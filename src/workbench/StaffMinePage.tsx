@@ -4,8 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadingView } from '../components/LoadingView';
 import { MineHeader, MineMenu, type MinePageProps } from './MinePage';
-import type { superMine } from './staff_logo';
-import { SuperMineActions } from './workbench';
+import { SuperMineActions, type superMine } from './workbench';
 
 /** The personal page of staff without counters of their own. */
 export function StaffMinePage(props: MinePageProps) {

@@ -3,7 +3,6 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
-import { pictureAddress } from '../components/ImageGallery';
 import { LoadEmptyView } from '../components/LoadEmptyView';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
@@ -11,17 +10,18 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { urlAppend } from '../shell/common/url';
 import { useRouter } from '../shell/router/SceneRouter';
+import { pictureAddress } from '../shell/services/content';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
 import { appIcon } from './app_icons';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
-import type { shops } from './staff_logo';
 import { BossTabKeys } from './tab_keys';
 import {
   type AccessibleShop,
   AdminWorkBenchActions,
   type adminworkbench,
+  type shops,
   type WorkbenchApp,
 } from './workbench';
 
@@ -122,7 +122,7 @@ export function WorkbenchScreen({
                     key={app.id}
                     accessibilityRole="button"
                     onPress={() => open(app)}
-                    style={({ pressed }) => [local.app, pressed && local.pressed]}
+                    style={({ pressed }) => [local.app, pressed && styles.pressed]}
                   >
                     <AppPicture app={app} contentHost={contentHost} />
                     <Text numberOfLines={2} style={local.name}>
@@ -165,7 +165,6 @@ const local = StyleSheet.create({
   },
   apps: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
   app: { width: '20%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
-  pressed: { opacity: 0.6 },
   picture: { width: 40, height: 40 },
   name: {
     marginTop: 6,

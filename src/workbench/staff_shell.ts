@@ -24,9 +24,10 @@ import {
   watchLoadCurrentRole,
   watchLoadSuperRole,
 } from './roles';
-import { shops, superMine } from './staff_logo';
 import {
   adminworkbench,
+  shops,
+  superMine,
   watchLoadAdminWorkbench,
   watchLoadShops,
   watchRefreshAdminWorkbench,

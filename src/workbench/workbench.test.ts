@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '../../host/backend/area';
 import { openMiniApp as openLink } from '../../host/browser/play_host';
+import { press, seen } from '../../host/testing';
 import { openRoleApp } from './testing';
 
 const groups = 'GET /velora_mobile/workbench.json';
@@ -10,8 +11,6 @@ const unread = 'GET /messaging/topics/personal/unread_messages_count.json';
 
 const open = (answers: Area, play: object = {}) =>
   openRoleApp('SuperAdminApp', { answers, ...play });
-const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
-const told = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
 const withShop = {
   [groups]: () => [
@@ -76,7 +75,7 @@ test.each(['android', 'ios'] as const)(
       { platform, screen: { jump: openLink } },
     );
     await press('新应用');
-    await told('无法打开应用, 请尝试杀掉应用后重新打开！');
+    await seen('无法打开应用, 请尝试杀掉应用后重新打开！');
     await press('知道了');
     await expect.element(page.getByRole('button', { name: '新应用' })).toBeVisible();
     await expect.element(page.getByText('无法打开应用')).not.toBeInTheDocument();
@@ -98,13 +97,13 @@ test('while the applications are on their way, the user can already switch posts
     [groups]: () => new Promise<object[]>((resolve) => (answer = resolve)),
     'POST /velora_mobile/choose_role.json': () => new Promise(() => {}),
   });
-  await told('加载中...');
+  await seen('加载中...');
   await press('切换岗位');
   await press('店长');
-  await told('切换中...');
+  await seen('切换中...');
   answer!([]);
-  await told('暂无应用');
-  await told('切换中...');
+  await seen('暂无应用');
+  await seen('切换中...');
 });
 
 test('the mail icon counts to 99 and keeps its count when the next one fails', async () => {
@@ -112,11 +111,11 @@ test('the mail icon counts to 99 and keeps its count when the next one fails', a
   const { requests } = await open({
     [unread]: () => counts.shift() ?? refuse(500, '服务繁忙'),
   });
-  await told('99+');
+  await seen('99+');
   await expect
     .poll(() => requests.filter(({ path }) => path.includes('unread_messages')).length)
     .toBe(3);
-  await told('99+');
+  await seen('99+');
 });
 
 test('another post is chosen, and the host opens its app', async () => {

@@ -1,8 +1,8 @@
-import { MineActions } from '../shared_stores/mine';
+import { MineActions, type StaffsInfo, staffsInfoHandlers } from '../shared_stores/mine';
 import { actionGroup, actionTypes, args, fields, named } from '../store/actions';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
-import { recordSlice } from '../store/slices';
+import { recordSlice, slice } from '../store/slices';
 import { SuperRoleActions } from './roles';
 
 export interface WorkbenchGroup {
@@ -80,4 +80,24 @@ export const adminworkbench = recordSlice<typeof AdminWorkBenchActions, Workbenc
   AdminWorkBenchActions,
   'AdminWorkbench',
   { empty: [] },
+);
+
+/** The signed-in user's picture. The personal page shows already while it is on its way. */
+export const superMine = slice(
+  SuperMineActions,
+  {
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    error: null as string | null,
+    staffsInfo: {} as StaffsInfo,
+  },
+  staffsInfoHandlers,
+);
+
+/** The shops that the signed-in user may act on. */
+export const shops = recordSlice<typeof AdminWorkBenchActions, AccessibleShop[], 'shops'>(
+  AdminWorkBenchActions,
+  'Shops',
+  { field: 'shops', empty: [] },
 );

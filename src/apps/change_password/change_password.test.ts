@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../host/backend/area';
-import { openMiniApp, playHost } from '../../../host/testing';
+import { openMiniApp, playHost, seen } from '../../../host/testing';
 
 async function open(answer: () => unknown = () => ({ success: true })) {
   const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });
@@ -15,14 +15,13 @@ async function type(newPassword: string, surePassword = newPassword) {
 }
 
 const button = (name: string) => page.getByRole('button', { name });
-const told = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
 test('a new password is saved, and the notice leaves the mini app', async () => {
   const { requests, calls } = await open();
   await expect.element(button('保存')).toBeDisabled();
   await type('a1b2');
   await button('保存').click();
-  await told('密码修改成功');
+  await seen('密码修改成功');
   expect(requests.at(-1)?.body).toEqual({ new_password: 'a1b2' });
   await button('知道了').click();
   expect(calls.at(-1)?.[0]).toBe('back');
@@ -35,7 +34,7 @@ test.each([
   const { requests } = await open();
   await type(newPassword, surePassword);
   await button('保存').click();
-  await told(message);
+  await seen(message);
   expect(requests).toEqual([]);
 });
 
@@ -54,7 +53,7 @@ test.each([
   await open(answer);
   await type('a1b2');
   await button('保存').click();
-  await told(message);
+  await seen(message);
   await button('取消').click();
   await expect.element(page.getByPlaceholder('确认密码')).toHaveValue('a1b2');
   await expect.element(button('保存')).toBeEnabled();

@@ -3,13 +3,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { BackendRequest } from '../../../host/backend/index';
 import { closeMiniApp } from '../../../host/browser/play_host';
-import { openMiniApp, playHost } from '../../../host/testing';
+import { openMiniApp, playHost, seen } from '../../../host/testing';
 
 const FREE_PHONE = '13612345678';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const field = page.getByPlaceholder('请输入用户完整手机号');
-const shown = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 const popup = page.getByText('确定更改手机号为');
 
 beforeEach(() => AsyncStorage.clear());
@@ -66,10 +65,10 @@ async function dismiss(message: string) {
 test('guide and member move to a free phone', async () => {
   const { changes, present, memberAt } = await open();
   await check(FREE_PHONE);
-  await shown('修改后的会员号为：506');
+  await seen('修改后的会员号为：506');
   await button('确认').click();
   await expect.element(field).toHaveValue('');
-  await shown('导购信息已经更换成功，修改会员信息已在后台进行啦~');
+  await seen('导购信息已经更换成功，修改会员信息已在后台进行啦~');
   const member = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
   expect(changes()).toEqual([
     { id: 506, new_phone: FREE_PHONE },
@@ -77,14 +76,14 @@ test('guide and member move to a free phone', async () => {
       detail: { type: 'change_phone', params: { member, old: present, new: FREE_PHONE } },
     },
   ]);
-  await shown(FREE_PHONE);
+  await seen(FREE_PHONE);
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
 test('a phone that belongs to a member joins the two, under the guide’s number', async () => {
   const { changes, present, other, memberAt } = await open();
   await change(other.phone);
-  await shown('导购信息已经更换成功，合并会员信息已在后台进行啦~');
+  await seen('导购信息已经更换成功，合并会员信息已在后台进行啦~');
   const own = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
   const { name, phone, id, card_no } = other;
   expect(changes()[1]).toEqual({
@@ -106,14 +105,14 @@ test.each([
 ])('%s is refused as it is typed', async (phone, fault) => {
   await open();
   await field.fill(phone);
-  await shown(fault);
+  await seen(fault);
   await expect.element(button('更改')).toBeDisabled();
 });
 
 test('a phone that another guide has stops the change', async () => {
   const { backend, changes } = await open();
   await check(backend.db.world.staff[0]!.phone);
-  await shown('该手机号已经有对应的导购啦~');
+  await seen('该手机号已经有对应的导购啦~');
   await button('知道了').click();
   await expect.element(popup).not.toBeInTheDocument();
   expect(changes()).toEqual([]);
@@ -125,7 +124,7 @@ test('a guide without member data is stopped before anything changes', async () 
   backend.request = async (wanted) =>
     wanted.path.includes('search_user_info') ? { status: 200, body: {} } : request(wanted);
   await check(FREE_PHONE);
-  await shown('您的会员信息不存在或者正在再处理中，可稍后再试~');
+  await seen('您的会员信息不存在或者正在再处理中，可稍后再试~');
   expect(changes()).toEqual([]);
 });
 
@@ -143,9 +142,9 @@ test('what is confirmed is what was checked, whatever was typed since', async ()
   await check(FREE_PHONE);
   await field.fill('13612345679');
   answer();
-  await shown(`确定更改手机号为：${FREE_PHONE}`);
+  await seen(`确定更改手机号为：${FREE_PHONE}`);
   await button('确认').click();
-  await shown('已在后台进行');
+  await seen('已在后台进行');
   expect(changes()[0]).toMatchObject({ new_phone: FREE_PHONE });
 });
 
@@ -166,7 +165,7 @@ test.each([
   }
   expect(changes()).toHaveLength(0);
   await change(FREE_PHONE);
-  await shown('已在后台进行');
+  await seen('已在后台进行');
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
@@ -178,11 +177,11 @@ test('without knowing whose the new phone is, nothing can be confirmed', async (
 
   breakNext(`value=${other.phone}`);
   await check(other.phone);
-  await shown('网络不给力');
+  await seen('网络不给力');
   await expect.element(button('确认')).toBeDisabled();
   await button('重新加载').click();
   await button('确认').click();
-  await shown('已在后台进行');
+  await seen('已在后台进行');
   expect(changes()[1]).toMatchObject({ detail: { type: 'combine' } });
 });
 
@@ -200,10 +199,10 @@ test.each([
     // Members who have registered with the new phone since.
     backend.db.table('cards', (): object[] => []).push(...joined);
     await openMiniApp('GuideChangePhoneApp');
-    await shown(`您的手机号已经更换，会员信息还没有${word}，请重新提交。`);
+    await seen(`您的手机号已经更换，会员信息还没有${word}，请重新提交。`);
     expect(await memberAt(present)).toBe('506');
     await button('重新提交').click();
-    await shown('已在后台进行');
+    await seen('已在后台进行');
     await expect.element(field).toBeVisible();
     expect(await memberAt(FREE_PHONE)).toBe('506');
   },
@@ -215,7 +214,7 @@ test('a guide whose phone did change, though nobody said so, still takes the mem
   await change(FREE_PHONE);
   await dismiss('网络不给力');
   await button('重新提交').click();
-  await shown('已在后台进行');
+  await seen('已在后台进行');
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
@@ -223,8 +222,8 @@ test('a member change that did arrive is not sent again', async () => {
   const { breakNext } = await open();
   breakNext('/user_changes.json', 'lost');
   await change(FREE_PHONE);
-  await shown('网络不给力');
-  await shown(FREE_PHONE);
+  await seen('网络不给力');
+  await seen(FREE_PHONE);
   await expect.element(field).toBeVisible();
 });
 
@@ -232,10 +231,10 @@ test('a guide who can’t be shown after the change can be loaded again', async 
   const { breakNext } = await open();
   breakNext('find_guide_by_user_id');
   await change(FREE_PHONE);
-  await shown('已在后台进行');
+  await seen('已在后台进行');
   await button('知道了').click();
   await button('重新加载').click();
-  await shown(FREE_PHONE);
+  await seen(FREE_PHONE);
 });
 
 test('without the guide the app has nothing to offer and closes', async () => {

@@ -1,15 +1,11 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
 import { refuse } from '../../../host/backend/area';
-import { openMiniApp, playHost } from '../../../host/testing';
-
-const press = (name: string) => page.getByRole('button', { name }).click();
-const shown = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+import { openMiniApp, playHost, press, seen } from '../../../host/testing';
 
 test('a refresh enters the account that was registered in the meantime', async () => {
   const { calls } = playHost();
   await openMiniApp('HalfLoginApp', { phone: '13805713507' });
-  await shown('手机号13805713507还没有注册');
+  await seen('手机号13805713507还没有注册');
   await press('已注册账号，立即刷新');
   await expect.poll(() => calls).toMatchObject([['processAction', { action: 'EnterApp' }]]);
 });
@@ -17,7 +13,7 @@ test('a refresh enters the account that was registered in the meantime', async (
 test('a log-out closes the customer-service chat first', async () => {
   const { calls } = playHost();
   await openMiniApp('HalfLoginApp');
-  await shown('手机号还没有注册');
+  await seen('手机号还没有注册');
   await press('换个账号登录');
   await expect
     .poll(() => calls)
@@ -37,6 +33,6 @@ test.each([
   });
   await openMiniApp('HalfLoginApp');
   await press(name);
-  await shown(told);
+  await seen(told);
   expect(calls).toEqual([]);
 });

@@ -2,12 +2,11 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../host/backend/area';
 import { closeMiniApp } from '../../../host/browser/play_host';
-import { openMiniApp, playHost } from '../../../host/testing';
+import { openMiniApp, playHost, seen } from '../../../host/testing';
 
 const phone = '13805713507';
 const FIND_USERS = 'GET /velora_mobile/find_users_by_phone.json';
 const account = (name: string) => page.getByRole('button', { name });
-const shown = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
 test.each([
   [
@@ -30,8 +29,8 @@ test.each([
   async (realm, party, name, choice) => {
     const { requests, calls } = playHost();
     await openMiniApp('PickRetailerApp', { phone, ...(realm && { realm_type: realm }) });
-    await shown(`手机号${phone}关联了多个${party}，`);
-    await shown(`请选择${party}登录`);
+    await seen(`手机号${phone}关联了多个${party}，`);
+    await seen(`请选择${party}登录`);
     await account(name).click();
     await expect.poll(() => calls.at(-1)).toMatchObject(['processAction', { action: 'EnterApp' }]);
     expect(requests.at(-1)).toMatchObject({ method: 'POST', ...choice });
@@ -50,7 +49,7 @@ test('every letter searches, and a cancelled search shows all accounts again', a
   expect(requests.at(-1)?.path).toBe(`${all}&retailer_keywords=${word}&keywords=${word}`);
 
   await field.fill('没有');
-  await shown('暂无数据~');
+  await seen('暂无数据~');
   await page.getByRole('button', { name: '取消' }).click();
   await expect.element(account('禾贝')).toBeVisible();
   await expect.element(field).toHaveValue('');
@@ -72,7 +71,7 @@ test('further accounts come as the end of the list comes near', async () => {
   });
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('门店25号')).toBeInTheDocument();
-  await shown('没有更多了');
+  await seen('没有更多了');
   expect(requests.map(({ path }) => new URLSearchParams(path).get('limit'))).toEqual(['20', '20']);
 });
 
@@ -85,7 +84,7 @@ test.each([
   });
   await openMiniApp('PickRetailerApp', { phone });
   await account('禾贝').click();
-  await shown(told);
+  await seen(told);
   await expect.element(page.getByText(told)).not.toBeInTheDocument();
   await expect.element(account('小禾苗')).toBeEnabled();
   expect(calls).toEqual([]);

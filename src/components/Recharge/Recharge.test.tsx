@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { SceneStack } from '../../shell/router/router';
-import { playModules } from '../../shell/services/played_host';
+import { playModules } from '../../shell/services/testing';
 import { Text } from '../Text';
 import { drawScenes } from '../testing';
 import { Recharge, type RechargeOptions, type RechargeRef } from './Recharge';

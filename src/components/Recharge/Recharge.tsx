@@ -158,7 +158,7 @@ function Method({ name, icon, onPress }: { name: string; icon: ReactNode; onPres
       accessibilityRole="button"
       accessibilityLabel={name}
       onPress={onPress}
-      style={({ pressed }) => [local.method, pressed && local.pressed]}
+      style={({ pressed }) => [local.method, pressed && styles.pressed]}
     >
       {icon}
       <Text style={local.name}>{name}</Text>
@@ -178,6 +178,5 @@ const local = StyleSheet.create({
   figures: { ...styles.number, flexShrink: 1, fontSize: 44, color: Theme.TEXT_COLOR },
   input: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: 20 },
   method: { ...styles.layoutRow, alignItems: 'center', height: 56, gap: Theme.PADDING_MD },
-  pressed: { opacity: 0.6 },
   name: { flex: 1, fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
 });

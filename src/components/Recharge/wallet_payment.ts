@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { FinanceAccountApiPath } from '../../shell/common/api_paths';
+import { Utils } from '../../shell/common/utils';
 import { onNativeEvent } from '../../shell/services/native_events';
 import { UMSPay } from '../../shell/services/payment';
 import { endpoint } from '../../store/endpoint';
@@ -54,8 +55,6 @@ const askOutcome = async (orderNo: string): Promise<Outcome> => ({
 const PAUSES = [1000, 1500, 2000];
 /** A wallet takes a moment to come up; a press in between would start a second payment. */
 const WALLET_START = 3000;
-
-const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 
 interface WalletPaymentOptions {
   /** The host app that the wallet returns to. */
@@ -135,7 +134,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   async function findOutcome(orderNo: string) {
     const isOn = begin(false);
     for (const pause of [0, ...PAUSES]) {
-      await wait(pause);
+      await Utils.delay(pause);
       if (!isOn()) return;
       const payment = await askOutcome(orderNo).catch(() => null);
       if (!isOn()) return;

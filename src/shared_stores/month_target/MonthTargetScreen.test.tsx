@@ -2,10 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '../../../host/backend/area';
-import { playHost } from '../../../host/testing';
+import { playHost, press } from '../../../host/testing';
 import { draw } from '../../components/testing';
 import { MiniAppFrame } from '../../shell/MiniAppFrame';
 import { createMiniAppStore } from '../../store/create_store';
+import { MonthTargetScreen } from './MonthTargetScreen';
 import {
   monthOperate,
   monthTarget,
@@ -15,8 +16,7 @@ import {
   watchMonthLoadTarget,
   watchRefreshTargetHistory,
   watchSetMonthTarget,
-} from '../month_target';
-import { MonthTargetScreen } from './MonthTargetScreen';
+} from './month_target';
 import { TargetHistoryScreen } from './TargetHistoryScreen';
 
 beforeEach(() => {
@@ -67,7 +67,6 @@ function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: A
   return host;
 }
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const field = (code: string) => page.getByLabelText(`${code}指标值`);
 const targets = () =>
   ['A店', 'B店', 'C店'].map((code) => (field(code).element() as HTMLInputElement).value);

@@ -22,7 +22,7 @@ import {
   type monthOperate,
   type monthTarget,
   type TargetKind,
-} from '../month_target';
+} from './month_target';
 import { QuickSettingPopup } from './QuickSettingPopup';
 import { TargetChange, type TargetHistoryState } from './TargetHistoryScreen';
 import { type QuickSetting, quickTarget, wholeTarget } from './targets';

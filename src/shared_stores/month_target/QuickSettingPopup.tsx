@@ -5,6 +5,7 @@ import { Button } from '../../components/Button';
 import { LegacyPopup, type LegacyPopupRef } from '../../components/LegacyPopup';
 import { RadioButtonGroup } from '../../components/RadioButtonGroup';
 import { Text, TextInput } from '../../components/Text';
+import { noop } from '../../shell/common/noop';
 import { Regex } from '../../shell/common/regex';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
@@ -27,12 +28,12 @@ export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
   useEffect(() => {
     AsyncStorage.multiGet(Object.keys(usual)).then(
       (stored) => change(Object.fromEntries(stored.filter(([, value]) => value))),
-      () => {},
+      noop,
     );
   }, []);
 
   const confirm = () => {
-    AsyncStorage.multiSet(Object.entries(setting)).catch(() => {});
+    AsyncStorage.multiSet(Object.entries(setting)).catch(noop);
     apply(setting);
     sheet.current?.hide();
   };

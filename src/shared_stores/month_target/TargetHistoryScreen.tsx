@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ErrorIndicator } from '../../components/ErrorIndicator';
 import { LoadingView } from '../../components/LoadingView';
-import { PagedList } from '../../components/PagedList';
+import { canLoadMore, PagedList } from '../../components/PagedList';
 import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
 import { Formatter } from '../../shell/common/formatter';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
-import { MonthTargetAction, type monthTargetHistory, type TargetOperateLog } from '../month_target';
+import { MonthTargetAction, type monthTargetHistory, type TargetOperateLog } from './month_target';
 
 export interface TargetHistoryState {
   monthTargetHistory: ReturnType<typeof monthTargetHistory>;
@@ -41,9 +41,8 @@ export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
   if (log.loading) return <LoadingView />;
 
   const loadMore = () => {
-    const { records, total, loaded, loading, loadingMore, refreshing, page } = log;
-    if (!loaded || loading || loadingMore || refreshing || records.length >= total) return;
-    dispatch(MonthTargetAction.loadMoreTargetHistory(request(page + 1)));
+    if (!canLoadMore(log)) return;
+    dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)));
   };
   return (
     <View style={styles.fullScreen}>

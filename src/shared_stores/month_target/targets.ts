@@ -1,5 +1,5 @@
 import { Utils } from '../../shell/common/utils';
-import type { TargetKind } from '../month_target';
+import type { TargetKind } from './month_target';
 
 /** How all targets are set at once: from what the shops reached before, by so many per cent. */
 export interface QuickSetting {

@@ -69,6 +69,8 @@ export interface PurchaseOrder {
   staging?: number | null;
   qty: number;
   details: OrderLine[];
+  /** The orders whose goods a return takes back. */
+  refund_order_relations?: { purchase_order_id: number | string }[];
   visible_events?: OrderEvent[];
   description?: string;
   /** False when a payer's credit did not suffice. */
@@ -215,7 +217,7 @@ interface ProductQuery extends Paging {
 }
 
 /** A request that the retailer and the distributors send to addresses of their own. */
-export function sidedEndpoint<Params extends OrderSide, Answer = any>(
+function sidedEndpoint<Params extends OrderSide, Answer = any>(
   method: 'GET' | 'PUT',
   path: string,
   options?: Parameters<typeof endpoint>[2],

@@ -109,6 +109,8 @@ export const styles = {
   tabBarTabTextStyle: { fontSize: Theme.CAPTION_FONT_SIZE_XS, lineHeight: Theme.LINE_HEIGHT_XS },
   tabBarTabIconStyle: { width: 24, height: 24 },
 
+  /** For whatever can be pressed and shows it by fading. */
+  pressed: { opacity: 0.6 },
   /** Figures as wide as each other, so that amounts line up. */
   number: { fontWeight: '600', fontVariant: ['tabular-nums'] } satisfies TextStyle,
   bt: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Theme.BORDER_COLOR },

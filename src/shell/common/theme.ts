@@ -90,9 +90,13 @@ export const Theme = {
   DISABLED_OPACITY: 0.5,
   EASING_OUT: Easing.out(Easing.cubic),
 
-  /** Height of a top bar, with the status bar where the bar reaches under it. */
+  /** Height of a top bar below the status bar. */
+  get NAV_BAR_CONTENT_HEIGHT(): number {
+    return Platform.OS === 'ios' ? 44 : 54;
+  },
+  /** Height of a top bar that reaches under the status bar. */
   get NAV_BAR_HEIGHT(): number {
-    return insets.top + (Platform.OS === 'ios' ? 44 : 54);
+    return insets.top + Theme.NAV_BAR_CONTENT_HEIGHT;
   },
 
   BUTTON_HEIGHT: 44,

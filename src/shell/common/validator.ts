@@ -1,9 +1,11 @@
 const isEmpty = (value: unknown) => String(value ?? '').trim() === '';
 
+export const isMobileNumber = (text: string) => /^1[3-9]\d{9}$/.test(text);
+
 const checks = {
   required: (value: unknown) => !isEmpty(value),
   /** A mobile number, where there is one. */
-  tel: (value: unknown) => isEmpty(value) || /^1[3-9]\d{9}$/.test(String(value)),
+  tel: (value: unknown) => isEmpty(value) || isMobileNumber(String(value)),
 };
 
 type RuleKind = keyof typeof checks;

@@ -10,7 +10,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { BackHandler as BackKey, Platform, StyleSheet } from 'react-native';
+import { BackHandler as BackKey, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '../../components/BackButton';
 import { StatusBarOn } from '../../components/StatusBarOn';
@@ -93,7 +93,7 @@ export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps)
   }, [stack]);
 
   const { top } = useSafeAreaInsets();
-  const barHeight = top + (Platform.OS === 'ios' ? 44 : 54);
+  const barHeight = top + Theme.NAV_BAR_CONTENT_HEIGHT;
   const focus = () => {
     stack.prune();
     const scene = stack.focused();

@@ -3,7 +3,7 @@ import { Toast } from '../../components/Toast';
 import { Settings } from '../../settings';
 import { Camera, postFiles } from './camera';
 import { Http } from './http';
-import { playPlugins } from './played_host';
+import { playPlugins } from './testing';
 
 const WRITE = '/content_node/contents/write.json';
 const loading = vi.spyOn(Toast, 'loading');

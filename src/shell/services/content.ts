@@ -22,3 +22,11 @@ export const Content = {
 
 export const contentAddress = (site: string, id: string) =>
   `${site}/content_node/contents/${encodeURIComponent(id)}/access`;
+
+/** Where a picture, a content id or a full address, is shown from. */
+export function pictureAddress(picture: string, contentHost?: string): string {
+  const isId = !picture.startsWith('http');
+  return isId && contentHost
+    ? contentAddress(contentHost, picture)
+    : Content.getContentUrl(picture);
+}

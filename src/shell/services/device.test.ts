@@ -5,7 +5,7 @@ import { CustomerService } from './customer_service';
 import { Clipboard, Dudod, FileStorage } from './device';
 import { onNativeEvent } from './native_events';
 import { UMSPay } from './payment';
-import { playModules, playPlugins } from './played_host';
+import { playModules, playPlugins } from './testing';
 
 const order = { tarvelo_order_no: 'T1', busi_type: 'sms', source: 'velora' } as const;
 

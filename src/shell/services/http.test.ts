@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Context } from '../context';
 import { Http } from './http';
-import { playModules } from './played_host';
+import { playModules } from './testing';
 
 const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 const failure = (message: string, code?: string | number) =>
@@ -14,6 +14,13 @@ test.each([
 ])('iOS: %s', async (_case, error, message, code) => {
   playModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual({ message, code });
+});
+
+test("iOS: the server's error record", async () => {
+  const userInfo = { code: 'wrong_state', status: 422 };
+  const error = Object.assign(failure('状态已变更', 'EUNSPECIFIED'), { userInfo });
+  playModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
+  await expect(Http.requestJson('/a')).rejects.toEqual({ message: '状态已变更', ...userInfo });
 });
 
 test.each([

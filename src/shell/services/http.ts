@@ -3,12 +3,16 @@ import { Url } from '../common/url';
 import { Context } from '../context';
 import { callNative } from './plugin';
 
-/** What a failed request rejects with. On Android it carries all fields of the server's error. */
+/** What a failed request rejects with: the server's error with all its fields, where it sent one. */
 export interface RequestError {
   /** For the user. */
   message: string;
   /** 302, as a number or a text, where the server sent the request elsewhere. */
   code?: string | number;
+  /** The HTTP status, where the host tells it. */
+  status?: string | number;
+  /** What iOS hosts put there stands in this record itself, as on Android. */
+  userInfo?: never;
   [field: string]: any;
 }
 
@@ -55,8 +59,11 @@ async function requestOnIos(...request: unknown[]) {
   try {
     return await callNative('RNManager', 'requestJson', ...request);
   } catch (error: any) {
-    const { message, code } = error;
+    const { message, userInfo } = error;
+    // The error's own code is the host's; the server's stands in `userInfo`.
+    const code = userInfo?.code ?? error.code;
     throw {
+      ...userInfo,
       message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
       code: code === '302' ? 302 : code,
     } satisfies RequestError;

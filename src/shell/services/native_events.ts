@@ -1,4 +1,5 @@
 import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
+import { noop } from '../common/noop';
 
 interface NativeEvents {
   /** A wallet payment has ended, well or not. */
@@ -12,7 +13,7 @@ export function onNativeEvent<Name extends keyof NativeEvents>(
 ): () => void {
   const { RNEventEmitter } = NativeModules;
   // iOS emits only through the module.
-  if (Platform.OS === 'ios' && !RNEventEmitter) return () => {};
+  if (Platform.OS === 'ios' && !RNEventEmitter) return noop;
   const subscription = new NativeEventEmitter(RNEventEmitter).addListener(name, listener);
   return () => subscription.remove();
 }

@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '../../components/Toast';
 import { Page } from './page';
-import { playModules, playPlugins } from './played_host';
+import { playModules, playPlugins } from './testing';
 
 const steps: string[] = [];
 const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => steps.push('alert'));

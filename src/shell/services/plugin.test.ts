@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { playModules, playPlugins } from './played_host';
 import { askPlugin } from './plugin';
+import { playModules, playPlugins } from './testing';
 
 const ask = () => askPlugin('Any', 'do', [1, { a: 'b' }]);
 

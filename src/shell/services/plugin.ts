@@ -1,4 +1,5 @@
 import { NativeModules, Platform } from 'react-native';
+import { noop } from '../common/noop';
 
 /** Calls a native module of the host. Older hosts lack some; the call then rejects. */
 export async function callNative(module: string, operation: string, ...args: unknown[]) {
@@ -54,5 +55,5 @@ function openEnvelope(result: any): any {
 
 /** For calls that answer nothing and whose failure changes nothing. */
 export function quietly(call: Promise<unknown>): void {
-  call.catch(() => {});
+  call.catch(noop);
 }

@@ -2,8 +2,8 @@ import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Prompt } from '../../components/Prompt';
 import { RuntimeSettings } from '../common/runtime_settings';
-import { playPlugins } from './played_host';
 import { Scanner } from './scanner';
+import { playPlugins } from './testing';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { playModules } from './played_host';
 import { SmartEye } from './smart_eye';
+import { playModules } from './testing';
 
 const answer = {
   hours: [

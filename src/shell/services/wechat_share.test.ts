@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { playPlugins } from './played_host';
+import { playPlugins } from './testing';
 import { WeChatShare } from './wechat_share';
 
 const envelope = { message_type: 1, message: 'ok' };

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { Utils } from '../../../shell/common/utils';
 import { actionGroup, actionTypes, fields } from '../../../store/actions';
 import { requestWorkers } from '../../../store/requests';
 import { listSlice } from '../../../store/slices';
@@ -57,7 +58,7 @@ interface Query {
 /** Answers after a second, as a back-end would. */
 export const DataApi = {
   async query({ page, limit, q }: Query) {
-    await new Promise((done) => setTimeout(done, 1000));
+    await Utils.delay(1000);
     if (q !== undefined && q < 0) throw new Error('参数错误');
     const kept = rows.filter(({ data3 }) => data3 >= (q ?? -1));
     return { records: kept.slice((page - 1) * limit, page * limit), total: kept.length };

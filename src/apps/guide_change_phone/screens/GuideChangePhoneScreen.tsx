@@ -9,6 +9,7 @@ import { LoadingView } from '../../../components/LoadingView';
 import { SearchBox } from '../../../components/SearchBox';
 import { Text } from '../../../components/Text';
 import { Theme } from '../../../shell/common/theme';
+import { isMobileNumber } from '../../../shell/common/validator';
 import { useFirstLoad } from '../../../store/use_first_load';
 import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
 import { changeWord } from '../store/member_change';
@@ -84,7 +85,7 @@ export function GuideChangePhoneScreen() {
 
 function faultOf(phone: string, present: string): string | undefined {
   if (!phone) return undefined;
-  if (!/^1[3-9]\d{9}$/.test(phone)) return '请输入正确的手机号码';
+  if (!isMobileNumber(phone)) return '请输入正确的手机号码';
   return phone === present ? '不能是重复的' : undefined;
 }
 

@@ -1,9 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '../../../components/Glyph';
 import { Image } from '../../../components/Image';
-import { pictureAddress } from '../../../components/ImageGallery';
 import { Text } from '../../../components/Text';
+import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
+import { pictureAddress } from '../../../shell/services/content';
 import type { PickRetailerRecord } from '../store/pick_retailers';
 
 interface AccountRowProps {
@@ -19,7 +20,7 @@ export function AccountRow({ account, contentHost, onPress }: AccountRowProps) {
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [local.row, pressed && local.pressed]}
+      style={({ pressed }) => [local.row, pressed && styles.pressed]}
     >
       {organization && (
         <Image round src={logo && pictureAddress(logo, contentHost)} style={local.logo} />
@@ -44,7 +45,6 @@ const local = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Theme.BORDER_COLOR,
   },
-  pressed: { opacity: 0.6 },
   logo: { width: 50, height: 50 },
   texts: { flex: 1, gap: Theme.V_SPACING_XS },
   name: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },

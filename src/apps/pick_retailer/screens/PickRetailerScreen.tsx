@@ -6,7 +6,7 @@ import { ErrorIndicator } from '../../../components/ErrorIndicator';
 import { Glyph } from '../../../components/Glyph';
 import { LoadEmptyView } from '../../../components/LoadEmptyView';
 import { LoadingView } from '../../../components/LoadingView';
-import { isEmpty, PagedList } from '../../../components/PagedList';
+import { canLoadMore, isEmpty, PagedList } from '../../../components/PagedList';
 import { SearchBox } from '../../../components/SearchBox';
 import { Text, type TextInput } from '../../../components/Text';
 import { AccountChoiceApi, changeAccount } from '../../../shared_stores/account_choice';
@@ -25,7 +25,7 @@ export function PickRetailerScreen() {
   const list = useSelector(
     (state: { pickRetailers: ReturnType<typeof pickRetailers> }) => state.pickRetailers,
   );
-  const { records, total, page, loading, loaded, refreshing, loadingMore, error } = list;
+  const { loading, error } = list;
   const dispatch = useDispatch();
   const [searchText, setSearchText] = useState('');
   const input = useRef<TextInput>(null);
@@ -37,9 +37,8 @@ export function PickRetailerScreen() {
     dispatch(PickRetailersAction.loadPickRetailers({ ...query, keywords }));
   };
   const loadMore = () => {
-    const isReady = loaded && !loading && !loadingMore && !refreshing;
-    if (!isReady || records.length >= total) return;
-    dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: page + 1 }));
+    if (!canLoadMore(list)) return;
+    dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }));
   };
   const isAsked = useFirstLoad(load);
 
@@ -49,7 +48,7 @@ export function PickRetailerScreen() {
         accessibilityRole="button"
         accessibilityLabel="关闭"
         onPress={Page.back}
-        style={({ pressed }) => [local.close, pressed && local.pressed]}
+        style={({ pressed }) => [local.close, pressed && styles.pressed]}
       >
         <Glyph name="close" />
       </Pressable>
@@ -110,7 +109,6 @@ export function PickRetailerScreen() {
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
   close: { width: 56, height: 48, ...styles.layoutCenterCenter },
-  pressed: { opacity: 0.6 },
   head: { paddingHorizontal: Theme.PADDING_LG, paddingVertical: Theme.PADDING_SM },
   title: { fontSize: 18, lineHeight: 28, fontWeight: 'bold', color: Theme.TEXT_COLOR },
   search: {

@@ -55,9 +55,8 @@ import { WxText } from '../../src/components/WxText';
 import { useLaunch } from '../../src/shell/mini_app';
 import type { Scene } from '../../src/shell/router/router';
 import { useRouter } from '../../src/shell/router/SceneRouter';
-import { sampleHosts } from '../backend/index.ts';
-
-const picture = (id: string) => `${sampleHosts.content}/content_node/contents/${id}/access`;
+import { month } from '../backend/chance.ts';
+import { pictureAddress } from '../backend/pictures.ts';
 
 const Row = ({ title, onPress, value }: { title: string; onPress: () => void; value?: string }) => (
   <Cell title={title} value={value} isLink onPress={onPress} />
@@ -111,12 +110,6 @@ function PaymentFailure({ money, rechargeFn }: { money: number; rechargeFn: () =
     />
   );
 }
-
-const month = (distance: number) => {
-  const date = new Date();
-  date.setMonth(date.getMonth() + distance, 1);
-  return `${date.getFullYear()}${String(date.getMonth() + 1).padStart(2, '0')}`;
-};
 
 function DatePickers() {
   const [answer, setAnswer] = useState('');
@@ -287,7 +280,7 @@ function Results() {
 }
 
 const article = `<h2>冬季水育须知</h2><p>水温保持在<strong>38℃</strong>左右，<span style="color: #D02B1F">切勿</span>超过四十度。</p>
-<p><img src="${picture('poster-1')}"></p><p>结束后及时擦干。</p><ul><li>毛巾</li><li>护脐贴</li></ul><p><img src="${picture('shop-2')}"></p>`;
+<p><img src="${pictureAddress('poster-1')}"></p><p>结束后及时擦干。</p><ul><li>毛巾</li><li>护脐贴</li></ul><p><img src="${pictureAddress('shop-2')}"></p>`;
 
 function Texts() {
   const [text, setText] = useState('宝宝周岁啦[蛋糕]\n到店有礼[不认识]\n<b>仅限</b>今天');

@@ -16,6 +16,7 @@ import {
   watchLoadMine,
   watchRefreshMine,
 } from '../../src/shared_stores/mine';
+import { MonthTargetScreen } from '../../src/shared_stores/month_target/MonthTargetScreen';
 import {
   monthOperate,
   monthTarget,
@@ -25,8 +26,7 @@ import {
   watchMonthLoadTarget,
   watchRefreshTargetHistory,
   watchSetMonthTarget,
-} from '../../src/shared_stores/month_target';
-import { MonthTargetScreen } from '../../src/shared_stores/month_target/MonthTargetScreen';
+} from '../../src/shared_stores/month_target/month_target';
 import { TargetHelperScreen } from '../../src/shared_stores/month_target/TargetHelperScreen';
 import { TargetHistoryScreen } from '../../src/shared_stores/month_target/TargetHistoryScreen';
 import { NoviceTaskRow } from '../../src/shared_stores/NoviceTaskRow';
@@ -55,7 +55,7 @@ import type { Scene } from '../../src/shell/router/router';
 import { useRouter } from '../../src/shell/router/SceneRouter';
 import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
-import { widgetResults, widgets } from './widgets.tsx';
+import { widgetResults, widgets } from './shared_widgets.tsx';
 
 /** The screens that several mini apps share, each with what it needs of a store. */
 const screens: Scene[] = [

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { playHost } from '../../host/testing';
-import { createMiniAppStore } from '../store/create_store';
+import { playHost } from '../../../host/testing';
+import { createMiniAppStore } from '../../store/create_store';
 import {
   MonthTargetAction,
   monthOperate,

@@ -1,8 +1,8 @@
-import { actionGroup, actionTypes, fields, named } from '../store/actions';
-import { endpoint } from '../store/endpoint';
-import { toPage } from '../store/page';
-import { requestWorkers } from '../store/requests';
-import { listSlice, recordSlice } from '../store/slices';
+import { actionGroup, actionTypes, fields, named } from '../../store/actions';
+import { endpoint } from '../../store/endpoint';
+import { toPage } from '../../store/page';
+import { requestWorkers } from '../../store/requests';
+import { listSlice, recordSlice } from '../../store/slices';
 
 /** Sales targets are in yuan, those for new customers in heads. */
 export type TargetKind = 'sales' | 'new_customer';
