@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { SearchDataView } from './SearchDataView';
 import { Text } from './Text';
@@ -69,5 +69,25 @@ test('cancelling takes the earlier keywords away, also after they were edited', 
   await page.getByRole('button', { name: '编辑搜索历史' }).click();
   await expect.element(page.getByText('全部删除')).toBeVisible();
   await cancel.click();
+  await expect.element(earlier).not.toBeInTheDocument();
+});
+
+test('cancelling does so too on a phone, where the field keeps the cursor until then', async () => {
+  await open();
+  await field.click();
+  const keepCursor = (event: Event) => event.preventDefault();
+  addEventListener('mousedown', keepCursor);
+  const { blur } = HTMLElement.prototype;
+  const later = vi.spyOn(HTMLElement.prototype, 'blur').mockImplementation(function (
+    this: HTMLElement,
+  ) {
+    setTimeout(() => blur.call(this));
+  });
+  onTestFinished(() => {
+    removeEventListener('mousedown', keepCursor);
+    later.mockRestore();
+  });
+  await page.getByRole('button', { name: '编辑搜索历史' }).click();
+  await page.getByRole('button', { name: '取消' }).click();
   await expect.element(earlier).not.toBeInTheDocument();
 });

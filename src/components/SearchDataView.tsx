@@ -54,7 +54,14 @@ export function SearchDataView({
   }
 
   return (
-    <View style={[local.view, style]}>
+    <View
+      style={[local.view, style]}
+      // On a phone the cursor stays in the bar whatever is pressed: only the last touch counts.
+      onStartShouldSetResponderCapture={() => {
+        focus.current.movedToHistory = false;
+        return false;
+      }}
+    >
       <SearchBar
         ref={bar}
         value={keywords}

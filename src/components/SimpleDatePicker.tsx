@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { insets } from '../shell/common/insets';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Button } from './Button';
@@ -106,7 +107,12 @@ function PastDatePicker({
   };
   return (
     <Overlay visible={visible} duration={0} onPressOutside={cancel}>
-      <View style={[local.panel, { height: 0.32 * height }]}>
+      <View
+        style={[
+          local.panel,
+          { height: 0.32 * height, paddingBottom: Math.max(PADDING, insets.bottom) },
+        ]}
+      >
         <Wheels
           {...wheels}
           labels={columns.map((column) => labels[column])}
@@ -134,11 +140,13 @@ function PastDatePicker({
   );
 }
 
+const PADDING = Platform.OS === 'ios' ? 24 : 12;
+
 const local = StyleSheet.create({
   panel: {
     minHeight: 250,
     paddingHorizontal: 16,
-    paddingVertical: Platform.OS === 'ios' ? 24 : 12,
+    paddingTop: PADDING,
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
     backgroundColor: Theme.WHITE,

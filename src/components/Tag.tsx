@@ -94,6 +94,9 @@ const local = EStyleSheet.create({
   text: {
     color: Theme.TEXT_COLOR,
     lineHeight: '14rpx',
+    // Phones cut off what reaches out of a text's box, and large characters reach out of the line.
+    paddingVertical: 4,
+    marginVertical: -4,
     textAlign: 'center',
     includeFontPadding: false,
   },

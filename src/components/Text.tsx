@@ -1,6 +1,7 @@
 import {
   Text as NativeText,
   TextInput as NativeTextInput,
+  Platform,
   StyleSheet,
   type TextInputProps,
   type TextProps,
@@ -13,14 +14,32 @@ export type TextInput = NativeTextInput;
 // system's enlarged text does not apply.
 
 export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeText> }) {
-  return <NativeText allowFontScaling={false} {...props} style={[local.font, style]} />;
+  return (
+    <NativeText allowFontScaling={false} {...props} style={[local.font, style, bolder(style)]} />
+  );
 }
 
 export function TextInput({
   style,
   ...props
 }: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
-  return <NativeTextInput allowFontScaling={false} {...props} style={[local.font, style]} />;
+  return (
+    <NativeTextInput
+      allowFontScaling={false}
+      {...props}
+      style={[local.input, style, bolder(style)]}
+    />
+  );
 }
 
-const local = StyleSheet.create({ font: { fontFamily: 'lucida grande' } });
+/** Of a named font Android draws only the regular and the bold form, and takes half bold for regular. */
+const bolder = (style: TextProps['style']) =>
+  Platform.OS === 'android' &&
+  Number(StyleSheet.flatten(style)?.fontWeight) === 600 && { fontWeight: 'bold' as const };
+
+const font = { fontFamily: 'lucida grande' };
+const local = StyleSheet.create({
+  font,
+  // Android would add a padding of its own, in which the text of a low input is cut off.
+  input: { ...font, padding: 0 },
+});

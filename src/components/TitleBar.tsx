@@ -20,7 +20,7 @@ export function TitleBar({ titlename, isback, navigator }: TitleBarProps) {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="返回"
-            hitSlop={4}
+            hitSlop={5}
             onPress={() => navigator?.pop()}
             style={({ pressed }) => pressed && styles.pressed}
           >

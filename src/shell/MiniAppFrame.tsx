@@ -1,8 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { OverlayHost } from '../components/overlay/OverlayHost';
 import type { MiniAppStore } from '../store/create_store';
+import { styles } from './common/styles';
 import { type Scene, SceneStack } from './router/router';
 import { SceneRouter } from './router/SceneRouter';
 import { FOCUS_SCENE } from './routes';
@@ -19,7 +20,9 @@ export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    // It draws its content once it has measured the page: the window's own insets, known earlier, count
+    // the status bar also where the page begins below it.
+    <SafeAreaProvider style={styles.fullScreen}>
       <Provider store={store}>
         <OverlayHost>
           <SceneRouter

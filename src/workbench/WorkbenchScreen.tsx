@@ -164,7 +164,8 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
   },
   apps: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
-  app: { width: '20%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
+  // Five in a row. On some phones five times 20% are a little more than the whole, by rounding.
+  app: { width: '19.99%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
   picture: { width: 40, height: 40 },
   name: {
     marginTop: 6,

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Helper } from '../../shell/common/helper';
+import { insets } from '../../shell/common/insets';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { Glyph } from '../Glyph';
@@ -147,7 +147,7 @@ export function CalendarWindow({
             />
           )}
         />
-        <View style={[local.bar, Helper.ifIPhoneX(local.barAboveIndicator)]}>
+        <View style={{ height: BAR_HEIGHT + Math.max(0, insets.bottom - BAR_MARGIN) }}>
           <Pressable
             accessibilityRole="button"
             accessibilityState={{ disabled: !confirmable }}
@@ -168,6 +168,10 @@ export function CalendarWindow({
     </Overlay>
   );
 }
+
+const BAR_HEIGHT = 64;
+/** How far the strip for the home gesture may reach into the bar. */
+const BAR_MARGIN = 15;
 
 export const isNarrow = (width: number) => width < 350;
 
@@ -205,8 +209,6 @@ const local = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.5)',
   },
-  bar: { height: 64 },
-  barAboveIndicator: { height: 83 },
   confirm: {
     ...styles.layoutCenterCenter,
     height: 36,

@@ -61,8 +61,11 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   return (
     <LayersContext value={layers}>
       <View style={local.fill}>
-        {/* Screen readers read the layer in front alone. */}
-        <View style={local.fill} aria-hidden={nodes.length > 0}>
+        {/*
+         * Screen readers read the layer in front alone. A phone leaves out views that only hold others
+         * until they get such a mark: what they hold would then leave the window and come back.
+         */}
+        <View style={local.fill} collapsable={false} aria-hidden={nodes.length > 0}>
           {children}
         </View>
         {nodes.map(([id, node], level) => (
@@ -70,6 +73,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
             key={id}
             style={StyleSheet.absoluteFill}
             pointerEvents="box-none"
+            collapsable={false}
             aria-hidden={level < nodes.length - 1}
           >
             {node}

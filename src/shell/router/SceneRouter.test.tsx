@@ -1,11 +1,14 @@
 import { useEffect } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '../../../host/browser/react_native';
 import { Text } from '../../components/Text';
-import { drawScenes } from '../../components/testing';
+import { draw, drawScenes } from '../../components/testing';
+import { Theme } from '../common/theme';
 import { BackHandler } from '../services/device';
-import { useBackKey, useRouter } from './SceneRouter';
+import { SceneStack } from './router';
+import { SceneRouter, useBackKey, useRouter } from './SceneRouter';
 
 const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 const Order = ({ id }: { id: number }) => <Text>{`订单${id}`}</Text>;
@@ -80,4 +83,19 @@ test('a double press on the back button leaves once', async () => {
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await page.getByRole('button', { name: '返回' }).dblClick();
   expect(left).toHaveBeenCalledOnce();
+});
+
+test('bars follow the room that the phone takes above the page', async () => {
+  const Home = () => <Text>{`bar ${Theme.NAV_BAR_HEIGHT - Theme.NAV_BAR_CONTENT_HEIGHT}`}</Text>;
+  const scenes = [{ key: 'home', screen: Home }];
+  const stack = new SceneStack(scenes);
+  const under = (top: number) => (
+    <SafeAreaInsetsContext value={{ top, bottom: 0, left: 0, right: 0 }}>
+      <SceneRouter stack={stack} scenes={scenes} />
+    </SafeAreaInsetsContext>
+  );
+  const { redraw } = draw(under(31));
+  await seen('bar 31');
+  redraw(under(0));
+  await seen('bar 0');
 });

@@ -15,6 +15,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '../../components/BackButton';
 import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
+import { insets } from '../common/insets';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';
 import type { FocusedScene, OpenScene, Router, Scene, SceneBar, SceneStack } from './router';
@@ -131,6 +132,8 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   // The router has forgotten a scene that is still moving out.
   const [open] = useState(() => router.find(route));
   const { props } = useSyncExternalStore(open.subscribe, open.read);
+  // `Theme` and `styles` give them on to the screen while it draws.
+  insets.follow(useSafeAreaInsets());
   const { screen: Screen, title, props: always, hideNavBar, navBarStyle } = open.scene;
   const bar = StyleSheet.flatten([styles.navBarStyle, navBarStyle]);
   return (

@@ -15,7 +15,9 @@ export function DemoScreen({ title, backgroundColor, children }: DemoScreenProps
   return (
     <View style={[styles.fullScreen, { backgroundColor }]}>
       <NavBar title={title} />
-      <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+        {children}
+      </ScrollView>
     </View>
   );
 }
