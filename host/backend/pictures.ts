@@ -16,7 +16,7 @@ const shapes: Record<string, (ink: string) => string> = {
 
 /** A wide picture with a text, as articles have. */
 const drawBanner = (text: string, hue: number) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400" viewBox="0 0 400 200"><rect width="400" height="200" fill="hsl(${hue} 46% 46%)"/><circle cx="340" cy="30" r="96" fill="#fff" opacity=".14"/><circle cx="290" cy="190" r="56" fill="#fff" opacity=".1"/><text x="24" y="112" font-size="${Math.min(30, 340 / text.length)}" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text></svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400" viewBox="0 0 400 200"><rect width="400" height="200" fill="hsl(${hue} 46% 46%)"/><circle cx="340" cy="30" r="96" fill="#fff" opacity=".14"/><circle cx="290" cy="190" r="56" fill="#fff" opacity=".1"/><text x="24" y="112" font-size="${Math.min(30, 340 / text.length)}" font-family="sans-serif" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text></svg>`;
 
 /**
  * A sample picture as a data address. Its kind stands before the dash, its colour follows the id;

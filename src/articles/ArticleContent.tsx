@@ -142,7 +142,12 @@ const local = StyleSheet.create({
   block: { paddingHorizontal: Theme.PADDING_LG },
   head: { padding: Theme.PADDING_LG, paddingBottom: 0 },
   title: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: Theme.TEXT_COLOR },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.H_SPACING_SM },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    gap: Theme.H_SPACING_SM,
+  },
   fact: {
     marginTop: Theme.V_SPACING_XS,
     fontSize: Theme.FONT_SIZE_SM,

@@ -1,9 +1,9 @@
+import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/SceneRouter';
 import { Glyph } from './Glyph';
-import { usePressThrottle } from './press_throttle';
 
 export interface BackButtonProps {
   color?: string;
@@ -23,15 +23,13 @@ export function BackButton({
   style,
 }: BackButtonProps) {
   const router = useRouter();
-  // The button can still be pressed while its scene moves out.
-  const throttle = usePressThrottle(600);
-  const leave = () => throttle.passes() && router.back();
+  const isDouble = useDoublePress();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="返回"
       hitSlop={{ top: 2, bottom: 2 }}
-      onPress={() => (onPress ? onPress() : leave())}
+      onPress={() => isDouble() || (onPress ?? router.back)()}
       style={({ pressed }) => [local.area, pressed && styles.pressed]}
     >
       <View style={[local.mark, immersive && local.round, style]}>
@@ -39,6 +37,22 @@ export function BackButton({
       </View>
     </Pressable>
   );
+}
+
+let lastPress = 0;
+
+/**
+ * Tells the second press of a double one. It may land on the scene that is moving out or on the one that
+ * shows below it; only a button that was drawn since then has not been pressed by mistake.
+ */
+function useDoublePress() {
+  const [drawn] = useState(() => performance.now());
+  return () => {
+    const now = performance.now();
+    if (drawn < lastPress && now - lastPress < 600) return true;
+    lastPress = now;
+    return false;
+  };
 }
 
 const local = StyleSheet.create({

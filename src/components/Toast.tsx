@@ -80,7 +80,12 @@ export function ToastOutlet() {
   const [outlet] = useState(() => ({}));
   useEffect(() => {
     outlets.push(outlet);
-    return () => void outlets.splice(outlets.indexOf(outlet), 1);
+    return () => {
+      // What a closed mini app was waiting for must not hold up the next one.
+      const isWaiting = shown?.kind === 'loading' || shown?.kind === 'waiting';
+      if (isWaiting && outlets.at(-1) === outlet) change(null);
+      outlets.splice(outlets.indexOf(outlet), 1);
+    };
   }, [outlet]);
   if (!toast || (outlets.length > 0 && outlets.at(-1) !== outlet)) return null;
   const mark = marks[toast.kind];

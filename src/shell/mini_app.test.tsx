@@ -124,6 +124,8 @@ test('a double press opens one scene; back from the first leaves the mini app', 
   await press('返回');
   await seen('第1次，工作台');
   expect(left).not.toHaveBeenCalled();
+  // Any sooner it would count as the second press of a double one.
+  await new Promise((later) => setTimeout(later, 600));
   await press('返回');
   expect(left).toHaveBeenCalledOnce();
 });

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ErrorIndicator } from '../components/ErrorIndicator';
-import { LoadingView } from '../components/LoadingView';
 import { Text } from '../components/Text';
 import { MineActions, type mine } from '../shared_stores/mine';
 import { type noteAllowance, SmsActions } from '../shared_stores/sms_allowance';
@@ -13,7 +11,7 @@ import { urlAppend } from '../shell/common/url';
 import { useRouter } from '../shell/router/SceneRouter';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
-import { MineHeader, MineMenu, type MinePageProps } from './MinePage';
+import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
 
 interface State {
   mine: ReturnType<typeof mine>;
@@ -40,8 +38,7 @@ export function BossMinePage(props: MinePageProps) {
     dispatch(SmsActions.HomeAction.refreshSearchAllowance(query));
   };
   useEffect(load, []);
-  if (error) return <ErrorIndicator message={error} onRetry={load} style={local.fill} />;
-  if (loading) return <LoadingView />;
+  if (error || loading) return <MineNotice error={error} onRetry={load} />;
   return (
     <View style={local.fill}>
       <MineHeader {...props} staffsInfo={staffsInfo} />

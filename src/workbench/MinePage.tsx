@@ -2,9 +2,13 @@ import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Cell, type CellProps } from '../components/Cell';
 import { CellGroup } from '../components/CellGroup';
+import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
+import { LoadingView } from '../components/LoadingView';
+import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import type { StaffsInfo } from '../shared_stores/mine';
+import { insets } from '../shell/common/insets';
 import { noop } from '../shell/common/noop';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -30,6 +34,20 @@ export interface MinePageProps {
   contentHost?: string;
   appInfo: { soft_version?: string };
   contentTab: MineEntry[];
+}
+
+/** Shows in place of a personal page that is loading or has failed to. */
+export function MineNotice({ error, onRetry }: { error: string | null; onRetry: () => void }) {
+  return (
+    <View style={local.notice}>
+      {insets.top > 0 && <StatusBarOn color={Theme.BACKGROUND_COLOR} />}
+      {error ? (
+        <ErrorIndicator message={error} onRetry={onRetry} style={local.notice} />
+      ) : (
+        <LoadingView />
+      )}
+    </View>
+  );
 }
 
 interface MineHeaderProps
@@ -125,6 +143,7 @@ export function MineMenu({ contentTab, appInfo, actions, notes }: MineMenuProps)
 const onBrand = { color: Theme.WHITE };
 
 const local = StyleSheet.create({
+  notice: { flex: 1 },
   ground: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   header: {
     flexDirection: 'row',

@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ErrorIndicator } from '../components/ErrorIndicator';
-import { LoadingView } from '../components/LoadingView';
-import { MineHeader, MineMenu, type MinePageProps } from './MinePage';
+import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
 import { SuperMineActions, type superMine } from './workbench';
 
 /** The personal page of staff without counters of their own. */
@@ -16,8 +14,7 @@ export function StaffMinePage(props: MinePageProps) {
   const load = () =>
     void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
   useEffect(load, []);
-  if (error) return <ErrorIndicator message={error} onRetry={load} style={local.fill} />;
-  if (loading) return <LoadingView />;
+  if (error || loading) return <MineNotice error={error} onRetry={load} />;
   return (
     <View style={local.fill}>
       <MineHeader {...props} staffsInfo={staffsInfo} />

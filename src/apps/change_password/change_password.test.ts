@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../host/backend/area';
+import { closeMiniApp } from '../../../host/browser/play_host';
 import { openMiniApp, playHost, seen } from '../../../host/testing';
 
 async function open(answer: () => unknown = () => ({ success: true })) {
@@ -25,6 +26,27 @@ test('a new password is saved, and the notice leaves the mini app', async () => 
   expect(requests.at(-1)?.body).toEqual({ new_password: 'a1b2' });
   await button('知道了').click();
   expect(calls.at(-1)?.[0]).toBe('back');
+});
+
+test('a double press saves once', async () => {
+  const { requests } = await open();
+  await type('a1b2');
+  await button('保存').dblClick();
+  await seen('密码修改成功');
+  expect(requests).toHaveLength(1);
+});
+
+test('the notice closes nothing else when the user has left before the answer', async () => {
+  let answer = (_: object) => {};
+  const { calls } = await open(() => new Promise((resolve) => (answer = resolve)));
+  await type('a1b2');
+  await button('保存').click();
+  await seen('保存中');
+  closeMiniApp();
+  answer({ success: true });
+  await button('知道了').click();
+  await expect.element(button('知道了')).not.toBeInTheDocument();
+  expect(calls).toEqual([]);
 });
 
 test.each([

@@ -22,6 +22,17 @@ test.each(DemoCatalogue)(
   60_000,
 );
 
+test('a double press on the back button of a demo ends at the home', async () => {
+  const leave = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  draw(<DemoApp />);
+  await page.getByRole('button', { name: 'Button 按钮' }).click();
+  const title = page.getByRole('heading', { name: 'Button 按钮' });
+  await expect.element(title).toBeVisible();
+  await back().dblClick();
+  await expect.element(title).not.toBeInTheDocument();
+  expect(leave).not.toHaveBeenCalled();
+});
+
 test('the home leaves the mini app', async () => {
   const leave = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   draw(<DemoApp />);

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { refuse } from '../../../host/backend/area';
 import type { BackendRequest } from '../../../host/backend/index';
 import { closeMiniApp } from '../../../host/browser/play_host';
 import { openMiniApp, playHost, seen } from '../../../host/testing';
@@ -242,4 +243,23 @@ test('without the guide the app has nothing to offer and closes', async () => {
   await openMiniApp('GuideChangePhoneApp');
   await button('确定').click();
   expect(calls.at(-1)?.[0]).toBe('back');
+});
+
+test('left before the guide failed to load, it closes nothing else', async () => {
+  let answer = () => {};
+  const late = async () => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    refuse(500, '服务繁忙');
+  };
+  const { calls, requests } = playHost({
+    user: 'guide',
+    answers: { 'GET /guides/find_guide_by_user_id.json': late },
+  });
+  await openMiniApp('GuideChangePhoneApp');
+  await expect.poll(() => requests.length).toBe(1);
+  closeMiniApp();
+  answer();
+  await button('确定').click();
+  await expect.element(button('确定')).not.toBeInTheDocument();
+  expect(calls).toEqual([]);
 });

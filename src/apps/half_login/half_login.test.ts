@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
 import { refuse } from '../../../host/backend/area';
+import { closeMiniApp } from '../../../host/browser/play_host';
 import { openMiniApp, playHost, press, seen } from '../../../host/testing';
 
 test('a refresh enters the account that was registered in the meantime', async () => {
@@ -35,4 +37,14 @@ test.each([
   await press(name);
   await seen(told);
   expect(calls).toEqual([]);
+});
+
+test('what it waits for does not hold up the next mini app', async () => {
+  playHost({ answers: { 'POST /velora_mobile/half_logout.json': () => new Promise(() => {}) } });
+  await openMiniApp('HalfLoginApp');
+  await press('换个账号登录');
+  await seen('加载中...');
+  closeMiniApp();
+  await openMiniApp('ChangePasswordApp');
+  await page.getByPlaceholder('新密码').click();
 });

@@ -1,4 +1,6 @@
+import { Theme } from '../../shell/common/theme';
 import { Overlay } from '../overlay/Overlay';
+import { StatusBarOn } from '../StatusBarOn';
 import { PicturePager } from './PicturePager';
 
 interface PictureViewerProps {
@@ -16,6 +18,7 @@ interface PictureViewerProps {
 export function PictureViewer({ visible, start = 0, onClose, ...pager }: PictureViewerProps) {
   return (
     <Overlay visible={visible} side="center" duration={250} onBackKey={onClose}>
+      <StatusBarOn color={Theme.BLACK} />
       <PicturePager {...pager} start={start} onTap={onClose} />
     </Overlay>
   );

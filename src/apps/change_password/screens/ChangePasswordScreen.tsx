@@ -7,7 +7,7 @@ import { TextInput } from '../../../components/Text';
 import { Settings } from '../../../settings';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
-import { BackHandler } from '../../../shell/services/device';
+import { useRouter } from '../../../shell/router/SceneRouter';
 import { ChangePasswordAction, type changePassword } from '../store/change_password';
 
 const MIN_LENGTH = 4;
@@ -19,7 +19,13 @@ export function ChangePasswordScreen() {
     (state: { changePassword: ReturnType<typeof changePassword> }) => state.changePassword,
   );
   const dispatch = useDispatch();
+  const router = useRouter();
 
+  const tellAndLeave = () =>
+    // Somebody who has left already stays where they are.
+    Alert.alert('提示', '密码修改成功', [{ text: '知道了', onPress: router.back }], {
+      cancelable: false,
+    });
   const save = () => {
     const broken = brokenRule(newPassword, surePassword);
     if (broken) {
@@ -42,6 +48,7 @@ export function ChangePasswordScreen() {
         block
         disabled={!complete || loading}
         text={loading ? '保存中' : '保存'}
+        throttle={1000}
         onPress={save}
       />
     </ScrollView>
@@ -59,12 +66,6 @@ function brokenRule(newPassword: string, surePassword: string): string | undefin
     return `新密码不能为初始化密码${Settings.initialPassword}!`;
   }
   return undefined;
-}
-
-function tellAndLeave() {
-  Alert.alert('提示', '密码修改成功', [{ text: '知道了', onPress: BackHandler.exitApp }], {
-    cancelable: false,
-  });
 }
 
 interface PasswordInputProps {

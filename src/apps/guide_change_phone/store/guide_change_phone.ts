@@ -2,9 +2,9 @@ import { Alert } from 'react-native';
 import type { Reducer } from 'redux';
 import { put } from 'redux-saga/effects';
 import { failureText } from '../../../shell/failure_text';
-import { BackHandler } from '../../../shell/services/device';
 import type { RequestError } from '../../../shell/services/http';
 import { actionGroup, actionTypes } from '../../../store/actions';
+import { storeContext } from '../../../store/context';
 import { endpoint } from '../../../store/endpoint';
 import { Line, requestWorker, submitWorker } from '../../../store/requests';
 import { recordSlice, slice } from '../../../store/slices';
@@ -112,7 +112,10 @@ export const watchLoadGuide = requestWorker({
   *after({ guide }) {
     yield put(actions.loadOldMember(guide.phone));
   },
-  failed: ({ message }) => tell(failureText(message), '确定', BackHandler.exitApp),
+  *failed({ message }) {
+    const router = yield* storeContext('router');
+    tell(failureText(message), '确定', router.back);
+  },
 });
 
 export const watchRefreshGuide = requestWorker({

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { Glyph } from '../../../components/Glyph';
+import { StatusBarOn } from '../../../components/StatusBarOn';
 import { Text } from '../../../components/Text';
 import { AccountChoiceApi, changeAccount } from '../../../shared_stores/account_choice';
 import { styles } from '../../../shell/common/styles';
@@ -17,6 +18,7 @@ export function HalfLoginScreen() {
   };
   return (
     <View style={[local.page, styles.safeAreaInsetTop, styles.safeAreaInsetBottom]}>
+      <StatusBarOn color={Theme.WHITE} />
       <ScrollView contentContainerStyle={local.content}>
         <View style={local.logo}>
           <Glyph name="storefront-outline" size={60} color={Theme.WHITE} />

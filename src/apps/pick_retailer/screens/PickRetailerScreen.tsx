@@ -8,6 +8,7 @@ import { LoadEmptyView } from '../../../components/LoadEmptyView';
 import { LoadingView } from '../../../components/LoadingView';
 import { canLoadMore, isEmpty, PagedList } from '../../../components/PagedList';
 import { SearchBox } from '../../../components/SearchBox';
+import { StatusBarOn } from '../../../components/StatusBarOn';
 import { Text, type TextInput } from '../../../components/Text';
 import { AccountChoiceApi, changeAccount } from '../../../shared_stores/account_choice';
 import { styles } from '../../../shell/common/styles';
@@ -44,6 +45,7 @@ export function PickRetailerScreen() {
 
   return (
     <View style={[local.page, styles.safeAreaInsetTop]}>
+      <StatusBarOn color={Theme.WHITE} />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="关闭"
