@@ -4,6 +4,7 @@ import { Button } from '../components/Button';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
 import { Theme } from '../shell/common/theme';
+import { asRequestError } from '../shell/services/http';
 import { WeChatShare } from '../shell/services/wechat_share';
 import { ArticleSheet, type ArticleSheetRef } from './ArticleSheet';
 import type { Attachment } from './documents';
@@ -23,10 +24,9 @@ export function AttachmentSharePopup({ ref, files }: AttachmentSharePopupProps) 
     try {
       await WeChatShare.share('session', payloadOf(file));
       Toast.info('分享成功', 1);
-    } catch (error: any) {
+    } catch (error) {
       Toast.hide();
-      const message = typeof error === 'string' ? error : error?.message;
-      Alert.alert('提示', message || '分享失败', [{ text: '确认' }]);
+      Alert.alert('提示', asRequestError(error).message || '分享失败', [{ text: '确认' }]);
     }
   };
   const title = (

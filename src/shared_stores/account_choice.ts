@@ -1,5 +1,6 @@
 import { Toast } from '../components/Toast';
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
+import { asRequestError } from '../shell/services/http';
 import { Page } from '../shell/services/page';
 import { endpoint } from '../store/endpoint';
 
@@ -29,7 +30,7 @@ export async function changeAccount(call: Promise<unknown>, failure: string) {
   Toast.loading();
   try {
     Page.processAction(await call);
-  } catch (error: any) {
-    Toast.info(error.message || failure, 1);
+  } catch (error) {
+    Toast.info(asRequestError(error).message || failure, 1);
   }
 }

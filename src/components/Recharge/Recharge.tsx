@@ -4,6 +4,7 @@ import { Regex } from '../../shell/common/regex';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { useRouter } from '../../shell/router/SceneRouter';
+import { asRequestError } from '../../shell/services/http';
 import { AlertPopup, type AlertPopupRef } from '../AlertPopup';
 import { Glyph } from '../Glyph';
 import { NavBar } from '../NavBar';
@@ -71,8 +72,7 @@ export function Recharge({ ref, main_host }: RechargeProps) {
       openResult('rechargeFailure', payment, { rechargeFn });
     },
     onUnknown: () => Toast.info('暂未查到支付结果\n如已付款，请勿重复支付', 4),
-    onError: (error: any) =>
-      warn((typeof error === 'string' ? error : error?.message) || '支付失败'),
+    onError: (error) => warn(asRequestError(error).message || '支付失败'),
   });
 
   const hide = () => {
