@@ -7,11 +7,11 @@ export type RootModule = { default: ComponentType<any> };
  * Host apps rely on the spelling of the keys.
  */
 export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
-  DemoApp: () => import('./apps/demo/root'),
-  PickRetailerApp: () => import('./apps/pick_retailer/root'),
-  HalfLoginApp: () => import('./apps/half_login/root'),
-  ChangePasswordApp: () => import('./apps/change_password/root'),
-  GuideChangePhoneApp: () => import('./apps/guide_change_phone/root'),
-  NormalStaffApp: () => import('./apps/normal_staff/root'),
-  SuperAdminApp: () => import('./apps/super_admin/root'),
+  DemoApp: () => import('./apps/tools/demo/root'),
+  PickRetailerApp: () => import('./apps/accounts/pick_retailer/root'),
+  HalfLoginApp: () => import('./apps/accounts/half_login/root'),
+  ChangePasswordApp: () => import('./apps/accounts/change_password/root'),
+  GuideChangePhoneApp: () => import('./apps/accounts/guide_change_phone/root'),
+  NormalStaffApp: () => import('./apps/roles/normal_staff/root'),
+  SuperAdminApp: () => import('./apps/roles/super_admin/root'),
 };

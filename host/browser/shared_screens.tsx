@@ -5,18 +5,16 @@ import { ArticleCollectionScreen } from '../../src/articles/ArticleCollectionScr
 import { ArticleListScreen } from '../../src/articles/ArticleListScreen';
 import { BusinessArticleDetail } from '../../src/articles/BusinessArticleDetail';
 import * as articles from '../../src/articles/documents';
+import { StoreAction } from '../../src/boss/boss_groups';
+import {
+  SalesIndicatorPopup,
+  type SalesIndicatorPopupProps,
+} from '../../src/boss/SalesIndicatorPopup';
+import { store, watchLoadStore } from '../../src/boss/store_sales';
 import { Cell } from '../../src/components/Cell';
 import type { LegacyPopupRef } from '../../src/components/LegacyPopup';
 import { Text } from '../../src/components/Text';
-import { StoreAction } from '../../src/shared_stores/boss_groups';
-import { MyBundlesPage } from '../../src/shared_stores/MyBundlesPage';
-import {
-  mine,
-  watchGetStaffsLogo,
-  watchLoadMine,
-  watchRefreshMine,
-} from '../../src/shared_stores/mine';
-import { MonthTargetScreen } from '../../src/shared_stores/month_target/MonthTargetScreen';
+import { MonthTargetScreen } from '../../src/month_target/MonthTargetScreen';
 import {
   monthOperate,
   monthTarget,
@@ -26,35 +24,37 @@ import {
   watchMonthLoadTarget,
   watchRefreshTargetHistory,
   watchSetMonthTarget,
-} from '../../src/shared_stores/month_target/month_target';
-import { TargetHelperScreen } from '../../src/shared_stores/month_target/TargetHelperScreen';
-import { TargetHistoryScreen } from '../../src/shared_stores/month_target/TargetHistoryScreen';
-import { NoviceTaskRow } from '../../src/shared_stores/NoviceTaskRow';
+} from '../../src/month_target/month_target';
+import { TargetHelperScreen } from '../../src/month_target/TargetHelperScreen';
+import { TargetHistoryScreen } from '../../src/month_target/TargetHistoryScreen';
+import { NoviceTaskRow } from '../../src/novice_tasks/NoviceTaskRow';
 import {
   NoviceTasksAction,
   noviceTasks,
   watchLoadNoviceTasks,
-} from '../../src/shared_stores/novice_tasks';
+} from '../../src/novice_tasks/novice_tasks';
+import { MyBundlesPage } from '../../src/product_bundles/MyBundlesPage';
 import {
   productionBundle,
   watchLoadProductionBundle,
   watchRefreshProductionBundle,
-} from '../../src/shared_stores/product_bundles';
-import {
-  SalesIndicatorPopup,
-  type SalesIndicatorPopupProps,
-} from '../../src/shared_stores/SalesIndicatorPopup';
+} from '../../src/product_bundles/product_bundles';
+import { miniApp } from '../../src/shell/mini_app';
+import type { Scene } from '../../src/shell/router/router';
+import { useRouter } from '../../src/shell/router/SceneRouter';
 import {
   noteAllowance,
   watchRefreshSearchAllowance,
   watchSearchAllowance,
-} from '../../src/shared_stores/sms_allowance';
-import { store, watchLoadStore } from '../../src/shared_stores/store_sales';
-import { miniApp } from '../../src/shell/mini_app';
-import type { Scene } from '../../src/shell/router/router';
-import { useRouter } from '../../src/shell/router/SceneRouter';
+} from '../../src/sms_allowance/sms_allowance';
 import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
+import {
+  mine,
+  watchGetStaffsLogo,
+  watchLoadMine,
+  watchRefreshMine,
+} from '../../src/workbench/mine';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 
 /** The screens that several mini apps share, each with what it needs of a store. */

@@ -1,15 +1,10 @@
 import type { Reducer } from 'redux';
 import { Toast } from '../components/Toast';
-import {
-  ArticleAction,
-  CollectionAction,
-  HomeAction,
-  OperateAction,
-} from '../shared_stores/article_actions';
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
 import { endpoint } from '../store/endpoint';
 import { Line, requestWorker, requestWorkers, submitWorker } from '../store/requests';
 import { listSlice, recordSlice } from '../store/slices';
+import { ArticleAction, CollectionAction, HomeAction, OperateAction } from './article_actions';
 
 /** Who reads: the staff record, or any record with an organisation. */
 export interface ArticleUser {

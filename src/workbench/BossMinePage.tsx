@@ -2,8 +2,6 @@ import { useEffect } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Text } from '../components/Text';
-import { MineActions, type mine } from '../shared_stores/mine';
-import { type noteAllowance, SmsActions } from '../shared_stores/sms_allowance';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -11,7 +9,9 @@ import { urlAppend } from '../shell/common/url';
 import { useRouter } from '../shell/router/SceneRouter';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
+import { type noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';
 import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
+import { MineActions, type mine } from './mine';
 
 interface State {
   mine: ReturnType<typeof mine>;

@@ -7,7 +7,6 @@ import { Glyph } from '../components/Glyph';
 import { LoadingView } from '../components/LoadingView';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
-import type { StaffsInfo } from '../shared_stores/mine';
 import { insets } from '../shell/common/insets';
 import { noop } from '../shell/common/noop';
 import { styles } from '../shell/common/styles';
@@ -16,6 +15,7 @@ import { pictureAddress } from '../shell/services/content';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
 import { FollowUsPopup, type FollowUsPopupRef } from './FollowUsPopup';
+import type { StaffsInfo } from './mine';
 import type { WorkbenchRole } from './roles';
 
 /** A row of a personal page's menu. */

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { DashboardAction } from '../boss/boss_groups';
 import { Badge } from '../components/Badge';
 import { Glyph } from '../components/Glyph';
 import { IdentityNavigation } from '../components/IdentityNavigation';
 import { PopUpActionSheet, type PopUpActionSheetRef } from '../components/PopUpActionSheet';
 import { Text } from '../components/Text';
-import { DashboardAction } from '../shared_stores/boss_groups';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { DrawerLayout, Dudod } from '../shell/services/device';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { playHost } from '../../host/testing';
-import { DashboardAction } from '../shared_stores/boss_groups';
+import { DashboardAction } from '../boss/boss_groups';
 import { createMiniAppStore } from '../store/create_store';
 import { dashboard, watchLoadDashboard } from './dashboard';
 

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
-import { DashboardAction } from '../shared_stores/boss_groups';
-import { GuideStoreActions } from '../shared_stores/guide_actions';
+import { DashboardAction } from '../boss/boss_groups';
+import { GuideStoreActions } from '../guide/guide_actions';
 import { endpoint } from '../store/endpoint';
 import { requestWorker } from '../store/requests';
 import { slice } from '../store/slices';

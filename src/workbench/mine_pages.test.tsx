@@ -6,11 +6,11 @@ import { Pictures } from '../../host/browser/pictures';
 import { playHost } from '../../host/testing';
 import { Text } from '../components/Text';
 import { draw } from '../components/testing';
-import { mine, watchGetStaffsLogo, watchLoadMine, watchRefreshMine } from '../shared_stores/mine';
-import { noteAllowance, watchSearchAllowance } from '../shared_stores/sms_allowance';
 import { MiniAppFrame } from '../shell/MiniAppFrame';
+import { noteAllowance, watchSearchAllowance } from '../sms_allowance/sms_allowance';
 import { createMiniAppStore } from '../store/create_store';
 import { BossMinePage } from './BossMinePage';
+import { mine, watchGetStaffsLogo, watchLoadMine, watchRefreshMine } from './mine';
 
 const staff = 'GET /staffs/query_member_and_retailer.json';
 const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';

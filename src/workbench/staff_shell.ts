@@ -12,10 +12,10 @@ import {
   watchSetBrowseHistory,
 } from '../articles/documents';
 import { ShopPickerModal } from '../components/ShopPickerModal';
-import { watchGetStaffsLogo } from '../shared_stores/mine';
 import type { Launch } from '../shell/mini_app';
 import type { Scene } from '../shell/router/router';
 import { dashboard, watchLoadUnreadCount } from './dashboard';
+import { watchGetStaffsLogo } from './mine';
 import {
   changeSuperRole,
   currentRole,

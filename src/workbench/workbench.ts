@@ -1,8 +1,8 @@
-import { MineActions, type StaffsInfo, staffsInfoHandlers } from '../shared_stores/mine';
 import { actionGroup, actionTypes, args, fields, named } from '../store/actions';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
 import { recordSlice, slice } from '../store/slices';
+import { MineActions, type StaffsInfo, staffsInfoHandlers } from './mine';
 import { SuperRoleActions } from './roles';
 
 export interface WorkbenchGroup {

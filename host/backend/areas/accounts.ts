@@ -1,7 +1,7 @@
 import type {
   MemberChangeDetail,
   MemberInfo,
-} from '../../../src/apps/guide_change_phone/store/member_change.ts';
+} from '../../../src/apps/accounts/guide_change_phone/store/member_change.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import type { Staff } from '../world.ts';

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '../../../../host/backend/area';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp, playHost, seen } from '../../../../host/testing';
+
+async function open(answer: () => unknown = () => ({ success: true })) {
+  const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });
+  await openMiniApp('ChangePasswordApp');
+  return host;
+}
+
+async function type(newPassword: string, surePassword = newPassword) {
+  await page.getByPlaceholder('确认密码').fill(surePassword);
+  await page.getByPlaceholder('新密码').fill(newPassword);
+}
+
+const button = (name: string) => page.getByRole('button', { name });
+
+test('a new password is saved, and the notice leaves the mini app', async () => {
+  const { requests, calls } = await open();
+  await expect.element(button('保存')).toBeDisabled();
+  await type('a1b2');
+  await button('保存').click();
+  await seen('密码修改成功');
+  expect(requests.at(-1)?.body).toEqual({ new_password: 'a1b2' });
+  await button('知道了').click();
+  expect(calls.at(-1)?.[0]).toBe('back');
+});
+
+test('a double press saves once', async () => {
+  const { requests } = await open();
+  await type('a1b2');
+  await button('保存').dblClick();
+  await seen('密码修改成功');
+  expect(requests).toHaveLength(1);
+});
+
+test('the notice closes nothing else when the user has left before the answer', async () => {
+  let answer = (_: object) => {};
+  const { calls } = await open(() => new Promise((resolve) => (answer = resolve)));
+  await type('a1b2');
+  await button('保存').click();
+  await seen('保存中');
+  closeMiniApp();
+  answer({ success: true });
+  await button('知道了').click();
+  await expect.element(button('知道了')).not.toBeInTheDocument();
+  expect(calls).toEqual([]);
+});
+
+test.each([
+  ['abc1', 'abc2', '您输入的“新密码”和“确认密码”不符!'],
+  ['908172', '908172', '新密码不能为初始化密码908172!'],
+])('%s with %s is not sent', async (newPassword, surePassword, message) => {
+  const { requests } = await open();
+  await type(newPassword, surePassword);
+  await button('保存').click();
+  await seen(message);
+  expect(requests).toEqual([]);
+});
+
+test('three characters are too few', async () => {
+  await open();
+  await type('abcd', 'abc');
+  await expect.element(button('保存')).toBeDisabled();
+});
+
+test.each([
+  ['refused', () => ({ success: false, message: '密码过于简单' }), '密码过于简单'],
+  ['refused without a reason', () => ({ success: false }), '网络连接异常'],
+  ['without an answer', () => null, '网络连接异常'],
+  ['that fails', () => refuse(500, '服务器繁忙'), '服务器繁忙'],
+])('a change %s is told, and can be tried again', async (_, answer, message) => {
+  await open(answer);
+  await type('a1b2');
+  await button('保存').click();
+  await seen(message);
+  await button('取消').click();
+  await expect.element(page.getByPlaceholder('确认密码')).toHaveValue('a1b2');
+  await expect.element(button('保存')).toBeEnabled();
+});

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { Alert, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { Glyph } from '../../../../components/Glyph';
+import { TextInput } from '../../../../components/Text';
+import { Settings } from '../../../../settings';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/SceneRouter';
+import { ChangePasswordAction, type changePassword } from '../store/change_password';
+
+const MIN_LENGTH = 4;
+
+export function ChangePasswordScreen() {
+  const [newPassword, setNewPassword] = useState('');
+  const [surePassword, setSurePassword] = useState('');
+  const { loading } = useSelector(
+    (state: { changePassword: ReturnType<typeof changePassword> }) => state.changePassword,
+  );
+  const dispatch = useDispatch();
+  const router = useRouter();
+
+  const tellAndLeave = () =>
+    // Somebody who has left already stays where they are.
+    Alert.alert('提示', '密码修改成功', [{ text: '知道了', onPress: router.back }], {
+      cancelable: false,
+    });
+  const save = () => {
+    const broken = brokenRule(newPassword, surePassword);
+    if (broken) {
+      Alert.alert('提示', broken, [{ text: '取消', style: 'cancel' }], { cancelable: false });
+    } else {
+      dispatch(ChangePasswordAction.savePassword(newPassword, tellAndLeave));
+    }
+  };
+  const complete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.page}>
+      <View style={local.fields}>
+        <PasswordInput placeholder="新密码" value={newPassword} onChange={setNewPassword} />
+        <View style={local.line} />
+        <PasswordInput placeholder="确认密码" value={surePassword} onChange={setSurePassword} />
+      </View>
+      <Button
+        type="primary"
+        size="large"
+        block
+        disabled={!complete || loading}
+        text={loading ? '保存中' : '保存'}
+        throttle={1000}
+        onPress={save}
+      />
+    </ScrollView>
+  );
+}
+
+/** What is wrong with the two texts, in the order in which the user is told. */
+function brokenRule(newPassword: string, surePassword: string): string | undefined {
+  if (!newPassword) return '请输入新密码!';
+  if (newPassword.length < MIN_LENGTH) return '新密码必须大于4位!';
+  if (!surePassword) return '请输入确认密码!';
+  if (surePassword.length < MIN_LENGTH) return '确认密码必须大于4位!';
+  if (newPassword !== surePassword) return '您输入的“新密码”和“确认密码”不符!';
+  if (newPassword === Settings.initialPassword) {
+    return `新密码不能为初始化密码${Settings.initialPassword}!`;
+  }
+  return undefined;
+}
+
+interface PasswordInputProps {
+  placeholder: string;
+  value: string;
+  onChange: (text: string) => void;
+}
+
+function PasswordInput({ placeholder, value, onChange }: PasswordInputProps) {
+  const [isEditing, setEditing] = useState(false);
+  return (
+    <View style={styles.layoutRowStartCenter}>
+      <TextInput
+        secureTextEntry
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={value}
+        onChangeText={onChange}
+        onFocus={() => setEditing(true)}
+        onBlur={() => setEditing(false)}
+        placeholder={placeholder}
+        placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+        accessibilityLabel={placeholder}
+        style={local.input}
+      />
+      {isEditing && !!value && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`清空${placeholder}`}
+          onPress={() => onChange('')}
+          style={local.clear}
+        >
+          <Glyph name="close-circle" size={18} color={Theme.GRAY_5} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { padding: Theme.PADDING_LG, gap: Theme.PADDING_LG },
+  fields: { borderRadius: 8, backgroundColor: Theme.WHITE },
+  input: {
+    flex: 1,
+    height: 52,
+    paddingHorizontal: Theme.PADDING_LG,
+    fontSize: Theme.FONT_SIZE_LG,
+    color: Theme.TEXT_COLOR,
+  },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  line: {
+    height: StyleSheet.hairlineWidth,
+    marginLeft: Theme.PADDING_LG,
+    backgroundColor: Theme.BORDER_COLOR,
+  },
+});

@@ -1,0 +1,265 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '../../../../host/backend/area';
+import type { BackendRequest } from '../../../../host/backend/index';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp, playHost, seen } from '../../../../host/testing';
+
+const FREE_PHONE = '13612345678';
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const field = page.getByPlaceholder('请输入用户完整手机号');
+const popup = page.getByText('确定更改手机号为');
+
+beforeEach(() => AsyncStorage.clear());
+
+/** Opens the app for a guide whose member number is 506. */
+async function open() {
+  const host = playHost({ user: 'guide' });
+  const { backend, requests } = host;
+  const { staff } = backend.user;
+  const present = staff.phone;
+  await openMiniApp('GuideChangePhoneApp');
+  await expect.element(field).toBeVisible();
+
+  const { request } = backend;
+  return {
+    ...host,
+    present,
+    other: backend.db.world.members[0]!,
+    /** The next request with this in its path gets no answer in time; "lost" if the back-end had one. */
+    breakNext(part: string, answer: 'none' | 'lost' = 'none') {
+      let isNext = true;
+      backend.request = async (wanted: BackendRequest) => {
+        if (!isNext || !wanted.path.includes(part)) return request(wanted);
+        isNext = false;
+        if (answer === 'lost') await request(wanted);
+        return { status: 0, body: 'timeout' };
+      };
+    },
+    changes: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body),
+    async memberAt(phone: string) {
+      const path = `/user_changes/search_user_info.json?type=phones&value=${phone}`;
+      const { body }: any = await request({ method: 'GET', path });
+      return body.member?.member_no;
+    },
+  };
+}
+
+async function check(phone: string) {
+  await field.fill(phone);
+  await button('更改').click();
+}
+
+async function change(phone: string) {
+  await check(phone);
+  await button('确认').click();
+}
+
+async function dismiss(message: string) {
+  const alert = page.getByRole('alertdialog', { name: '提示' });
+  await expect.element(alert.getByText(message)).toBeVisible();
+  await alert.getByRole('button').click();
+}
+
+test('guide and member move to a free phone', async () => {
+  const { changes, present, memberAt } = await open();
+  await check(FREE_PHONE);
+  await seen('修改后的会员号为：506');
+  await button('确认').click();
+  await expect.element(field).toHaveValue('');
+  await seen('导购信息已经更换成功，修改会员信息已在后台进行啦~');
+  const member = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
+  expect(changes()).toEqual([
+    { id: 506, new_phone: FREE_PHONE },
+    {
+      detail: { type: 'change_phone', params: { member, old: present, new: FREE_PHONE } },
+    },
+  ]);
+  await seen(FREE_PHONE);
+  expect(await memberAt(FREE_PHONE)).toBe('506');
+});
+
+test('a phone that belongs to a member joins the two, under the guide’s number', async () => {
+  const { changes, present, other, memberAt } = await open();
+  await change(other.phone);
+  await seen('导购信息已经更换成功，合并会员信息已在后台进行啦~');
+  const own = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
+  const { name, phone, id, card_no } = other;
+  expect(changes()[1]).toEqual({
+    detail: {
+      type: 'combine',
+      params: {
+        members: [own, { name, phone, member_no: String(id), display_no: card_no }],
+        retain: { phone, member_no: '506' },
+      },
+    },
+  });
+  expect(await memberAt(phone)).toBe('506');
+});
+
+test.each([
+  ['12345678901', '请输入正确的手机号码'],
+  ['1361234567', '请输入正确的手机号码'],
+  ['13805713542', '不能是重复的'],
+])('%s is refused as it is typed', async (phone, fault) => {
+  await open();
+  await field.fill(phone);
+  await seen(fault);
+  await expect.element(button('更改')).toBeDisabled();
+});
+
+test('a phone that another guide has stops the change', async () => {
+  const { backend, changes } = await open();
+  await check(backend.db.world.staff[0]!.phone);
+  await seen('该手机号已经有对应的导购啦~');
+  await button('知道了').click();
+  await expect.element(popup).not.toBeInTheDocument();
+  expect(changes()).toEqual([]);
+});
+
+test('a guide without member data is stopped before anything changes', async () => {
+  const { backend, changes } = await open();
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    wanted.path.includes('search_user_info') ? { status: 200, body: {} } : request(wanted);
+  await check(FREE_PHONE);
+  await seen('您的会员信息不存在或者正在再处理中，可稍后再试~');
+  expect(changes()).toEqual([]);
+});
+
+test('what is confirmed is what was checked, whatever was typed since', async () => {
+  const { backend, changes } = await open();
+  const { request } = backend;
+  let answer = () => {};
+  const held = new Promise<void>((done) => {
+    answer = done;
+  });
+  backend.request = async (wanted) => {
+    await held;
+    return request(wanted);
+  };
+  await check(FREE_PHONE);
+  await field.fill('13612345679');
+  answer();
+  await seen(`确定更改手机号为：${FREE_PHONE}`);
+  await button('确认').click();
+  await seen('已在后台进行');
+  expect(changes()[0]).toMatchObject({ new_phone: FREE_PHONE });
+});
+
+test.each([
+  ['search_user_info', 0],
+  ['find_guide_by_phone', 0],
+  ['change_phone', 1],
+])('when %s gets no answer, the next attempt does everything', async (part, refused) => {
+  const { breakNext, changes, memberAt } = await open();
+  breakNext(part);
+  await check(FREE_PHONE);
+  if (refused) {
+    await button('确认').click();
+    await dismiss('网络不给力');
+  } else {
+    await expect.element(page.getByText(/^正在查询/)).not.toBeInTheDocument();
+    await expect.element(popup).not.toBeInTheDocument();
+  }
+  expect(changes()).toHaveLength(0);
+  await change(FREE_PHONE);
+  await seen('已在后台进行');
+  expect(await memberAt(FREE_PHONE)).toBe('506');
+});
+
+test('without knowing whose the new phone is, nothing can be confirmed', async () => {
+  const { breakNext, changes, other } = await open();
+  await check(FREE_PHONE);
+  await button('取消').click();
+  await expect.element(field).toHaveValue(FREE_PHONE);
+
+  breakNext(`value=${other.phone}`);
+  await check(other.phone);
+  await seen('网络不给力');
+  await expect.element(button('确认')).toBeDisabled();
+  await button('重新加载').click();
+  await button('确认').click();
+  await seen('已在后台进行');
+  expect(changes()[1]).toMatchObject({ detail: { type: 'combine' } });
+});
+
+test.each([
+  ['修改', []],
+  ['合并', [{ name: '新会员', phone: FREE_PHONE, member_no: '1', display_no: 'VIP1' }]],
+])(
+  'a member who could not follow is sent after the guide days later (%s)',
+  async (word, joined) => {
+    const { backend, breakNext, present, memberAt } = await open();
+    breakNext('/user_changes.json');
+    await change(FREE_PHONE);
+    await dismiss('网络不给力');
+    closeMiniApp();
+    // Members who have registered with the new phone since.
+    backend.db.table('cards', (): object[] => []).push(...joined);
+    await openMiniApp('GuideChangePhoneApp');
+    await seen(`您的手机号已经更换，会员信息还没有${word}，请重新提交。`);
+    expect(await memberAt(present)).toBe('506');
+    await button('重新提交').click();
+    await seen('已在后台进行');
+    await expect.element(field).toBeVisible();
+    expect(await memberAt(FREE_PHONE)).toBe('506');
+  },
+);
+
+test('a guide whose phone did change, though nobody said so, still takes the member along', async () => {
+  const { breakNext, memberAt } = await open();
+  breakNext('change_phone', 'lost');
+  await change(FREE_PHONE);
+  await dismiss('网络不给力');
+  await button('重新提交').click();
+  await seen('已在后台进行');
+  expect(await memberAt(FREE_PHONE)).toBe('506');
+});
+
+test('a member change that did arrive is not sent again', async () => {
+  const { breakNext } = await open();
+  breakNext('/user_changes.json', 'lost');
+  await change(FREE_PHONE);
+  await seen('网络不给力');
+  await seen(FREE_PHONE);
+  await expect.element(field).toBeVisible();
+});
+
+test('a guide who can’t be shown after the change can be loaded again', async () => {
+  const { breakNext } = await open();
+  breakNext('find_guide_by_user_id');
+  await change(FREE_PHONE);
+  await seen('已在后台进行');
+  await button('知道了').click();
+  await button('重新加载').click();
+  await seen(FREE_PHONE);
+});
+
+test('without the guide the app has nothing to offer and closes', async () => {
+  const { calls } = playHost({ user: 'guide', network: 'fail' });
+  await openMiniApp('GuideChangePhoneApp');
+  await button('确定').click();
+  expect(calls.at(-1)?.[0]).toBe('back');
+});
+
+test('left before the guide failed to load, it closes nothing else', async () => {
+  let answer = () => {};
+  const late = async () => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    refuse(500, '服务繁忙');
+  };
+  const { calls, requests } = playHost({
+    user: 'guide',
+    answers: { 'GET /guides/find_guide_by_user_id.json': late },
+  });
+  await openMiniApp('GuideChangePhoneApp');
+  await expect.poll(() => requests.length).toBe(1);
+  closeMiniApp();
+  answer();
+  await button('确定').click();
+  await expect.element(button('确定')).not.toBeInTheDocument();
+  expect(calls).toEqual([]);
+});

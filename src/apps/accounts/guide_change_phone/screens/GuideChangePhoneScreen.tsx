@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { Cell } from '../../../../components/Cell';
+import { CellGroup } from '../../../../components/CellGroup';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { LoadingView } from '../../../../components/LoadingView';
+import { SearchBox } from '../../../../components/SearchBox';
+import { Text } from '../../../../components/Text';
+import { Theme } from '../../../../shell/common/theme';
+import { isMobileNumber } from '../../../../shell/common/validator';
+import { useFirstLoad } from '../../../../store/use_first_load';
+import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
+import { changeWord } from '../store/member_change';
+import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
+
+export function GuideChangePhoneScreen() {
+  const guide = useSelector((state: GuideChangePhoneState) => state.guide);
+  const isMemberLoading = useSelector((state: GuideChangePhoneState) => state.oldMember.loading);
+  const dispatch = useDispatch();
+  const [phone, setPhone] = useState('');
+  const popup = useRef<GuidePhoneConfirmPopupRef>(null);
+
+  const load = () => dispatch(GuideChangePhoneAction.loadGuide());
+  const isAsked = useFirstLoad(load);
+
+  if (!isAsked || guide.loading || isMemberLoading) return <LoadingView />;
+  if (guide.error)
+    return <ErrorIndicator message={guide.error} onRetry={load} style={local.fill} />;
+
+  const { name, phone: present = '' } = guide.result;
+  const { unsentChange } = guide;
+  const fault = faultOf(phone, present);
+  // What was checked is what gets confirmed, whatever is typed in the meantime.
+  const check = () =>
+    dispatch(
+      GuideChangePhoneAction.refreshOldMember(present, phone, () => popup.current?.show(phone)),
+    );
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.page}>
+      <CellGroup inset>
+        <Cell title="导购姓名" value={name} />
+        <Cell title="原手机号" value={present} />
+        {unsentChange ? (
+          <View style={local.part}>
+            <Text style={local.text}>
+              您的手机号已经更换，会员信息还没有{changeWord(unsentChange)}，请重新提交。
+            </Text>
+            <Button
+              block
+              color={Theme.CORVAN_DEPUTY_COLOR}
+              text="重新提交"
+              throttle={1000}
+              onPress={() => dispatch(GuideChangePhoneAction.mergeMember(unsentChange))}
+            />
+          </View>
+        ) : (
+          <View style={local.part}>
+            <Text style={local.text}>新手机号</Text>
+            <View style={local.field}>
+              <SearchBox
+                value={phone}
+                placeholder="请输入用户完整手机号"
+                keyboardType="phone-pad"
+                onChange={setPhone}
+                onClear={() => setPhone('')}
+              />
+              <Button
+                size="small"
+                color={Theme.CORVAN_DEPUTY_COLOR}
+                text="更改"
+                disabled={!phone || !!fault}
+                onPress={check}
+              />
+            </View>
+            {!!fault && <Text style={local.fault}>{fault}</Text>}
+          </View>
+        )}
+      </CellGroup>
+      <GuidePhoneConfirmPopup ref={popup} onConfirm={() => setPhone('')} />
+    </ScrollView>
+  );
+}
+
+function faultOf(phone: string, present: string): string | undefined {
+  if (!phone) return undefined;
+  if (!isMobileNumber(phone)) return '请输入正确的手机号码';
+  return phone === present ? '不能是重复的' : undefined;
+}
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { paddingVertical: Theme.PADDING_MD },
+  part: {
+    gap: Theme.V_SPACING_MD,
+    paddingHorizontal: Theme.CELL_HORIZONTAL_PADDING,
+    paddingVertical: Theme.CELL_VERTICAL_PADDING,
+  },
+  text: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.TEXT_COLOR,
+  },
+  field: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_MD },
+  fault: { fontSize: Theme.FONT_SIZE_SM, color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,106 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadingView } from '../../../../components/LoadingView';
+import { Popup, type PopupRef } from '../../../../components/Popup';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
+import { type MemberInfo, memberChange } from '../store/member_change';
+
+export interface GuidePhoneConfirmPopupRef {
+  /** Asks whether the guide is to have this phone. */
+  show(newPhone: string): void;
+  hide(): void;
+}
+
+interface GuidePhoneConfirmPopupProps {
+  ref?: Ref<GuidePhoneConfirmPopupRef>;
+  onConfirm: () => void;
+}
+
+/** Shows what a new phone changes, and starts the change. Only its buttons close it. */
+export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopupProps) {
+  const guide = useSelector((state: GuideChangePhoneState) => state.guide.result);
+  const oldMember = useSelector((state: GuideChangePhoneState) => state.oldMember.result);
+  const newMember = useSelector((state: GuideChangePhoneState) => state.newMember);
+  const dispatch = useDispatch();
+  const box = useRef<PopupRef>(null);
+  const [newPhone, setNewPhone] = useState('');
+
+  const search = (phone: string) => dispatch(GuideChangePhoneAction.searchNewMember(phone));
+  const hide = () => box.current?.hide();
+  const show = (phone: string) => {
+    setNewPhone(phone);
+    search(phone);
+    box.current?.show();
+  };
+  useImperativeHandle(ref, () => ({ show, hide }), []);
+
+  const confirm = () => {
+    hide();
+    onConfirm();
+    dispatch(
+      GuideChangePhoneAction.changePhone(
+        { id: guide.id!, new_phone: newPhone },
+        memberChange(oldMember as MemberInfo, newPhone, newMember.result),
+      ),
+    );
+  };
+  const { height } = useWindowDimensions();
+  return (
+    <Popup
+      ref={box}
+      closeOnPressOverlay={false}
+      style={[local.box, { marginBottom: 0.4 * height }]}
+    >
+      <View style={local.content}>
+        {newMember.error ? (
+          <ErrorIndicator message={newMember.error} onRetry={() => search(newPhone)} />
+        ) : newMember.loaded ? (
+          <>
+            <Glyph name="alert-circle" size={64} color={Theme.CORVAN_DEPUTY_COLOR} />
+            <Text style={local.question}>确定更改手机号为：{newPhone}</Text>
+            <Text style={local.note}>修改后的会员号为：{oldMember.member_no}</Text>
+            <Text style={[local.note, local.warning]}>注意线下ERP会员手机号也需要同步修改</Text>
+          </>
+        ) : (
+          <LoadingView />
+        )}
+      </View>
+      <View style={styles.layoutRow}>
+        <Button link text="取消" style={local.button} textStyle={local.cancel} onPress={hide} />
+        <Button
+          link
+          text="确认"
+          disabled={!newMember.loaded}
+          // A second press, while the box closes, must not start a second change.
+          throttle={1000}
+          style={local.button}
+          textStyle={local.confirm}
+          onPress={confirm}
+        />
+      </View>
+    </Popup>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { alignSelf: 'center', width: 300, height: 'auto', borderRadius: 10 },
+  content: {
+    ...styles.layoutCenterCenter,
+    minHeight: 190,
+    padding: Theme.PADDING_MD,
+    gap: Theme.V_SPACING_SM,
+  },
+  question: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+  note: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  warning: { color: Theme.DANGER_COLOR },
+  button: { flex: 1 },
+  cancel: { color: Theme.CAPTION_TEXT_COLOR },
+  confirm: { color: Theme.CORVAN_DEPUTY_COLOR },
+});

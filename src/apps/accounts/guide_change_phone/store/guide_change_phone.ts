@@ -1,0 +1,276 @@
+import { Alert } from 'react-native';
+import type { Reducer } from 'redux';
+import { put } from 'redux-saga/effects';
+import { failureText } from '../../../../shell/failure_text';
+import type { RequestError } from '../../../../shell/services/http';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import { storeContext } from '../../../../store/context';
+import { endpoint } from '../../../../store/endpoint';
+import { Line, requestWorker, submitWorker } from '../../../../store/requests';
+import { recordSlice, slice } from '../../../../store/slices';
+import {
+  changeWord,
+  findMember,
+  findUnsentChange,
+  type MemberChangeDetail,
+  type MemberInfo,
+  rememberMember,
+  sendMemberChange,
+} from './member_change';
+
+export interface GuideRecord {
+  id: string | number;
+  name: string;
+  phone: string;
+}
+
+interface PhoneChange {
+  id: GuideRecord['id'];
+  new_phone: string;
+}
+
+const nothing = () => ({});
+const answer =
+  <T>() =>
+  (result?: T) => ({ result: result ?? ({} as Partial<T>) });
+const failure = (error: RequestError) => ({ error });
+const refusal = (error: string) => ({ error });
+const guideAnswer = (result?: GuideRecord, unsentChange: MemberChangeDetail | null = null) => ({
+  result: result ?? ({} as Partial<GuideRecord>),
+  unsentChange,
+});
+
+export const GuideChangePhoneAction = actionGroup({
+  loadGuide: nothing,
+  loadGuideDone: guideAnswer,
+  loadGuideFail: failure,
+  refreshGuide: nothing,
+  refreshGuideDone: guideAnswer,
+  resetGuide: nothing,
+
+  loadGuideByPhone: (phone: string, showPopup: () => void) => ({ phone, showPopup }),
+  loadGuideByPhoneDone: answer<GuideRecord>(),
+  loadGuideByPhoneFail: failure,
+  resetGuideByPhone: nothing,
+
+  loadOldMember: (phone: string) => ({ phone }),
+  loadOldMemberDone: answer<MemberInfo>(),
+  loadOldMemberFail: failure,
+  refreshOldMember: (phone: string, searchPhone: string, showPopup: () => void) => ({
+    phone,
+    searchPhone,
+    showPopup,
+  }),
+  refreshOldMemberDone: answer<MemberInfo>(),
+  resetOldMember: nothing,
+
+  searchNewMember: (phone: string) => ({ phone }),
+  searchNewMemberDone: answer<MemberInfo>(),
+  searchNewMemberFail: failure,
+  resetNewMember: nothing,
+
+  changePhone: (params: PhoneChange, detail: MemberChangeDetail) => ({ params, detail }),
+  changePhoneDone: answer<object>(),
+  changePhoneFail: refusal,
+  mergeMember: (detail: MemberChangeDetail) => ({ detail }),
+  mergeMemberDone: answer<object>(),
+  mergeMemberFail: refusal,
+});
+export const GuideChangePhoneActionTypes = actionTypes(GuideChangePhoneAction);
+
+const actions = GuideChangePhoneAction;
+
+const findOwnGuide = endpoint<void, GuideRecord>(null, 'GET /guides/find_guide_by_user_id.json');
+/** Answers without a phone where nobody has it. */
+const findGuide = endpoint<{ phone: string }, Partial<GuideRecord>>(
+  null,
+  'GET /guides/find_guide_by_phone.json',
+  { query: ['phone'] },
+);
+const changeGuidePhone = endpoint<PhoneChange, { change: object }>(
+  null,
+  'PUT /guides/{id}/change_phone.json',
+  { body: ['id', 'new_phone'] },
+);
+
+const tell = (message: string, text: string, onPress?: () => void) =>
+  Alert.alert('提示', message, [{ text, onPress }]);
+
+const ownGuide = {
+  async call() {
+    const guide = await findOwnGuide();
+    return { guide, unsentChange: await findUnsentChange(guide.phone) };
+  },
+  fail: actions.loadGuideFail,
+  line: new Line(),
+};
+
+export const watchLoadGuide = requestWorker({
+  ...ownGuide,
+  on: actions.loadGuide,
+  done: ({ guide, unsentChange }) => actions.loadGuideDone(guide, unsentChange),
+  *after({ guide }) {
+    yield put(actions.loadOldMember(guide.phone));
+  },
+  *failed({ message }) {
+    const router = yield* storeContext('router');
+    tell(failureText(message), '确定', router.back);
+  },
+});
+
+export const watchRefreshGuide = requestWorker({
+  ...ownGuide,
+  on: actions.refreshGuide,
+  done: ({ guide, unsentChange }) => actions.refreshGuideDone(guide, unsentChange),
+});
+
+const ownMember = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
+
+export const watchLoadOldMember = requestWorker({
+  ...ownMember,
+  on: actions.loadOldMember,
+  done: ({ member }) => actions.loadOldMemberDone(member),
+});
+
+// A change is checked in two steps, of which each starts the next: the guide must have a member to
+// take along, and the new phone must be free of guides. Then the screen asks for confirmation.
+
+export const watchRefreshOldMember = requestWorker({
+  ...ownMember,
+  on: actions.refreshOldMember,
+  toast: '正在查询您的会员信息...',
+  done: ({ member }) => actions.refreshOldMemberDone(member),
+  *after({ member }, { searchPhone, showPopup }) {
+    if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
+    else tell('您的会员信息不存在或者正在再处理中，可稍后再试~', '知道了');
+  },
+});
+
+export const watchLoadGuideByPhone = requestWorker({
+  on: actions.loadGuideByPhone,
+  call: findGuide,
+  toast: '正在查询您输入手机号导购信息...',
+  done: (guide) => actions.loadGuideByPhoneDone(guide as GuideRecord),
+  fail: actions.loadGuideByPhoneFail,
+  after(guide, { showPopup }) {
+    if (guide?.phone) tell('该手机号已经有对应的导购啦~', '知道了');
+    else showPopup();
+  },
+});
+
+export const watchSearchNewMember = requestWorker({
+  on: actions.searchNewMember,
+  call: findMember,
+  done: ({ member }) => actions.searchNewMemberDone(member),
+  fail: actions.searchNewMemberFail,
+});
+
+export const watchChangePhone = submitWorker({
+  on: actions.changePhone,
+  async call({ params, detail }) {
+    await rememberMember(params.new_phone, detail);
+    return changeGuidePhone(params);
+  },
+  done: (answer) => actions.changePhoneDone(answer?.change),
+  fail: ({ message }) => actions.changePhoneFail(message),
+  running: '正在更换导购信息...',
+  success: '导购信息更换成功',
+  failure: '更换失败',
+  *after(_answer, { detail }) {
+    yield put(actions.mergeMember(detail));
+  },
+  // After a time-out the guide may have the new phone all the same.
+  *failed() {
+    yield put(actions.refreshGuide());
+  },
+});
+
+function* showChangedGuide() {
+  yield put(actions.resetNewMember());
+  yield put(actions.refreshGuide());
+}
+
+export const watchMergeMember = submitWorker({
+  on: actions.mergeMember,
+  call: ({ detail }) => sendMemberChange(detail),
+  done: (answer) => actions.mergeMemberDone(answer?.change),
+  fail: ({ message }) => actions.mergeMemberFail(message),
+  running: ({ detail }) => `正在${changeWord(detail)}会员信息`,
+  failure: '处理失败',
+  *after(_answer, { detail }) {
+    yield* showChangedGuide();
+    tell(`导购信息已经更换成功，${changeWord(detail)}会员信息已在后台进行啦~`, '知道了');
+  },
+  failed: showChangedGuide,
+});
+
+/** Takes the slice back to its initial state by an action of its own. */
+const resetBy =
+  <State>({ type }: { type: string }, reducer: Reducer<State, any>): Reducer<State, any> =>
+  (state, action) =>
+    reducer(action.type === type ? undefined : state, action);
+
+export const guide = resetBy(
+  actions.resetGuide,
+  recordSlice(GuideChangePhoneAction, 'Guide', {
+    read: ({ result }): Partial<GuideRecord> => result,
+    more: {
+      changePhoning: false,
+      changePhoneError: null as string | null,
+      /** The guide has a new phone, and the member has not followed yet. */
+      unsentChange: null as MemberChangeDetail | null,
+    },
+    handlers: {
+      LOAD_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
+      REFRESH_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
+      CHANGE_PHONE: () => ({ changePhoning: true, error: null }),
+      CHANGE_PHONE_DONE: () => ({ changePhoning: false }),
+      CHANGE_PHONE_FAIL: (_, { error }) => ({ changePhoning: false, changePhoneError: error }),
+      MERGE_MEMBER_DONE: () => ({ unsentChange: null }),
+    },
+  }),
+);
+
+export const oldMember = resetBy(
+  actions.resetOldMember,
+  recordSlice(GuideChangePhoneAction, 'OldMember', {
+    read: ({ result }): Partial<MemberInfo> => result,
+    more: { mergeMembering: false, mergeMemberError: null as string | null },
+    handlers: {
+      MERGE_MEMBER: () => ({ mergeMembering: true, error: null }),
+      MERGE_MEMBER_DONE: () => ({ mergeMembering: false }),
+      MERGE_MEMBER_FAIL: (_, { error }) => ({ mergeMembering: false, mergeMemberError: error }),
+    },
+  }),
+);
+
+export const newMember = resetBy(
+  actions.resetNewMember,
+  slice(
+    GuideChangePhoneAction,
+    {
+      loaded: false,
+      loading: false,
+      error: null as RequestError | null,
+      result: {} as Partial<MemberInfo>,
+    },
+    {
+      SEARCH_NEW_MEMBER: () => ({ loaded: false, loading: true, error: null, result: {} }),
+      SEARCH_NEW_MEMBER_DONE: (_, { result }) => ({ loading: false, loaded: true, result }),
+      SEARCH_NEW_MEMBER_FAIL: (_, { error }) => ({ loading: false, error }),
+    },
+  ),
+);
+
+export const guideByPhone = resetBy(
+  actions.resetGuideByPhone,
+  recordSlice(GuideChangePhoneAction, 'GuideByPhone', {
+    read: ({ result }): Partial<GuideRecord> => result,
+  }),
+);
+
+export interface GuideChangePhoneState {
+  guide: ReturnType<typeof guide>;
+  oldMember: ReturnType<typeof oldMember>;
+  newMember: ReturnType<typeof newMember>;
+}

@@ -1,0 +1,80 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Glyph } from '../../../../components/Glyph';
+import { StatusBarOn } from '../../../../components/StatusBarOn';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { CustomerService } from '../../../../shell/services/customer_service';
+import { AccountChoiceApi, changeAccount } from '../../account_choice';
+
+export function HalfLoginScreen() {
+  const { phone } = useLaunch().params;
+  const logout = async () => {
+    const action = await AccountChoiceApi.logout();
+    CustomerService.closeXN();
+    return action;
+  };
+  return (
+    <View style={[local.page, styles.safeAreaInsetTop, styles.safeAreaInsetBottom]}>
+      <StatusBarOn color={Theme.WHITE} />
+      <ScrollView contentContainerStyle={local.content}>
+        <View style={local.logo}>
+          <Glyph name="storefront-outline" size={60} color={Theme.WHITE} />
+        </View>
+        <Text accessibilityRole="header" style={local.title}>
+          手机号{phone}还没有注册
+        </Text>
+        <Text style={local.text}>请联系商家管理员注册员工账号</Text>
+        <Button
+          type="primary"
+          size="large"
+          round
+          text="已注册账号，立即刷新"
+          onPress={() => changeAccount(AccountChoiceApi.refresh(), '刷新失败')}
+        />
+        <Button
+          type="primary"
+          size="large"
+          round
+          plain
+          text="换个账号登录"
+          onPress={() => changeAccount(logout(), '切换账户失败')}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Theme.PADDING_LG,
+    padding: 24,
+  },
+  logo: {
+    width: 100,
+    height: 100,
+    borderRadius: 22,
+    backgroundColor: Theme.PRIMARY_COLOR,
+    ...styles.layoutCenterCenter,
+  },
+  title: {
+    marginTop: Theme.PADDING_SM,
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+  text: {
+    marginBottom: 24,
+    fontSize: Theme.BASE_FONT_SIZE,
+    textAlign: 'center',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

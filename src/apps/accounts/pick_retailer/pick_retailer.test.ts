@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '../../../../host/backend/area';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp, playHost, seen } from '../../../../host/testing';
+
+const phone = '13805713507';
+const FIND_USERS = 'GET /velora_mobile/find_users_by_phone.json';
+const account = (name: string) => page.getByRole('button', { name });
+
+test.each([
+  [
+    undefined,
+    '商户',
+    '小禾苗母婴生活馆 xhm002',
+    { path: '/velora_mobile/choose_retailer.json', body: { user_id: 502 } },
+  ],
+  [
+    'partner',
+    '经销商',
+    '杭州晨芽供应链有限公司 TP702',
+    {
+      path: '/gbj/api/global_backend/auth/tp/choose_employee',
+      body: { employee_id: 702 },
+    },
+  ],
+])(
+  'of the accounts of realm %s one is chosen, and the host enters it',
+  async (realm, party, name, choice) => {
+    const { requests, calls } = playHost();
+    await openMiniApp('PickRetailerApp', { phone, ...(realm && { realm_type: realm }) });
+    await seen(`手机号${phone}关联了多个${party}，`);
+    await seen(`请选择${party}登录`);
+    await account(name).click();
+    await expect.poll(() => calls.at(-1)).toMatchObject(['processAction', { action: 'EnterApp' }]);
+    expect(requests.at(-1)).toMatchObject({ method: 'POST', ...choice });
+  },
+);
+
+test('every letter searches, and a cancelled search shows all accounts again', async () => {
+  const { requests } = playHost();
+  await openMiniApp('PickRetailerApp', { phone });
+  const field = page.getByPlaceholder('请输入商户名称');
+  await field.fill('禾苗');
+  await expect.element(account('禾贝')).not.toBeInTheDocument();
+  await expect.element(account('小禾苗')).toBeVisible();
+  const word = encodeURIComponent('禾苗');
+  const all = `/velora_mobile/find_users_by_phone.json?page=1&limit=20&phone=${phone}`;
+  expect(requests.at(-1)?.path).toBe(`${all}&retailer_keywords=${word}&keywords=${word}`);
+
+  await field.fill('没有');
+  await seen('暂无数据~');
+  await page.getByRole('button', { name: '取消' }).click();
+  await expect.element(account('禾贝')).toBeVisible();
+  await expect.element(field).toHaveValue('');
+  await expect.element(field).not.toHaveFocus();
+  expect(requests.at(-1)?.path).toBe(all);
+});
+
+test('further accounts come as the end of the list comes near', async () => {
+  const names = Array.from({ length: 25 }, (_, index) => `门店${index + 1}号`);
+  const { requests } = playHost({
+    answers: {
+      [FIND_USERS]: ({ query }) => ({
+        total: names.length,
+        records: names
+          .map((name, id) => ({ id, organization: { name, quenta_code: '' } }))
+          .slice((Number(query.page) - 1) * 20, Number(query.page) * 20),
+      }),
+    },
+  });
+  await openMiniApp('PickRetailerApp', { phone });
+  await expect.element(account('门店25号')).toBeInTheDocument();
+  await seen('没有更多了');
+  expect(requests.map(({ path }) => new URLSearchParams(path).get('limit'))).toEqual(['20', '20']);
+});
+
+test.each([
+  ['', '选择商户失败'],
+  ['账号已停用', '账号已停用'],
+])('a refused choice (%j) is told, and another can be made', async (message, told) => {
+  const { calls } = playHost({
+    answers: { 'POST /velora_mobile/choose_retailer.json': () => refuse(422, message) },
+  });
+  await openMiniApp('PickRetailerApp', { phone });
+  await account('禾贝').click();
+  await seen(told);
+  await expect.element(page.getByText(told)).not.toBeInTheDocument();
+  await expect.element(account('小禾苗')).toBeEnabled();
+  expect(calls).toEqual([]);
+});
+
+test('accounts of the phone number before never show for the next one', async () => {
+  const { backend } = playHost();
+  await openMiniApp('PickRetailerApp', { phone });
+  await expect.element(account('禾贝')).toBeVisible();
+  closeMiniApp();
+  backend.network = 'fail';
+  const seen: string[] = [];
+  const watch = new MutationObserver(() => seen.push(document.body.textContent));
+  watch.observe(document.body, { childList: true, subtree: true });
+  await openMiniApp('PickRetailerApp', { phone: '13900000000' });
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  watch.disconnect();
+  expect(seen.join()).toContain('13900000000');
+  expect(seen.join()).not.toContain('禾贝');
+  backend.network = 'ok';
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect.element(account('禾贝')).toBeVisible();
+  await page.getByRole('button', { name: '关闭' }).click();
+  await expect.element(account('禾贝')).not.toBeInTheDocument();
+});

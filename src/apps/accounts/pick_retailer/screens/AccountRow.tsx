@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../../components/Glyph';
+import { Image } from '../../../../components/Image';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { pictureAddress } from '../../../../shell/services/content';
+import type { PickRetailerRecord } from '../store/pick_retailers';
+
+interface AccountRowProps {
+  account: PickRetailerRecord;
+  contentHost: string;
+  onPress: () => void;
+}
+
+export function AccountRow({ account, contentHost, onPress }: AccountRowProps) {
+  const { organization, partner_name, partner_code } = account;
+  const logo = organization?.logo;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+    >
+      {organization && (
+        <Image round src={logo && pictureAddress(logo, contentHost)} style={local.logo} />
+      )}
+      <View style={local.texts}>
+        <Text style={local.name}>{organization?.name ?? partner_name}</Text>
+        <Text style={local.code}>{organization?.quenta_code ?? partner_code}</Text>
+      </View>
+      <Glyph name="chevron-right" color={Theme.GRAY_5} />
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_MD,
+    minHeight: 74,
+    paddingVertical: Theme.PADDING_MD,
+    marginHorizontal: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  logo: { width: 50, height: 50 },
+  texts: { flex: 1, gap: Theme.V_SPACING_XS },
+  name: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+  code: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+});

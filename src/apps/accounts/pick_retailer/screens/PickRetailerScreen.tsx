@@ -1,0 +1,123 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { LoadingView } from '../../../../components/LoadingView';
+import { canLoadMore, isEmpty, PagedList } from '../../../../components/PagedList';
+import { SearchBox } from '../../../../components/SearchBox';
+import { StatusBarOn } from '../../../../components/StatusBarOn';
+import { Text, type TextInput } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { Page } from '../../../../shell/services/page';
+import { useFirstLoad } from '../../../../store/use_first_load';
+import { AccountChoiceApi, changeAccount } from '../../account_choice';
+import { PickRetailersAction, type pickRetailers } from '../store/pick_retailers';
+import { AccountRow } from './AccountRow';
+
+export function PickRetailerScreen() {
+  const { params, contentHost } = useLaunch();
+  const { phone = '', realm_type: realmType } = params;
+  const party = realmType === 'partner' ? '经销商' : '商户';
+  const list = useSelector(
+    (state: { pickRetailers: ReturnType<typeof pickRetailers> }) => state.pickRetailers,
+  );
+  const { loading, error } = list;
+  const dispatch = useDispatch();
+  const [searchText, setSearchText] = useState('');
+  const input = useRef<TextInput>(null);
+
+  const query = { keywords: searchText, phone, realmType };
+  const load = () => dispatch(PickRetailersAction.loadPickRetailers(query));
+  const search = (keywords: string) => {
+    setSearchText(keywords);
+    dispatch(PickRetailersAction.loadPickRetailers({ ...query, keywords }));
+  };
+  const loadMore = () => {
+    if (!canLoadMore(list)) return;
+    dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }));
+  };
+  const isAsked = useFirstLoad(load);
+
+  return (
+    <View style={[local.page, styles.safeAreaInsetTop]}>
+      <StatusBarOn color={Theme.WHITE} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        onPress={Page.back}
+        style={({ pressed }) => [local.close, pressed && styles.pressed]}
+      >
+        <Glyph name="close" />
+      </Pressable>
+      <View accessibilityRole="header" style={local.head}>
+        <Text style={local.title}>
+          手机号{phone}关联了多个{party}，
+        </Text>
+        <Text style={local.title}>请选择{party}登录</Text>
+      </View>
+      <View style={local.search}>
+        <SearchBox
+          ref={input}
+          value={searchText}
+          placeholder={`请输入${party}名称`}
+          onChange={search}
+          onClear={() => search('')}
+        />
+        <Button
+          link
+          text="取消"
+          onPress={() => {
+            input.current?.blur();
+            search('');
+          }}
+        />
+      </View>
+      {!isAsked || loading ? (
+        <LoadingView />
+      ) : (
+        <PagedList
+          store={list}
+          refresh={() => dispatch(PickRetailersAction.refreshPickRetailers(query))}
+          loadMore={loadMore}
+          onEndReachedThreshold={2}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item }) => (
+            <AccountRow
+              account={item}
+              contentHost={contentHost}
+              onPress={() =>
+                changeAccount(AccountChoiceApi.chooseRetailer(realmType, item.id), '选择商户失败')
+              }
+            />
+          )}
+          ListEmptyComponent={
+            error ? (
+              <ErrorIndicator message={error} onRetry={load} style={local.fill} />
+            ) : isEmpty(list) ? (
+              <LoadEmptyView message="暂无数据~" />
+            ) : null
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  close: { width: 56, height: 48, ...styles.layoutCenterCenter },
+  head: { paddingHorizontal: Theme.PADDING_LG, paddingVertical: Theme.PADDING_SM },
+  title: { fontSize: 18, lineHeight: 28, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+  },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,88 @@
+import { GlobalBackendApiPath } from '../../../../shell/common/api_paths';
+import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+import type { RealmType } from '../../account_choice';
+
+/** An account of the signed-in phone. */
+export interface PickRetailerRecord {
+  id: string | number;
+  /** Of a retailer's account; `logo` is a content id. */
+  organization?: { logo?: string; name: string; quenta_code: string };
+  /** Of a distributor's. */
+  partner_name?: string;
+  partner_code?: string;
+}
+
+interface AccountQuery {
+  keywords?: string;
+  phone?: string;
+  realmType?: RealmType;
+}
+
+export const PickRetailersAction = actionGroup({
+  loadPickRetailers: fields<AccountQuery>('keywords', 'phone', 'realmType'),
+  refreshPickRetailers: fields<AccountQuery>('keywords', 'phone', 'realmType'),
+  loadMorePickRetailers: fields<AccountQuery & { page: number }>(
+    'keywords',
+    'page',
+    'phone',
+    'realmType',
+  ),
+  loadPickRetailersDone: fields('records', 'total', 'phone'),
+  refreshPickRetailersDone: fields('records', 'total', 'phone'),
+  loadMorePickRetailersDone: fields('records', 'total', 'phone'),
+  loadPickRetailersFail: fields('error'),
+});
+export const PickRetailersActionTypes = actionTypes(PickRetailersAction);
+
+const search = {
+  query: ({ page, limit, phone, keywords }: AccountQuery & { page: number; limit: number }) => ({
+    page,
+    limit,
+    phone,
+    ...(keywords && { retailer_keywords: keywords, keywords }),
+  }),
+};
+const findUsers = endpoint(null, 'GET /velora_mobile/find_users_by_phone.json', search);
+const findEmployees = endpoint(
+  GlobalBackendApiPath,
+  'GET /auth/partner/find_employees_by_phone',
+  search,
+);
+
+export const PickRetailersApi = {
+  query: (request: AccountQuery) =>
+    request.realmType === 'partner' ? findEmployees(request) : findUsers(request),
+};
+
+export const {
+  load: watchLoadPickRetailers,
+  refresh: watchRefreshPickRetailers,
+  loadMore: watchLoadMorePickRetailers,
+} = requestWorkers(PickRetailersAction, 'PickRetailers', {
+  call: PickRetailersApi.query,
+  pageSize: 20,
+});
+
+interface Shown {
+  phone?: string;
+  realmType?: RealmType;
+}
+
+export const pickRetailers = listSlice(PickRetailersAction, 'PickRetailers', {
+  keepOnLoad: true,
+  more: {} as Shown,
+  read: ({ records, total }): { rows: PickRetailerRecord[]; total: number } => ({
+    rows: records,
+    total,
+  }),
+  handlers: {
+    // The store outlives a sign-in: accounts of another phone number must not stay.
+    LOAD_PICK_RETAILERS: (shown, { phone, realmType }) =>
+      phone === shown.phone && realmType === shown.realmType
+        ? {}
+        : { phone, realmType, records: [], total: 0 },
+  },
+});

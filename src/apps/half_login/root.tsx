@@ -1,9 +1,0 @@
-import { miniApp } from '../../shell/mini_app';
-import { HalfLoginScreen } from './screens/HalfLoginScreen';
-
-/** Somebody has signed in with a phone number that no staff account has. */
-export default miniApp({
-  reducers: {},
-  listeners: [],
-  scenes: [{ key: 'halfLogin', screen: HalfLoginScreen, hideNavBar: true }],
-});

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp } from '../../../../host/testing';
+import { openRoleApp } from '../../../workbench/testing';
+
+test('the workbench is that of the present post, also after it changed', async () => {
+  const { backend, requests } = await openRoleApp('NormalStaffApp', { user: 'staff' });
+  await expect.element(page.getByRole('heading', { name: '收银员' })).toBeVisible();
+  closeMiniApp();
+  backend.user.role = 'region_legal_person';
+  await openMiniApp('NormalStaffApp');
+  await expect.element(page.getByRole('heading', { name: '法人' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '我的额度' })).toBeVisible();
+  const asked = requests.filter(({ path }) => path.includes('workbench.json'));
+  expect(asked.map(({ path }) => path.split('?')[1])).toEqual([
+    'role=region_cashier',
+    'role=region_legal_person',
+  ]);
+});
+
+test('a post that is not found out is told, and can be asked again', async () => {
+  const { backend } = await openRoleApp('NormalStaffApp', { user: 'staff', network: 'fail' });
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  backend.network = 'ok';
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect.element(page.getByRole('heading', { name: '收银员' })).toBeVisible();
+});

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openRoleApp } from '../../../workbench/testing';
+
+const tab = (name: string) => page.getByRole('tab', { name });
+
+test('a link opens one tab, and the others are a press away', async () => {
+  const { calls } = await openRoleApp('SuperAdminApp', { user: 'admin' }, { state: 'MINE' });
+  await expect.element(page.getByText('许文静')).toBeVisible();
+  await page.getByRole('button', { name: '帮助中心' }).click();
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', '/rn.html?app=HelpCenterApp']);
+  await tab('业绩提升').click();
+  await expect.element(page.getByRole('tab', { name: '优秀案例' })).toBeVisible();
+  await tab('工作台').click();
+  await expect.element(page.getByRole('heading', { name: '超级管理员' })).toBeVisible();
+});
+
+test('a link to a tab that is not there leaves the choice to the user', async () => {
+  await openRoleApp('SuperAdminApp', {}, { state: 'AGENCY' });
+  await expect.element(tab('工作台')).toBeVisible();
+  for (const one of page.getByRole('tab').all()) {
+    await expect.element(one).toHaveAttribute('aria-selected', 'false');
+  }
+  await tab('我的').click();
+  await expect.element(page.getByText('陈国栋')).toBeVisible();
+});

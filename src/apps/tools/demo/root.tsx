@@ -1,0 +1,29 @@
+import { BaseApp } from '../../../shell/BaseApp';
+import type { LaunchProps } from '../../../shell/launch';
+import { DemoCatalogue } from './catalogue';
+import { DemoHomeScreen } from './screens/DemoHomeScreen';
+import { datas, watchDatas } from './store/datas';
+
+const scenes = [
+  { key: 'home', title: 'Demo', screen: DemoHomeScreen, hideNavBar: true },
+  ...DemoCatalogue.flatMap(({ items }) =>
+    items.map(({ link, title, component }) => ({
+      key: link,
+      title,
+      screen: component,
+      hideNavBar: true,
+    })),
+  ),
+];
+
+/** Shows every component of the kit. */
+export default class DemoApp extends BaseApp.VeloraApp {
+  constructor(props: LaunchProps) {
+    super(props);
+    this.configureStore({ reducers: { datas }, listeners: watchDatas });
+  }
+
+  override render() {
+    return this.drawScenes(scenes);
+  }
+}

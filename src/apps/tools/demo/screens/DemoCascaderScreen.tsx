@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Cascader, type CascaderProps } from '../../../../components/Cascader';
+import { useRegions } from '../../../../components/RegionField';
+import { ChoiceField } from './ChoiceField';
+import { DemoBlock, DemoScreen } from './DemoScreen';
+
+const provinces = [
+  { text: '浙江省', value: '330000', children: [{ text: '杭州市', value: '330100' }] },
+  { text: '江苏省', value: '320000', children: [{ text: '南京市', value: '320100' }] },
+];
+
+export function DemoCascaderScreen({ title }: { title: string }) {
+  const regions = useRegions();
+  return (
+    <DemoScreen title={title}>
+      <DemoBlock title="基础用法">
+        <AreaField options={provinces} />
+        <AreaField options={provinces} initial={['320000', '320100']} shown="江苏省/南京市" />
+      </DemoBlock>
+      <DemoBlock title="自定义字段名">
+        <AreaField options={regions} fieldNames={{ text: 'label' }} />
+      </DemoBlock>
+    </DemoScreen>
+  );
+}
+
+interface AreaFieldProps extends Pick<CascaderProps, 'options' | 'fieldNames'> {
+  initial?: string[];
+  /** How the initial value reads. */
+  shown?: string;
+}
+
+function AreaField({ options, fieldNames, initial, shown = '' }: AreaFieldProps) {
+  const [value, setValue] = useState(initial);
+  const [displayValue, setDisplayValue] = useState(shown);
+  return (
+    <ChoiceField
+      label="地区"
+      placeholder="请选择所在地区"
+      separate
+      value={displayValue}
+      picker={
+        <Cascader
+          title="请选择所在地区"
+          options={options}
+          fieldNames={fieldNames}
+          value={value}
+          onConfirm={({ selectedValues, selectedOptions }) => {
+            setValue(selectedValues);
+            setDisplayValue(
+              selectedOptions.map((option) => option[fieldNames?.text ?? 'text']).join('/'),
+            );
+          }}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { DatePicker } from '../../../../components/DatePicker';
+import type { WheelDatePickerProps } from '../../../../components/WheelDatePicker';
+import { WhiteSpace } from '../../../../components/WhiteSpace';
+import { Formatter, Theme } from '../../../../shell/common';
+import { ChoiceField } from './ChoiceField';
+import { DemoBlock, DemoDesc, DemoScreen } from './DemoScreen';
+
+const yearAndMonth: WheelDatePickerProps['columnsType'] = ['year', 'month'];
+const units = { year: '年', month: '月', day: '日' };
+
+export function DemoDatePickerScreen({ title }: { title: string }) {
+  const [limits] = useState(() => ({
+    minDate: dayjs().subtract(1, 'year').toDate(),
+    maxDate: new Date(),
+  }));
+  const day = useState<number[]>();
+  const otherDay = useState<number[] | undefined>([2022, 4, 26]);
+  const month = useState<number[] | undefined>([2022, 3]);
+  const limitedDay = useState<number[]>();
+  const [from, to] = [limits.minDate, limits.maxDate].map((date) =>
+    Formatter.formatDateTime(date, 'YYYY/MM/DD'),
+  );
+  const limitNote = `只能选择${from}~${to}之间的日期`;
+  return (
+    <DemoScreen title={title}>
+      <DemoBlock title="基础用法">
+        <ChosenDate
+          label="选择日期"
+          placeholder="请选择日期"
+          title="选择日期"
+          state={day}
+          defaultValue={[2022, 3, 7]}
+        />
+        <ChosenDate label="选择日期" title="选择日期" state={otherDay} />
+        <ChosenDate label="选择月份" title="选择年月" state={month} columnsType={yearAndMonth} />
+      </DemoBlock>
+      <DemoBlock title="格式化选项">
+        <ChosenDate
+          label="选择月份"
+          title="选择年月"
+          state={month}
+          columnsType={yearAndMonth}
+          formatter={(type, option) => ({ ...option, text: option.text + units[type] })}
+        />
+      </DemoBlock>
+      <DemoBlock title="选择范围">
+        <ChosenDate label="选择月份" title="选择年月" state={limitedDay} {...limits} />
+      </DemoBlock>
+      <WhiteSpace.VSpace size={Theme.V_SPACING_SM} />
+      <DemoDesc padding>{limitNote}</DemoDesc>
+    </DemoScreen>
+  );
+}
+
+interface ChosenDateProps extends WheelDatePickerProps {
+  label: string;
+  placeholder?: string;
+  state: [number[] | undefined, (date: number[]) => void];
+}
+
+function ChosenDate({ label, placeholder = '请选择', state, ...picker }: ChosenDateProps) {
+  const [value, setValue] = state;
+  return (
+    <ChoiceField
+      label={label}
+      placeholder={placeholder}
+      value={value?.join('/')}
+      picker={
+        <DatePicker
+          {...picker}
+          value={value}
+          onConfirm={({ selectedValues }) => setValue(selectedValues)}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { Cell } from '../../../../components/Cell';
+import { ImagePreview, type ImagePreviewProps } from '../../../../components/ImagePreview';
+import { Content } from '../../../../shell/services/content';
+import { DemoBlock, DemoScreen } from './DemoScreen';
+
+const pictures = ['poster-1', 'poster-2', 'poster-3'];
+
+export function DemoImagePreviewScreen({ title }: { title: string }) {
+  return (
+    <DemoScreen title={title}>
+      <DemoBlock title="基础用法">
+        <Preview label="预览图片" />
+      </DemoBlock>
+      <DemoBlock title="传入配置项">
+        <Preview label="指定初始位置" startPosition={1} />
+      </DemoBlock>
+    </DemoScreen>
+  );
+}
+
+function Preview({ label, ...options }: ImagePreviewProps & { label: string }) {
+  const [show, setShow] = useState(false);
+  return (
+    <>
+      <Cell title={label} isLink border={false} onPress={() => setShow(true)} />
+      <ImagePreview
+        show={show}
+        images={pictures.map((id) => Content.getContentUrl(id))}
+        onClose={() => setShow(false)}
+        {...options}
+      />
+    </>
+  );
+}

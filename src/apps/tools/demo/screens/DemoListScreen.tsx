@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Cell } from '../../../../components/Cell';
+import { List } from '../../../../components/List';
+import { NavBar } from '../../../../components/NavBar';
+import { Sidebar } from '../../../../components/Sidebar';
+import { Formatter, styles } from '../../../../shell/common';
+import { DataActions, type DemoDataRow, type datas } from '../store/datas';
+
+const tabs = [
+  { title: '基础用法', value: 0, q: 0 },
+  { title: '空数据', value: 1, q: 1 },
+  { title: '错误提示', value: 2, q: -1 },
+];
+
+export function DemoListScreen({ title }: { title: string }) {
+  const store = useSelector((state: { datas: ReturnType<typeof datas> }) => state.datas);
+  const dispatch = useDispatch();
+  const [currentTab, setCurrentTab] = useState(0);
+  const load = (tab: number) => dispatch(DataActions.loadDatas({ q: tabs[tab]?.q }));
+  useEffect(() => void load(currentTab), []);
+  const q = tabs[currentTab]?.q;
+  return (
+    <View style={styles.fullScreen}>
+      <NavBar title={title} border />
+      <View style={local.body}>
+        <Sidebar
+          style={local.sidebar}
+          data={tabs}
+          value={currentTab}
+          onChange={({ value }) => {
+            setCurrentTab(value);
+            load(value);
+          }}
+        />
+        <View style={local.list}>
+          <List<DemoDataRow>
+            store={store}
+            emptyText="无相关数据"
+            onRefresh={() => dispatch(DataActions.refreshDatas({ q }))}
+            onLoadMore={() => dispatch(DataActions.loadMoreDatas({ page: store.page + 1, q }))}
+            renderItem={({ item }) => (
+              <Cell size="large" title={item.date} value={Formatter.formatPercent(item.data3, 1)} />
+            )}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { flex: 1, flexDirection: 'row' },
+  sidebar: { width: 120 },
+  list: { flex: 1 },
+});

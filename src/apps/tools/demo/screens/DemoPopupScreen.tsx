@@ -1,0 +1,87 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ActionBar } from '../../../../components/ActionBar';
+import { Button } from '../../../../components/Button';
+import { Cell } from '../../../../components/Cell';
+import { Popup, type PopupProps, type PopupRef } from '../../../../components/Popup';
+import { SvgIcon } from '../../../../components/SvgIcon';
+import { Text } from '../../../../components/Text';
+import { Toast } from '../../../../components/Toast';
+import { styles } from '../../../../shell/common';
+import { DemoBlock, DemoScreen } from './DemoScreen';
+
+export function DemoPopupScreen({ title }: { title: string }) {
+  const [loading, setLoading] = useState(false);
+  const answer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(answer.current), []);
+  const submit = (close: () => void) => {
+    setLoading(true);
+    answer.current = setTimeout(() => {
+      Toast.success('操作成功');
+      setLoading(false);
+      close();
+    }, 2000);
+  };
+  return (
+    <DemoScreen title={title}>
+      <DemoBlock title="基础用法">
+        <PopupCell name="底部弹出">
+          {(close) => (
+            <>
+              <Content />
+              <ActionBar safeAreaInsetBottom={false}>
+                <Button
+                  type="primary"
+                  round
+                  block
+                  text="确定"
+                  loading={loading}
+                  onPress={() => submit(close)}
+                />
+              </ActionBar>
+            </>
+          )}
+        </PopupCell>
+        <PopupCell name="标题" title="标题文字" round />
+      </DemoBlock>
+      <DemoBlock title="圆角弹窗">
+        <PopupCell name="圆角弹窗" round>
+          {() => <Content />}
+        </PopupCell>
+      </DemoBlock>
+      <DemoBlock title="关闭图标">
+        <PopupCell name="关闭图标" title="标题" closeIcon />
+        <PopupCell name="自定义图标" closeIcon={<SvgIcon.CheckCircle />} />
+      </DemoBlock>
+    </DemoScreen>
+  );
+}
+
+interface PopupCellProps extends Omit<PopupProps, 'ref' | 'children'> {
+  name: string;
+  children?: (close: () => void) => ReactNode;
+}
+
+/** A cell and the popup that it opens. */
+function PopupCell({ name, children, ...popup }: PopupCellProps) {
+  const ref = useRef<PopupRef>(null);
+  return (
+    <>
+      <Cell title={name} isLink onPress={() => ref.current!.show()} />
+      <Popup {...popup} ref={ref} style={local.popup}>
+        {children?.(() => ref.current!.hide())}
+      </Popup>
+    </>
+  );
+}
+
+const Content = () => (
+  <View style={local.content}>
+    <Text>Popup 内容</Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  popup: { height: 400 },
+  content: { ...styles.layoutCenterCenter, flex: 1 },
+});

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { NavBar } from '../../../../components/NavBar';
+import { Text } from '../../../../components/Text';
+import { styles, Theme } from '../../../../shell/common';
+
+interface DemoScreenProps {
+  title: string;
+  backgroundColor?: string;
+  children: ReactNode;
+}
+
+/** The frame of a demo: its bar, and its sections one under the other. */
+export function DemoScreen({ title, backgroundColor, children }: DemoScreenProps) {
+  return (
+    <View style={[styles.fullScreen, { backgroundColor }]}>
+      <NavBar title={title} />
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+interface DemoBlockProps {
+  title: string;
+  desc?: string;
+  /** Insets the whole section; off for lists of cells. */
+  padding?: boolean;
+  children?: ReactNode;
+}
+
+/** A titled section of a demo. */
+export function DemoBlock({ title, desc, padding = false, children }: DemoBlockProps) {
+  const inset = !padding && local.inset;
+  return (
+    <View style={[local.block, padding && local.inset]}>
+      <Text style={[local.title, inset]}>{title}</Text>
+      {!!desc && <DemoDesc padding={!padding}>{desc}</DemoDesc>}
+      {children}
+    </View>
+  );
+}
+
+/** A line of explanation. */
+export function DemoDesc({
+  padding = false,
+  children,
+}: {
+  padding?: boolean;
+  children: ReactNode;
+}) {
+  return <Text style={[local.desc, padding && local.inset]}>{children}</Text>;
+}
+
+const local = StyleSheet.create({
+  block: { paddingTop: Theme.PADDING_LG, alignItems: 'flex-start' },
+  inset: { paddingHorizontal: Theme.H_SPACING_LG },
+  title: {
+    paddingBottom: Theme.V_SPACING_SM,
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+  },
+  desc: {
+    paddingBottom: Theme.V_SPACING_SM,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

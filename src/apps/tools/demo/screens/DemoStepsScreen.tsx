@@ -1,0 +1,93 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Flex } from '../../../../components/Flex';
+import { Step } from '../../../../components/Steps/Step';
+import { Steps, type StepsProps } from '../../../../components/Steps/Steps';
+import { SvgIcon } from '../../../../components/SvgIcon';
+import { Theme } from '../../../../shell/common';
+import { DemoBlock, DemoScreen } from './DemoScreen';
+
+const titles = ['买家下单', '商家接单', '买家提货', '交易完成'];
+
+export function DemoStepsScreen({ title }: { title: string }) {
+  return (
+    <DemoScreen title={title} backgroundColor={Theme.WHITE}>
+      <StepsBlock title="基础用法" desc="active 属性表示当前步骤的索引，从 0 起计。" active={1} />
+      <StepsBlock
+        title="竖向步骤条"
+        desc="可以通过设置 direction 属性来改变步骤条的显示方向。"
+        active={2}
+        direction="vertical"
+        description="2016-07-12 12:40"
+      />
+      <StepsBlock
+        title="自定义样式"
+        active={2}
+        direction="vertical"
+        description="这里是一些描述"
+        finishIcon={<SvgIcon.RoundCheckFill />}
+        activeIcon={<SvgIcon.AlertCircleFill />}
+      />
+      <StepsBlock
+        title="步骤详情"
+        active={2}
+        direction="vertical"
+        description="这里是一些描述"
+        activeIcon={<SvgIcon.RoundCheckFill />}
+        details={
+          <Flex.Row align="start center" style={local.details}>
+            <Button size="small" type="primary" text="确认收货" />
+            <Button size="small" text="联系客服" />
+          </Flex.Row>
+        }
+      />
+    </DemoScreen>
+  );
+}
+
+interface StepsBlockProps extends StepsProps {
+  title: string;
+  desc?: string;
+  /** Of the first active step on. */
+  active: number;
+  /** Under every step. */
+  description?: string;
+  /** Under "买家提货" while it is the active step. */
+  details?: ReactNode;
+}
+
+function StepsBlock({
+  title,
+  desc,
+  active: first,
+  description,
+  details,
+  ...props
+}: StepsBlockProps) {
+  const [active, setActive] = useState(first);
+  return (
+    <DemoBlock title={title} desc={desc}>
+      <Steps {...props} active={active} style={local.steps}>
+        {titles.map((step, index) => (
+          <Step key={step} title={step} description={description}>
+            {index === 2 && active === 2 && details}
+          </Step>
+        ))}
+      </Steps>
+      <View style={local.next}>
+        <Button
+          size="small"
+          text="下一步"
+          onPress={() => setActive((last) => (last + 1) % titles.length)}
+        />
+      </View>
+    </DemoBlock>
+  );
+}
+
+const local = StyleSheet.create({
+  steps: { width: '100%' },
+  next: { paddingHorizontal: Theme.H_SPACING_LG, paddingVertical: Theme.V_SPACING_MD },
+  details: { gap: Theme.H_SPACING_SM, marginTop: Theme.V_SPACING_SM },
+});

@@ -1,0 +1,114 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Indicator } from '../../../../components/Indicator';
+import { Table } from '../../../../components/Table';
+import { Text } from '../../../../components/Text';
+import { Formatter, Theme } from '../../../../shell/common';
+import { DemoBlock, DemoScreen } from './DemoScreen';
+
+interface Guide {
+  name: string;
+  shop: string;
+  perDay: number;
+  days: number;
+  sales: number;
+}
+
+const guides: Guide[] = [
+  { name: '林小满', shop: '静安寺店', perDay: 8.5, days: 22, sales: 186420 },
+  { name: '周一禾', shop: '徐家汇旗舰店', perDay: 7.2, days: 24, sales: 172880.5 },
+  { name: '陈佳', shop: '人民广场店', perDay: 6.8, days: 19, sales: 129200 },
+  { name: '吴悠', shop: '五角场店', perDay: 5.1, days: 23, sales: 117300 },
+];
+const medals = ['#D4A017', '#8E9AAB', '#B87333'];
+const sales = ({ sales }: Guide) => Formatter.formatCurrency(sales, 2, 2, '');
+
+export function DemoTableScreen({ title }: { title: string }) {
+  const width = useWindowDimensions().width - 10;
+  return (
+    <DemoScreen title={title}>
+      <DemoBlock title="基础用法" desc="列宽总和小于表格宽度时，剩余宽度分布在各列之间。">
+        <Table width={width} data={guides} style={local.table}>
+          <Table.Column title="导购" width={60} renderText={({ name }: Guide) => name} />
+          <Table.Column title="门店" width={90} renderText={({ shop }: Guide) => shop} />
+          <Table.Column title="销售额(元)" width={80} align="right" renderText={sales} />
+        </Table>
+      </DemoBlock>
+      <DemoBlock title="横向滚动" desc="超出表格宽度时，首列和 sticky 列固定不动。">
+        <Table width={width} data={guides} style={local.table}>
+          <Table.Column title="导购" width={50} renderText={({ name }: Guide) => name} />
+          <Table.Column title="门店" width={90} renderText={({ shop }: Guide) => shop} />
+          <Table.Column title="日人效" width={60} renderText={({ perDay }: Guide) => perDay} />
+          <Table.Column title="销售天数" width={60} renderText={({ days }: Guide) => days} />
+          <Table.Column title="销售额(元)" width={80} align="right" renderText={sales} />
+          <Table.Column
+            title="达标"
+            width={30}
+            sticky="right"
+            renderText={({ perDay }: Guide) => (perDay > 6 ? '是' : '否')}
+          />
+        </Table>
+      </DemoBlock>
+      <DemoBlock title="自定义单元格" desc="renderItem 返回单元格内容，行高和样式可调。">
+        <Table width={width} data={guides} rowHeight={56} headerHeight={44} style={local.table}>
+          <Table.Column
+            title="排名"
+            width={40}
+            align="center"
+            renderItem={(_, __, row) => <Rank row={row} />}
+          />
+          <Table.Column
+            title="导购"
+            width={120}
+            titleStyle={local.title}
+            renderItem={({ name, shop }: Guide) => (
+              <View>
+                <Text style={local.name}>{name}</Text>
+                <Text style={local.shop}>{shop}</Text>
+              </View>
+            )}
+          />
+          <Table.Column
+            title="销售额(元)"
+            width={90}
+            align="right"
+            cellStyle={local.marked}
+            headerStyle={local.marked}
+            renderText={sales}
+          />
+        </Table>
+      </DemoBlock>
+      <DemoBlock title="空数据">
+        <Table width={width} data={[]} emptyText="本月还没有销售" style={local.table} />
+      </DemoBlock>
+      <DemoBlock title="自定义空数据">
+        <Table
+          width={width}
+          data={[]}
+          TableEmptyComponent={<Indicator.Empty message="本月还没有销售" />}
+        />
+      </DemoBlock>
+    </DemoScreen>
+  );
+}
+
+const Rank = ({ row }: { row: number }) => (
+  <View style={[local.rank, { backgroundColor: medals[row] }]}>
+    <Text style={medals[row] ? local.medal : local.shop}>{row + 1}</Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  table: { marginLeft: 5, backgroundColor: Theme.WHITE },
+  title: { fontWeight: '600' },
+  name: { fontSize: Theme.FONT_SIZE_MD, color: Theme.TEXT_COLOR },
+  shop: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  marked: { backgroundColor: Theme.OPACITY_PRIMARY_COLOR },
+  rank: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  medal: { fontSize: Theme.FONT_SIZE_SM, fontWeight: '600', color: Theme.WHITE },
+});

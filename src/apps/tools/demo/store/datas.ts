@@ -1,0 +1,76 @@
+import dayjs from 'dayjs';
+import { Utils } from '../../../../shell/common/utils';
+import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+
+export interface DemoDataRow {
+  /** "MM-DD" */
+  date: string;
+  data1: number;
+  data2: number;
+  data3: number;
+  data4: number;
+}
+
+export const DataActions = actionGroup({
+  loadDatas: fields<{ q?: number }>('q'),
+  loadDatasDone: fields('records', 'total'),
+  loadDatasFail: (error: string) => ({ error }),
+  loadMoreDatas: fields<{ page: number; q?: number }>('page', 'q'),
+  loadMoreDatasDone: fields('page', 'records', 'total'),
+  loadMoreDatasFail: (error: string) => ({ error }),
+  refreshDatas: fields<{ q?: number }>('q'),
+  refreshDatasDone: fields('records', 'total'),
+});
+
+export const DataActionTypes = actionTypes(
+  DataActions,
+  'CREATE_DATA',
+  'CREATE_DATA_DONE',
+  'CREATE_DATA_FAIL',
+  'UPDATE_DATA',
+  'UPDATE_DATA_DONE',
+  'UPDATE_DATA_FAIL',
+  'DELETE_DATA',
+  'DELETE_DATA_DONE',
+  'DELETE_DATA_FAIL',
+);
+
+const rows = Array.from(
+  { length: 50 },
+  (_, age): DemoDataRow => ({
+    date: dayjs().subtract(age, 'day').format('MM-DD'),
+    data1: 10000 * Math.random(),
+    data2: 0.5 - Math.random(),
+    data3: 0.5 - Math.random(),
+    data4: Math.random(),
+  }),
+);
+
+interface Query {
+  page: number;
+  limit: number;
+  /** The lowest `data3` to keep; below 0 the query fails. */
+  q?: number;
+}
+
+/** Answers after a second, as a back-end would. */
+export const DataApi = {
+  async query({ page, limit, q }: Query) {
+    await Utils.delay(1000);
+    if (q !== undefined && q < 0) throw new Error('参数错误');
+    const kept = rows.filter(({ data3 }) => data3 >= (q ?? -1));
+    return { records: kept.slice((page - 1) * limit, page * limit), total: kept.length };
+  },
+};
+
+export const datas = listSlice(DataActions, 'Datas');
+
+const { load, refresh, loadMore } = requestWorkers(DataActions, 'Datas', {
+  call: DataApi.query,
+  pageSize: 20,
+  done: (answer, { page }) => ({ page, ...answer }),
+  fail: ({ message }) => message,
+});
+export const watchDatas = [load, refresh, loadMore];

@@ -1,0 +1,390 @@
+import dayjs from 'dayjs';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ActionBar } from '../components/ActionBar';
+import { Button } from '../components/Button';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { Glyph } from '../components/Glyph';
+import type { LegacyPopupRef } from '../components/LegacyPopup';
+import { LoadingView } from '../components/LoadingView';
+import { NewKeyboardAwareFlatList } from '../components/NewKeyboardAwareFlatList';
+import { StatusBarOn } from '../components/StatusBarOn';
+import { Text, TextInput } from '../components/Text';
+import { Formatter } from '../shell/common/formatter';
+import { Regex } from '../shell/common/regex';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { useRouter } from '../shell/router/SceneRouter';
+import {
+  MonthTargetAction,
+  type MonthTargetRow,
+  type monthOperate,
+  type monthTarget,
+  type TargetKind,
+} from './month_target';
+import { QuickSettingPopup } from './QuickSettingPopup';
+import { TargetChange, type TargetHistoryState } from './TargetHistoryScreen';
+import { type QuickSetting, quickTarget, wholeTarget } from './targets';
+
+interface State extends TargetHistoryState {
+  monthTarget: ReturnType<typeof monthTarget>;
+  monthOperate: ReturnType<typeof monthOperate>;
+}
+
+interface MonthTargetScreenProps {
+  /** `org` is the organisation's code. */
+  user: { org: string };
+}
+
+/** Unsaved targets by shop code; a text while it is being typed. */
+type Changes = Record<string, number | string>;
+
+const kinds = {
+  sales: {
+    tab: '月销售目标',
+    lastMonth: '上月销售',
+    lastYear: '去年同月销售',
+    highest: 10_000_000,
+    refusal: '的销售指标值不能大于1000万，请重新输入',
+  },
+  new_customer: {
+    tab: '月新客目标',
+    lastMonth: '上月新客',
+    lastYear: '去年同月新客',
+    highest: 10_000,
+    refusal: '的新客指标值不能大于一万，请重新输入',
+  },
+};
+
+interface Shown {
+  kind: TargetKind;
+  monthsBack: number;
+  month: dayjs.Dayjs;
+}
+
+const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
+
+/** Sets what every shop is to sell, or to win in customers, in a month. */
+export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
+  const dispatch = useDispatch();
+  const target = useSelector((state: State) => state.monthTarget);
+  const save = useSelector((state: State) => state.monthOperate);
+  const log = useSelector((state: State) => state.monthTargetHistory);
+  const [shown, setShown] = useState<Shown>(() => ({
+    kind: 'sales',
+    monthsBack: 0,
+    month: monthsAgo(0),
+  }));
+  const [changes, setChanges] = useState<Changes>({});
+  /** The store keeps the error of a save until the next one; here it counts until the retry. */
+  const [showsSaveError, setShowsSaveError] = useState(false);
+  const quickSetting = useRef<LegacyPopupRef>(null);
+
+  const { kind, month } = shown;
+  const { records } = target;
+  const query = { type: kind, year_month: month.format('YYYYMM') };
+
+  const load = () => {
+    setShowsSaveError(false);
+    dispatch(
+      MonthTargetAction.loadTargetHistory({ params: { org_code: user.org, page: 1, limit: 1 } }),
+    );
+    dispatch(MonthTargetAction.loadMonthTarget({ params: { ...query, org_code: user.org } }));
+  };
+  useEffect(load, [shown]);
+
+  const show = (next: Partial<Shown>) => {
+    setChanges({});
+    setShown({ ...shown, ...next });
+  };
+  const change = useCallback(
+    (code: string, value: string) => setChanges((old) => ({ ...old, [code]: value })),
+    [],
+  );
+  const targetOf = ({ shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
+  const changeAll = (next: (row: MonthTargetRow) => number | '') => {
+    const shops = records.map((row) => ({ code: row.shop.code, value: next(row) }));
+    setChanges(Object.fromEntries(shops.map(({ code, value }) => [code, value])));
+    return shops;
+  };
+
+  const applyQuickSetting = (setting: QuickSetting) =>
+    void changeAll((row) => quickTarget(kind, row, setting));
+
+  const saveTargets = () => {
+    const shops = changeAll((row) => {
+      const value = targetOf(row);
+      return value === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(value));
+    });
+    setShowsSaveError(true);
+    const callbackFn = () => {
+      setChanges({});
+      load();
+    };
+    dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops }, callbackFn }));
+  };
+
+  const error = target.error || log.error || (showsSaveError && save.error);
+  const isBusy = target.loading || log.loading || save.loading || !target.loaded;
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      {error ? (
+        <ErrorIndicator message={error} onRetry={load} style={local.fill} />
+      ) : isBusy ? (
+        <LoadingView />
+      ) : (
+        <>
+          <Header {...shown} show={show} />
+          <NewKeyboardAwareFlatList
+            data={records}
+            extraData={changes}
+            keyExtractor={({ shop }) => shop.code}
+            renderItem={({ item }) => (
+              <ShopRow row={item} kind={kind} target={targetOf(item)} change={change} />
+            )}
+            ListHeaderComponent={
+              <>
+                <LastChange {...log} />
+                <TableHead records={records} kind={kind} targetOf={targetOf} />
+              </>
+            }
+          />
+          <ActionBar>
+            <Button
+              text="快速设置"
+              style={local.fill}
+              onPress={() => quickSetting.current?.show()}
+            />
+            <Button text="还原" style={local.fill} onPress={() => setChanges({})} />
+            <Button
+              text="保存设置"
+              color={Theme.CORVAN_PRIMARY_COLOR}
+              style={local.fill}
+              onPress={saveTargets}
+            />
+          </ActionBar>
+        </>
+      )}
+      <QuickSettingPopup ref={quickSetting} apply={applyQuickSetting} />
+    </View>
+  );
+}
+
+interface HeaderProps extends Shown {
+  show: (next: Partial<Shown>) => void;
+}
+
+function Header({ kind, monthsBack, month, show }: HeaderProps) {
+  return (
+    <View style={local.header}>
+      <View style={local.segment}>
+        {['本月', '上月'].map((label, index) => (
+          <Pressable
+            key={label}
+            accessibilityRole="button"
+            accessibilityState={{ selected: index === monthsBack }}
+            disabled={index === monthsBack}
+            hitSlop={{ top: 6, bottom: 6 }}
+            onPress={() => show({ monthsBack: index, month: monthsAgo(index) })}
+            style={[local.month, index === monthsBack && local.chosenMonth]}
+          >
+            <Text style={index === monthsBack ? local.white : local.blue}>{label}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <View style={local.tabs} accessibilityRole="tablist">
+        {(Object.keys(kinds) as TargetKind[]).map((key) => (
+          <Pressable
+            key={key}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: key === kind }}
+            disabled={key === kind}
+            onPress={() => show({ kind: key })}
+            style={local.tab}
+          >
+            <Text style={[local.tabText, key === kind && local.chosenTab]}>
+              {month.month() + 1}
+              {kinds[key].tab}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** The newest entry of the log, with a link to the others. */
+function LastChange({ records: [last], total }: TargetHistoryState['monthTargetHistory']) {
+  const router = useRouter();
+  if (!last) return null;
+  return (
+    <View style={local.block}>
+      <Text style={local.title}>设置记录</Text>
+      <View style={local.line}>
+        <View style={local.fill}>
+          <TargetChange {...last} />
+        </View>
+        {total > 1 && (
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={() => router.open('targetHistory')}
+            style={local.link}
+          >
+            <Text style={local.blue}>查看更多</Text>
+            <Glyph name="chevron-right" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface TableHeadProps {
+  records: MonthTargetRow[];
+  kind: TargetKind;
+  targetOf: (row: MonthTargetRow) => number | string;
+}
+
+function TableHead({ records, kind, targetOf }: TableHeadProps) {
+  const router = useRouter();
+  const { lastMonth, lastYear } = kinds[kind];
+  const totals = [
+    (row: MonthTargetRow) => whole(row.last_month),
+    (row: MonthTargetRow) => whole(row.last_year),
+    targetOf,
+  ].map((figure) => records.reduce((sum, row) => sum + (Number(figure(row)) || 0), 0));
+  return (
+    <View style={[local.block, local.tableHead]}>
+      <View style={[local.line, local.tableTitle]}>
+        <Text style={local.title}>指标快速设置</Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="指标设置说明"
+          hitSlop={14}
+          onPress={() => router.open('targetHelper')}
+          style={local.help}
+        >
+          <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        </Pressable>
+      </View>
+      <View style={local.row}>
+        {['门店', lastMonth, lastYear, '指标值'].map((text, index) => (
+          <Text key={text} style={[local.cell, local.caption, index > 0 && local.figure]}>
+            {text}
+          </Text>
+        ))}
+      </View>
+      <View style={local.row}>
+        <Text style={local.cell}>总计</Text>
+        {totals.map((total, index) => (
+          <Text
+            key={index}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[local.cell, local.figure, local.total]}
+          >
+            {Formatter.toThousands(total)}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const whole = (figure: number | null) => figure && Math.floor(figure);
+
+interface ShopRowProps {
+  row: MonthTargetRow;
+  kind: TargetKind;
+  target: number | string;
+  change: (code: string, value: string) => void;
+}
+
+const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProps) {
+  const { shop, last_month, last_year } = row;
+  const { highest, refusal } = kinds[kind];
+  const type = (text: string) => {
+    const value = Regex.formatNonnegativeFloat(text);
+    if (Number(value) > highest) Alert.alert('提示', shop.name + refusal, [{ text: '知道了' }]);
+    else change(shop.code, value);
+  };
+  return (
+    <View style={[local.row, local.shop]}>
+      <Text numberOfLines={1} ellipsizeMode="head" style={local.cell}>
+        {shop.name}
+      </Text>
+      <Text style={[local.cell, local.figure]}>{whole(last_month) ?? '--'}</Text>
+      <Text style={[local.cell, local.figure]}>{whole(last_year) ?? '--'}</Text>
+      <View style={local.fill}>
+        <TextInput
+          accessibilityLabel={`${shop.name}指标值`}
+          keyboardType="numeric"
+          selectTextOnFocus
+          value={String(target)}
+          onChangeText={type}
+          style={[local.figure, local.input]}
+        />
+      </View>
+    </View>
+  );
+});
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { backgroundColor: Theme.WHITE },
+  segment: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    marginTop: Theme.V_SPACING_MD,
+    borderWidth: 1,
+    borderColor: Theme.CORVAN_DEPUTY_COLOR,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+  month: { width: 80, height: 32, alignItems: 'center', justifyContent: 'center' },
+  chosenMonth: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  white: { color: Theme.WHITE },
+  blue: { color: Theme.CORVAN_DEPUTY_COLOR },
+  tabs: { flexDirection: 'row' },
+  tab: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  tabText: { fontSize: Theme.FONT_SIZE_LG, color: Theme.BLACK },
+  chosenTab: { fontWeight: '600', color: Theme.CORVAN_PRIMARY_COLOR },
+  block: {
+    marginTop: Theme.V_SPACING_MD,
+    padding: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  tableHead: { paddingBottom: 0, paddingHorizontal: 0 },
+  tableTitle: { paddingHorizontal: Theme.PADDING_MD },
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  link: { flexDirection: 'row', alignItems: 'center', marginLeft: Theme.H_SPACING_SM },
+  help: { marginLeft: Theme.H_SPACING_SM },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: Theme.PADDING_MD,
+    gap: Theme.H_SPACING_SM,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.GRAY_2,
+  },
+  shop: { backgroundColor: Theme.WHITE },
+  cell: { flex: 1, fontSize: 13, color: Theme.TEXT_COLOR },
+  caption: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  total: { fontWeight: '600' },
+  figure: { textAlign: 'right' },
+  input: {
+    height: 32,
+    paddingHorizontal: Theme.PADDING_XS,
+    paddingVertical: 0,
+    borderWidth: 1,
+    borderColor: Theme.BORDER_COLOR,
+    borderRadius: 4,
+    fontSize: 13,
+    color: Theme.TEXT_COLOR,
+  },
+});

@@ -1,0 +1,81 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '../components/Text';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { useRouter } from '../shell/router/SceneRouter';
+
+interface HelpTopic {
+  title: string;
+  sections: { contents: string[] }[];
+}
+
+const TargetHelpTopics = {
+  YDZBSZ: {
+    title: '月度指标设置说明',
+    sections: [
+      {
+        contents: [
+          '月度指标包括每家门店当月的销售目标和新客目标，可以设置本月和上月的指标。',
+          '销售目标以元为单位，100 元以上的部分按整百保存；新客目标以人为单位，按整数保存。',
+        ],
+      },
+      {
+        contents: [
+          '“快速设置”以门店上月或去年同月的实际数据为参考值，按您填写的百分比增加或减少，一次算出所有门店的指标。',
+          '没有参考数据的门店，指标会设为 0，请再单独填写。',
+        ],
+      },
+      {
+        contents: [
+          '修改后请点“保存设置”，保存前切换月份或页签，修改的内容不会保留。',
+          '点“还原”可以恢复到上次保存的指标。每次保存都会记入设置记录。',
+        ],
+      },
+    ],
+  },
+} satisfies Record<string, HelpTopic>;
+
+/** Explains how the month's targets are set. */
+export function TargetHelperScreen() {
+  const router = useRouter();
+  const { title, sections } = TargetHelpTopics.YDZBSZ;
+  return (
+    <View style={local.page}>
+      <View style={styles.titleBarStyle}>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => router.back()}
+          style={styles.titleBarButtonStyle}
+        >
+          <Text style={styles.titleBarButtonTextStyle}>关闭</Text>
+        </Pressable>
+      </View>
+      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+        {sections.map(({ contents }, index) => (
+          <View key={index} style={local.section}>
+            {contents.map((text) => (
+              <Text key={text} style={local.text}>
+                {text}
+              </Text>
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  content: { paddingHorizontal: Theme.PADDING_LG },
+  section: { marginTop: Theme.PADDING_LG },
+  text: {
+    marginBottom: Theme.V_SPACING_XS,
+    fontSize: 12,
+    lineHeight: 15,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

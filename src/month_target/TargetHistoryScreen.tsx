@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { LoadingView } from '../components/LoadingView';
+import { canLoadMore, PagedList } from '../components/PagedList';
+import { StatusBarOn } from '../components/StatusBarOn';
+import { Text } from '../components/Text';
+import { Formatter } from '../shell/common/formatter';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { MonthTargetAction, type monthTargetHistory, type TargetOperateLog } from './month_target';
+
+export interface TargetHistoryState {
+  monthTargetHistory: ReturnType<typeof monthTargetHistory>;
+}
+
+export function TargetChange({ updated_at, updated_by, action }: TargetOperateLog) {
+  const time = Formatter.formatDateTime(updated_at, 'YYYY-MM-DD HH:mm');
+  return <Text style={local.change}>{`${time}  ${updated_by}${action}`}</Text>;
+}
+
+interface TargetHistoryScreenProps {
+  /** `org` is the organisation's code. */
+  user: { org: string };
+}
+
+/** Who changed the month's targets, and when. */
+export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
+  const dispatch = useDispatch();
+  const log = useSelector((state: TargetHistoryState) => state.monthTargetHistory);
+  const request = (page = 1) => ({ params: { org_code: user.org, page, limit: 20 } });
+  const load = () => dispatch(MonthTargetAction.loadTargetHistory(request()));
+  useEffect(() => {
+    load();
+  }, []);
+
+  if (log.error) {
+    return <ErrorIndicator message={log.error} onRetry={load} style={styles.fullScreen} />;
+  }
+  if (log.loading) return <LoadingView />;
+
+  const loadMore = () => {
+    if (!canLoadMore(log)) return;
+    dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)));
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <PagedList
+        store={log}
+        refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}
+        loadMore={loadMore}
+        onEndReachedThreshold={2}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <View style={local.card}>
+            <TargetChange {...item} />
+          </View>
+        )}
+        ListFooterComponent={null}
+        ListEmptyComponent={
+          log.loaded ? (
+            <View style={local.empty}>
+              <Text style={local.emptyText}>暂无记录</Text>
+            </View>
+          ) : null
+        }
+      />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: Theme.V_SPACING_MD,
+    marginHorizontal: Theme.H_SPACING_MD,
+    padding: Theme.PADDING_MD,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  change: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  emptyText: { color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,101 @@
+import { HelpArticleAction } from '../articles/article_actions';
+import { GlobalBackendApiPath } from '../shell/common/api_paths';
+import { actionGroup, actionTypes, all, fields } from '../store/actions';
+import { endpoint } from '../store/endpoint';
+import type { Page } from '../store/page';
+import { requestWorkers, submitWorker } from '../store/requests';
+import { listSlice } from '../store/slices';
+
+/** One of the steps by which a new retailer sets up the system. */
+export interface NoviceTask {
+  id: number | string;
+  name: string;
+  state: 'completed' | 'uncompleted';
+  novice_task_code: string;
+  /** Where it is done. */
+  url?: string | null;
+  /** The help article that explains it. */
+  article_id?: number | string | null;
+}
+
+interface TaskQuery {
+  orgCode: string;
+  staffId: number | string;
+  page?: number;
+}
+
+interface TaskUpdate {
+  id: number | string;
+  orgCode: string;
+  payload: { state: NoviceTask['state'] };
+}
+
+export const NoviceTasksAction = actionGroup({
+  loadNoviceTasks: all<TaskQuery>(),
+  loadNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
+  loadNoviceTasksFail: fields('error'),
+  refreshNoviceTasks: all<TaskQuery>(),
+  refreshNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
+  loadMoreNoviceTasks: all<TaskQuery>(),
+  loadMoreNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
+  updateNoviceTasks: all<TaskUpdate>(),
+  updateNoviceTasksDone: fields('result'),
+  updateNoviceTasksFail: fields('error'),
+});
+export const NoviceTaskActionTypes = actionTypes(NoviceTasksAction);
+
+export const NoviceTaskActions = { NoviceTasksAction, ArticleAction: HelpArticleAction };
+
+export const NoviceTaskApi = {
+  query: endpoint<TaskQuery & { limit?: number }, Page<NoviceTask>>(
+    GlobalBackendApiPath,
+    'GET {orgCode}/user_novice_tasks.json',
+    { query: ({ page, limit, staffId }) => ({ page, limit, staff_id: staffId }) },
+  ),
+  update: endpoint<TaskUpdate>(GlobalBackendApiPath, 'PUT {orgCode}/user_novice_tasks/{id}', {
+    body: ({ payload }) => ({ user_novice_task: payload }),
+  }),
+};
+
+export const {
+  load: watchLoadNoviceTasks,
+  refresh: watchRefreshNoviceTasks,
+  loadMore: watchLoadMoreNoviceTasks,
+} = requestWorkers(NoviceTasksAction, 'NoviceTasks', { call: NoviceTaskApi.query, pageSize: 20 });
+
+export const watchUpdateNoviceTasks = submitWorker({
+  on: NoviceTasksAction.updateNoviceTasks,
+  call: NoviceTaskApi.update,
+  done: (result) => NoviceTasksAction.updateNoviceTasksDone({ result }),
+  fail: ({ message }) => NoviceTasksAction.updateNoviceTasksFail({ error: message }),
+  running: '正在操作...',
+  success: '操作成功',
+  failure: '操作失败',
+  after: (_answer, _action, router) => router.replace('home'),
+});
+
+const counted = ({ records }: { records: NoviceTask[] }) => ({
+  uncompletedCount: records.filter(({ state }) => state === 'uncompleted').length,
+});
+
+export const noviceTasks = listSlice(NoviceTasksAction, 'NoviceTasks', {
+  more: {
+    /** Of the rows loaded so far. */
+    uncompletedCount: 0,
+    updating: false,
+    updated: false,
+    updateError: null as string | null,
+  },
+  handlers: {
+    LOAD_NOVICE_TASKS_DONE: counted,
+    REFRESH_NOVICE_TASKS_DONE: counted,
+    LOAD_MORE_NOVICE_TASKS_DONE: counted,
+    UPDATE_NOVICE_TASKS: () => ({ updating: true, updated: false, updateError: null }),
+    UPDATE_NOVICE_TASKS_DONE: () => ({ updating: false, updated: true, updateError: null }),
+    UPDATE_NOVICE_TASKS_FAIL: (_, { error }) => ({
+      updating: false,
+      updated: true,
+      updateError: error,
+    }),
+  },
+});

@@ -1,0 +1,196 @@
+import { actionGroup, actionTypes, all, fields, named } from '../store/actions';
+import type { OrderQuery, OrderSide } from './api';
+
+interface Operation extends OrderSide {
+  id: number | string;
+  /** "confirm_receipt", "approve"... */
+  operate: string;
+  payload?: object;
+  /** Called after a success. */
+  callbackFn?: () => void;
+  /** Called with the answer that refuses an approval. */
+  failFn?: (answer: any) => void;
+  [field: string]: any;
+}
+
+export const DistributionsAction = actionGroup({
+  loadDistributions: all<OrderQuery>(),
+  loadDistributionsDone: fields('records', 'total', 'contractStatus'),
+  loadDistributionsFail: fields('error'),
+  refreshDistributions: all<OrderQuery>(),
+  refreshDistributionsDone: fields('records', 'total', 'contractStatus'),
+  loadMoreDistributions: all<OrderQuery>(),
+  loadMoreDistributionsDone: fields('records', 'total', 'contractStatus'),
+  loadDistribution: fields('partner', 'id', 'scene', 'orgCode'),
+  loadDistributionDone: fields('result'),
+  loadDistributionFail: fields('error'),
+  refreshDistribution: fields('partner', 'id', 'scene', 'orgCode'),
+  refreshDistributionDone: fields('result'),
+  createDistribution: fields('partner', 'purchaseOrder'),
+  createDistributionDone: fields('result'),
+  createDistributionFail: fields('error'),
+  updateDistribution: fields('partner', 'purchaseOrder'),
+  updateDistributionDone: fields('result'),
+  updateDistributionFail: fields('error'),
+  operateDistribution: all<Operation>(),
+  operateDistributionDone: fields('result'),
+  operateDistributionFail: fields('error'),
+});
+export const DistributionsActionTypes = actionTypes(DistributionsAction);
+
+export const ProductsAction = actionGroup({
+  loadProducts: all(),
+  loadProductsDone: all(),
+  loadProductsFail: all(),
+  searchProducts: all(),
+  searchProductsDone: all(),
+  refreshProducts: all(),
+  refreshProductsDone: all(),
+  loadMoreProducts: all(),
+  loadMoreProductsDone: all(),
+});
+export const ProductsActionTypes = actionTypes(ProductsAction);
+
+export const RetailersAction = actionGroup({
+  loadRetailers: fields('partner', 'keywords'),
+  loadRetailersDone: fields('records', 'total'),
+  loadRetailersFail: fields('error'),
+  refreshRetailers: fields('partner', 'keywords'),
+  refreshRetailersDone: fields('records', 'total'),
+  loadMoreRetailers: fields('partner', 'keywords', 'page'),
+  loadMoreRetailersDone: fields('records', 'total'),
+});
+export const RetailersActionTypes = actionTypes(RetailersAction);
+
+export const PartnerAction = actionGroup({
+  loadPartner: fields('partner', 'callback'),
+  loadPartnerDone: fields('result'),
+  loadPartnerFail: fields('error'),
+});
+export const PartnerActionTypes = actionTypes(PartnerAction);
+
+export const RefundProductsAction = actionGroup({
+  loadRefundProducts: all(),
+  loadRefundProductsDone: all(),
+  loadRefundProductsFail: fields('error'),
+  refreshRefundProducts: all(),
+  refreshRefundProductsDone: all(),
+  checkProducts: all(),
+  checkProductGroup: all(),
+  changeProduct: all(),
+});
+export const RefundProductsActionTypes = actionTypes(RefundProductsAction);
+
+export const RefundOrdersAction = actionGroup({
+  loadRefundOrders: all(),
+  loadRefundOrdersDone: all(),
+  loadRefundOrdersFail: all(),
+  refreshRefundOrders: all(),
+  refreshRefundOrdersDone: all(),
+  loadMoreRefundOrders: all(),
+  loadMoreRefundOrdersDone: all(),
+  loadRefundOrder: all(),
+  loadRefundOrderDone: all(),
+  loadRefundOrderFail: all(),
+  refreshRefundOrder: all(),
+  refreshRefundOrderDone: all(),
+  createRefundOrder: all(),
+  createRefundOrderDone: all(),
+  createRefundOrderFail: all(),
+  updateRefundOrder: all(),
+  updateRefundOrderDone: all(),
+  updateRefundOrderFail: all(),
+  operateRefundOrder: all(),
+  operateRefundOrderDone: all(),
+  operateRefundOrderFail: all(),
+});
+export const RefundOrdersActionTypes = actionTypes(RefundOrdersAction);
+
+export const RefundDetailsAction = actionGroup({
+  loadRefundDetails: all(),
+  loadRefundDetailsDone: fields('result'),
+  loadRefundDetailsFail: fields('error'),
+  refreshRefundDetails: all(),
+  refreshRefundDetailsDone: fields('result'),
+});
+export const RefundDetailsActionTypes = actionTypes(RefundDetailsAction);
+
+export const PaymentsAction = actionGroup({
+  loadPayments: fields('retailer', 'id', 'callbackFn'),
+  loadPaymentsDone: fields('records'),
+  loadPaymentsFail: fields('error'),
+  refreshPayments: fields('retailer', 'id', 'callbackFn'),
+  refreshPaymentsDone: fields('records'),
+  loadPaymentState: fields('id', 'payment_id', 'retailer', 'callbackFn'),
+  loadPaymentStateDone: fields('payment'),
+  loadPaymentStateFail: fields('error'),
+  loadSign: named('LOADSIGN', fields('params')),
+  loadSignDone: named('LOADSIGN_DONE', fields('result')),
+  loadSignFail: named('LOADSIGN_FAIL', fields('error')),
+  loan: all(),
+  loanDone: all(),
+  loanFail: all(),
+  apply: all(),
+  applyDone: all(),
+  applyFail: all(),
+});
+export const PaymentsActionTypes = actionTypes(PaymentsAction);
+
+/** The legal persons who pay an order. */
+export const OwnersAction = actionGroup({
+  loadOwners: fields('partner_code', 'id', 'org_code', 'callbackFn'),
+  loadOwnersDone: fields('result'),
+  loadOwnersFail: fields('error'),
+  refreshOwners: fields('partner_code', 'id', 'org_code', 'callbackFn'),
+  refreshOwnersDone: fields('result'),
+  checkOwner: fields('item'),
+  setDefault: () => ({}),
+  createPayment: fields('partner_code', 'id', 'params', 'org_code'),
+  createPaymentDone: fields('result'),
+  creatPaymentFail: named('CREATE_PAYMENT_FAIL', fields('error')),
+});
+export const PurchaseOrderOwnersActionTypes = actionTypes(OwnersAction);
+
+export const LicenseListAction = actionGroup({
+  loadLicenseList: fields('org_code'),
+  loadLicenseListDone: fields('records', 'total'),
+  loadLicenseListFail: fields('error'),
+  refreshLicenseList: fields('org_code'),
+  refreshLicenseListDone: fields('records', 'total'),
+  loadMoreLicenseList: fields('org_code', 'page'),
+  loadMoreLicenseListDone: fields('records', 'total'),
+});
+export const LicenseListActionTypes = actionTypes(LicenseListAction);
+
+export const SummaryAction = actionGroup({
+  loadSummary: all(),
+  loadSummaryDone: fields('result'),
+  loadSummaryFail: fields('error'),
+  refreshSummary: all(),
+  refreshSummaryDone: fields('result'),
+});
+export const PurchaseOrderSummaryActionTypes = actionTypes(SummaryAction);
+
+export const RepayPlansAction = actionGroup({
+  loadRepayPlans: named('LOAD_REPAYPLANS', all()),
+  loadRepayPlansDone: named('LOAD_REPAYPLANS_DONE', fields('records')),
+  loadRepayPlansFail: named('LOAD_REPAYPLANS_FAIL', fields('error')),
+  refreshRepayPlans: named('REFRESH_REPAYPLANS', all()),
+  refreshRepayPlansDone: named('REFRESH_REPAYPLANS_DONE', fields('records')),
+});
+export const RepayPlansActionTypes = actionTypes(RepayPlansAction);
+
+export const PurchaseOrderActions = {
+  DistributionsAction,
+  ProductsAction,
+  RetailersAction,
+  PartnerAction,
+  RefundProductsAction,
+  RefundOrdersAction,
+  RefundDetailsAction,
+  PaymentsAction,
+  OwnersAction,
+  LicenseListAction,
+  SummaryAction,
+  RepayPlansAction,
+};
