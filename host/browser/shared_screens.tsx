@@ -41,7 +41,7 @@ import {
 } from '../../src/product_bundles/product_bundles';
 import { miniApp } from '../../src/shell/mini_app';
 import type { Scene } from '../../src/shell/router/router';
-import { useRouter } from '../../src/shell/router/SceneRouter';
+import { useRouter } from '../../src/shell/router/hooks';
 import {
   noteAllowance,
   watchRefreshSearchAllowance,

@@ -54,7 +54,7 @@ import { TitleBar } from '../../src/components/TitleBar';
 import { WxText } from '../../src/components/WxText';
 import { useLaunch } from '../../src/shell/mini_app';
 import type { Scene } from '../../src/shell/router/router';
-import { useRouter } from '../../src/shell/router/SceneRouter';
+import { useRouter } from '../../src/shell/router/hooks';
 import { month } from '../backend/chance.ts';
 import { pictureAddress } from '../backend/pictures.ts';
 

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HtmlBlock } from '../components/html2json';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSheet, type ArticleSheetRef } from './ArticleSheet';
 import { ArticleTabItem, type ArticleTabItemProps } from './ArticleTabBar';

@@ -7,7 +7,7 @@ import { LoadingView } from '../components/LoadingView';
 import { isEmpty, PagedList } from '../components/PagedList';
 import { noop } from '../shell/common/noop';
 import { Theme } from '../shell/common/theme';
-import { useRouter, useSceneReturn } from '../shell/router/SceneRouter';
+import { useRouter, useSceneReturn } from '../shell/router/hooks';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSearchField } from './ArticleSearchField';
 import { articleParams } from './article_links';

@@ -10,7 +10,7 @@ import { SearchBox } from '../components/SearchBox';
 import { Text, type TextInput } from '../components/Text';
 import { noop } from '../shell/common/noop';
 import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { readHistory, writeHistory } from '../shell/search_history';
 import { articleParams } from './article_links';
 import type { ArticleSection, BusinessDocument } from './documents';

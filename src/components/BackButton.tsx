@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { Glyph } from './Glyph';
 
 export interface BackButtonProps {

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { ErrorIndicator, type ErrorIndicatorProps } from './ErrorIndicator';
 import { Glyph } from './Glyph';
 import { LoadingView } from './LoadingView';

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import type { RequestError } from '../shell/services/http';
 import { Glyph } from './Glyph';
 import { describeFailure } from './Indicator';

@@ -1,7 +1,7 @@
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { Glyph } from './Glyph';
 import { NavBar } from './NavBar';
 import { Text } from './Text';

@@ -36,7 +36,7 @@ export function drawScenes(scenes: Scene[]) {
   const router = new SceneStack(scenes);
   draw(
     <SafeAreaProvider>
-      <SceneRouter stack={router} scenes={scenes} />
+      <SceneRouter stack={router} />
     </SafeAreaProvider>,
   );
   return router;

@@ -15,7 +15,7 @@ import { Formatter } from '../shell/common/formatter';
 import { Regex } from '../shell/common/regex';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import {
   MonthTargetAction,
   type MonthTargetRow,

@@ -5,7 +5,7 @@ import { BackHeaderBar } from '../components/BackHeaderBar';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { type OwnBundle, ProductionBundleActions, type productionBundle } from './product_bundles';
 
 interface State {

@@ -27,7 +27,6 @@ export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
         <OverlayHost>
           <SceneRouter
             stack={stack}
-            scenes={scenes}
             props={sceneProps}
             onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
           />

@@ -8,7 +8,7 @@ import { Text } from '../components/Text';
 import { storeContext } from '../store/context';
 import { listener } from '../store/requests';
 import { miniApp, useLaunch } from './mini_app';
-import { useRouter, useSceneBar } from './router/SceneRouter';
+import { useRouter, useSceneBar } from './router/hooks';
 import { routes } from './routes';
 import { BackHandler } from './services/device';
 
@@ -38,7 +38,7 @@ function Detail({ id, note = '无', org }: { id: number; note?: string; org: str
   const router = useRouter();
   const dispatch = useDispatch();
   const [title, setTitle] = useState('详情');
-  useSceneBar({ title }, [title]);
+  useSceneBar({ title });
   return (
     <>
       <Text>{`编号${id}，备注${note}，${org}`}</Text>

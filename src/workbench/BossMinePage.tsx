@@ -6,7 +6,7 @@ import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { urlAppend } from '../shell/common/url';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
 import { type noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';

@@ -9,7 +9,7 @@ import { Toast } from '../components/Toast';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { urlAppend } from '../shell/common/url';
-import { useRouter } from '../shell/router/SceneRouter';
+import { useRouter } from '../shell/router/hooks';
 import { pictureAddress } from '../shell/services/content';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import { Regex } from '../../shell/common/regex';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
-import { useRouter } from '../../shell/router/SceneRouter';
+import { useRouter } from '../../shell/router/hooks';
 import { asRequestError } from '../../shell/services/http';
 import { AlertPopup, type AlertPopupRef } from '../AlertPopup';
 import { Glyph } from '../Glyph';

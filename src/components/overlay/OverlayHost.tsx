@@ -9,7 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSceneBridge } from '../../shell/router/SceneRouter';
+import { useSceneBridge } from '../../shell/router/hooks';
 import { ToastOutlet } from '../Toast';
 
 /** The layers over one mini app, the newest on top. */

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { Pressable } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -7,9 +8,15 @@ import { Text } from '../../components/Text';
 import { draw, drawScenes } from '../../components/testing';
 import { Theme } from '../common/theme';
 import { BackHandler } from '../services/device';
-import { SceneStack } from './router';
-import { SceneRouter, useBackKey, useRouter } from './SceneRouter';
+import { useBackKey, useRouter, useSceneBar } from './hooks';
+import { SceneStack, scene } from './router';
+import { SceneRouter } from './SceneRouter';
 
+const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" onPress={onPress}>
+    <Text>{name}</Text>
+  </Pressable>
+);
 const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 const Order = ({ id }: { id: number }) => <Text>{`订单${id}`}</Text>;
 const order = { key: 'order', title: '订单', screen: Order };
@@ -44,6 +51,37 @@ test('a scene is titled by who opens it, and its screen knows the title', async 
   router.refresh({ title: '已签收' });
   await expect.element(page.getByRole('heading', { name: '已签收' })).toBeVisible();
   await seen('页面：已签收');
+});
+
+test('a button in the bar acts on what the screen shows now', async () => {
+  const saved = vi.fn();
+  drawScenes([
+    {
+      key: 'note',
+      screen: function Note() {
+        const [text, setText] = useState('');
+        useSceneBar({ right: <Press name="保存" onPress={() => saved(text)} /> });
+        return <Press name="写" onPress={() => setText('补货')} />;
+      },
+    },
+  ]);
+  await page.getByRole('button', { name: '写' }).click();
+  await page.getByRole('button', { name: '保存' }).click();
+  expect(saved).toHaveBeenCalledWith('补货');
+});
+
+test('a scene opens by its own row; a key that nobody knows is logged and changes nothing', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const router = drawScenes([{ key: 'home', screen: () => <Text>首页</Text> }]);
+  await seen('首页');
+  router.open('order', { id: 7 });
+  expect(logged.mock.lastCall).toEqual([expect.stringContaining('order')]);
+  await seen('首页');
+  router.open(scene(order), { id: 7 });
+  await seen('订单7');
+  // @ts-expect-error the screen needs the order's id
+  const incomplete = () => router.open(scene(order));
+  expect(incomplete).toBeTypeOf('function');
 });
 
 test('opens with the marked scene', async () => {
@@ -91,7 +129,7 @@ test('bars follow the room that the phone takes above the page', async () => {
   const stack = new SceneStack(scenes);
   const under = (top: number) => (
     <SafeAreaInsetsContext value={{ top, bottom: 0, left: 0, right: 0 }}>
-      <SceneRouter stack={stack} scenes={scenes} />
+      <SceneRouter stack={stack} />
     </SafeAreaInsetsContext>
   );
   const { redraw } = draw(under(31));

@@ -1,12 +1,10 @@
-import { NavigationContainer, useIsFocused } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import {
   createContext,
   type ReactNode,
   useContext,
-  useEffect,
   useLayoutEffect,
-  useRef,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -18,72 +16,21 @@ import { Text } from '../../components/Text';
 import { insets } from '../common/insets';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';
-import type { FocusedScene, OpenScene, Router, Scene, SceneBar, SceneStack } from './router';
+import { RouterContext, SceneContext } from './hooks';
+import { type FocusedScene, type OpenScene, ROUTE, type SceneStack } from './router';
 
-const RouterContext = createContext<SceneStack | null>(null);
 const SharedProps = createContext<object | undefined>(undefined);
-const SceneContext = createContext<OpenScene | null>(null);
 const Stack = createStackNavigator();
-
-/** The router of the mini app that the component belongs to. */
-export function useRouter(): Router {
-  const router = useContext(RouterContext);
-  if (!router) throw new Error('useRouter: there is no scene router above this component');
-  return router;
-}
-
-/** Sets the title and the buttons of the scene that the component belongs to. */
-export function useSceneBar(bar: SceneBar, dependencies: unknown[] = []) {
-  const scene = useContext(SceneContext);
-  useEffect(() => scene?.change({}, bar), dependencies);
-}
-
-/** Runs when the scene that the component belongs to shows again, after another lay over it. */
-export function useSceneReturn(run: () => void) {
-  const isShown = useIsFocused();
-  const wasCovered = useRef(false);
-  useEffect(() => {
-    if (isShown && wasCovered.current) run();
-    wasCovered.current = !isShown;
-  }, [isShown]);
-}
-
-/** Takes the phone's back key while the scene that the component belongs to shows. */
-export function useBackKey(run: () => void) {
-  const isShown = useIsFocused();
-  const latest = useRef(run);
-  latest.current = run;
-  useEffect(() => {
-    if (!isShown) return;
-    const subscription = BackKey.addEventListener('hardwareBackPress', () => {
-      latest.current();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [isShown]);
-}
-
-/** Hands the router on to what is drawn outside its scene, such as overlays. */
-export function useSceneBridge(): (children: ReactNode) => ReactNode {
-  const router = useContext(RouterContext);
-  const scene = useContext(SceneContext);
-  return (children) => (
-    <RouterContext value={router}>
-      <SceneContext value={scene}>{children}</SceneContext>
-    </RouterContext>
-  );
-}
 
 interface SceneRouterProps {
   stack: SceneStack;
-  scenes: Scene[];
   /** Properties that every screen gets. */
   props?: object;
   onFocus?: (scene: FocusedScene) => void;
 }
 
 /** Draws a mini app's scenes, one above the other. */
-export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps) {
+export function SceneRouter({ stack, props, onFocus }: SceneRouterProps) {
   // Before the effects of the screens: the key asks the newest listener first.
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
@@ -112,13 +59,8 @@ export function SceneRouter({ stack, scenes, props, onFocus }: SceneRouterProps)
           }}
           onStateChange={focus}
         >
-          <Stack.Navigator
-            initialRouteName={stack.initial}
-            screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}
-          >
-            {scenes.map(({ key }) => (
-              <Stack.Screen key={key} name={key} component={SceneView} />
-            ))}
+          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
+            <Stack.Screen name={ROUTE} component={SceneView} />
           </Stack.Navigator>
         </NavigationContainer>
       </SharedProps>
@@ -131,7 +73,7 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   const router = useContext(RouterContext)!;
   // The router has forgotten a scene that is still moving out.
   const [open] = useState(() => router.find(route));
-  const { props } = useSyncExternalStore(open.subscribe, open.read);
+  const props = useSyncExternalStore(open.subscribe, open.props);
   // `Theme` and `styles` give them on to the screen while it draws.
   insets.follow(useSafeAreaInsets());
   const { screen: Screen, title, props: always, hideNavBar, navBarStyle } = open.scene;

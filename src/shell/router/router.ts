@@ -9,10 +9,14 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { sameContent } from '../common/same_content';
 import { BackHandler } from '../services/device';
 
-/** One row of a mini app's table of scenes. */
-export interface Scene {
+/**
+ * A screen under the key by which links and the back-end name it. A screen's module offers its row
+ * (`export const orderScene = scene({ key: 'order', screen: OrderScreen })`), and whoever opens it hands
+ * the row over: it needs no place in the mini app's table.
+ */
+export interface Scene<Props = any> {
   key: string;
-  screen: ComponentType<any>;
+  screen: ComponentType<Props>;
   /** The screen gets it too; a `title` among the properties that open the scene wins. */
   title?: string;
   /** Properties that the screen always gets. */
@@ -30,22 +34,35 @@ export interface Scene {
   swipeBack?: boolean;
 }
 
+/** Gives a row that knows the properties of its screen. */
+export const scene = <Props>(row: Scene<Props>): Scene<Props> => row;
+
 /** What a scene's bar shows; a field that is set wins over the scene's table row. */
 export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
 type SceneProps = Record<string, any>;
+
+/** Opens a scene: by its row, with the properties that the screen asks for, or by a key from outside. */
+interface Open {
+  <Props>(scene: Scene<Props>, ...props: Given<Props>): void;
+  (key: string, props?: SceneProps): void;
+}
+type Given<Props> =
+  Partial<Props> extends Props
+    ? [props?: Props & { title?: string }]
+    : [props: Props & { title?: string }];
 
 /** The record that a focus action carries. */
 export type FocusedScene = SceneProps & { sceneKey: string; title?: string };
 
 export interface Router {
   /** Opens a scene above the present one. */
-  open(key: string, props?: SceneProps): void;
+  open: Open;
   /** Goes back one scene; from the first it leaves the mini app. */
   back(): void;
   /** Goes back to the nearest scene of this key, or opens it in place of the present one. */
-  backTo(key: string, props?: SceneProps): void;
+  backTo: Open;
   /** Puts a scene in place of the whole stack. */
-  replace(key: string, props?: SceneProps): void;
+  replace: Open;
   /**
    * Gives the shown scene further properties, another title or other buttons. A screen that may be
    * covered by then titles itself with `useSceneBar`.
@@ -72,19 +89,27 @@ export class OpenScene {
 
   read = () => this.state;
 
+  /** The screen draws again only for these, not for its bar. */
+  props = () => this.state.props;
+
   title(): string | undefined {
     const { props, bar } = this.state;
     return bar.title ?? props.title ?? this.scene.title;
   }
 
   change(props: SceneProps, bar: SceneBar) {
+    const isSame = Object.keys(props).length === 0;
     this.state = {
-      props: { ...this.state.props, ...props },
+      props: isSame ? this.state.props : { ...this.state.props, ...props },
       bar: { ...this.state.bar, ...bar },
     };
     for (const listener of this.listeners) listener();
   }
 }
+
+/** The navigator knows one route; what a scene shows stands in its `OpenScene`. */
+export const ROUTE = 'scene';
+type Route = { name: string; params?: object };
 
 /** The router of one opened mini app. */
 export class SceneStack implements Router {
@@ -95,19 +120,15 @@ export class SceneStack implements Router {
 
   constructor(private scenes: Scene[]) {}
 
-  /** The scene that the mini app opens with. */
-  get initial(): string {
-    return (this.scenes.find((scene) => scene.initial) ?? this.scenes[0]!).key;
-  }
-
   // Bound, since screens hand them on: `onPress={router.back}`.
 
-  open = (key: string, props: SceneProps = {}) => {
+  open: Open = (scene: any, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const top = this.top();
+      const row = this.row(scene);
       // A double press opens one scene.
-      if (top?.scene.key === key && sameProps(top.read().props, props)) return;
-      this.navigation.dispatch(StackActions.push(key, this.prepare(key, props)));
+      if (!row || (top?.scene.key === row.key && sameProps(top.read().props, props))) return;
+      this.navigation.dispatch(StackActions.push(ROUTE, this.prepare(row, props)));
     });
   };
 
@@ -118,23 +139,27 @@ export class SceneStack implements Router {
     });
   };
 
-  backTo = (key: string, props: SceneProps = {}) => {
+  backTo: Open = (scene: any, props: SceneProps = {}) => {
     this.whenDrawn(() => {
-      const routes = this.routes();
-      const index = routes.findLastIndex((route) => route.name === key);
+      const key = typeof scene === 'string' ? scene : scene.key;
+      const open = this.routes().map((route) => this.find(route));
+      const index = open.findLastIndex((one) => one.scene.key === key);
       if (index < 0) {
-        this.navigation.dispatch(StackActions.replace(key, this.prepare(key, props)));
+        const row = this.row(scene);
+        if (row) this.navigation.dispatch(StackActions.replace(ROUTE, this.prepare(row, props)));
         return;
       }
-      this.find(routes[index]!).change(props, {});
-      const above = routes.length - 1 - index;
+      open[index]!.change(props, {});
+      const above = open.length - 1 - index;
       if (above) this.navigation.dispatch(StackActions.pop(above));
     });
   };
 
-  replace = (key: string, props: SceneProps = {}) => {
+  replace: Open = (scene: any, props: SceneProps = {}) => {
     this.whenDrawn(() => {
-      const routes = [{ name: key, params: this.prepare(key, props) }];
+      const row = this.row(scene);
+      if (!row) return;
+      const routes = [{ name: ROUTE, params: this.prepare(row, props) }];
       this.navigation.dispatch(CommonActions.reset({ index: 0, routes }));
     });
   };
@@ -150,18 +175,19 @@ export class SceneStack implements Router {
   }
 
   /** The open scene that a route of the navigator shows. */
-  find(route: { key?: string; name: string; params?: object }): OpenScene {
-    const id = (route.params as { id?: string })?.id ?? 'first';
+  find(route: Route): OpenScene {
+    const id = idOf(route);
     const known = this.opened.get(id);
     if (known) return known;
-    const open = new OpenScene(this.row(route.name), {});
+    const first = this.scenes.find((scene) => scene.initial) ?? this.scenes[0]!;
+    const open = new OpenScene(first, {});
     this.opened.set(id, open);
     return open;
   }
 
   /** Forgets the scenes that were left. */
   prune() {
-    const ids = new Set(this.routes().map((route) => (route.params as any)?.id ?? 'first'));
+    const ids = new Set(this.routes().map(idOf));
     for (const id of this.opened.keys()) if (!ids.has(id)) this.opened.delete(id);
   }
 
@@ -176,19 +202,20 @@ export class SceneStack implements Router {
     return { ...top.read().props, title: top.title(), sceneKey: top.scene.key };
   }
 
-  private routes() {
+  private routes(): Route[] {
     return this.navigation.isReady() ? (this.navigation.getRootState()?.routes ?? []) : [];
   }
 
-  private row(key: string): Scene {
-    const scene = this.scenes.find((row) => row.key === key);
-    if (!scene) throw new Error(`This mini app has no scene "${key}"`);
-    return scene;
+  private row(scene: string | Scene): Scene | undefined {
+    if (typeof scene !== 'string') return scene;
+    const row = this.scenes.find(({ key }) => key === scene);
+    if (!row) console.error(`This mini app has no scene "${scene}"`);
+    return row;
   }
 
-  private prepare(key: string, props: SceneProps) {
+  private prepare(row: Scene, props: SceneProps) {
     const id = String(++this.count);
-    this.opened.set(id, new OpenScene(this.row(key), props));
+    this.opened.set(id, new OpenScene(row, props));
     return { id };
   }
 
@@ -197,6 +224,9 @@ export class SceneStack implements Router {
     else this.early.push(run);
   }
 }
+
+/** The first scene has none. */
+const idOf = ({ params }: Route): string => (params as { id?: string } | undefined)?.id ?? '';
 
 /**
  * The router as the workers of a store know it. A store outlives the roots that show it, so calls go
@@ -212,10 +242,10 @@ export class StoreRouter implements Router {
     };
   }
 
-  open = (key: string, props?: SceneProps) => this.stacks.at(-1)?.open(key, props);
+  open: Open = (scene: any, props?: any) => this.stacks.at(-1)?.open(scene, props);
   back = () => this.stacks.at(-1)?.back();
-  backTo = (key: string, props?: SceneProps) => this.stacks.at(-1)?.backTo(key, props);
-  replace = (key: string, props?: SceneProps) => this.stacks.at(-1)?.replace(key, props);
+  backTo: Open = (scene: any, props?: any) => this.stacks.at(-1)?.backTo(scene, props);
+  replace: Open = (scene: any, props?: any) => this.stacks.at(-1)?.replace(scene, props);
   refresh = (changes: SceneProps & SceneBar) => this.stacks.at(-1)?.refresh(changes);
 }
 

@@ -7,7 +7,7 @@ import { TextInput } from '../../../../components/Text';
 import { Settings } from '../../../../settings';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/SceneRouter';
+import { useRouter } from '../../../../shell/router/hooks';
 import { ChangePasswordAction, type changePassword } from '../store/change_password';
 
 const MIN_LENGTH = 4;

@@ -4,7 +4,7 @@ import { Cell } from '../../../../components/Cell';
 import { NavBar } from '../../../../components/NavBar';
 import { Sidebar } from '../../../../components/Sidebar';
 import { styles } from '../../../../shell/common';
-import { useRouter } from '../../../../shell/router/SceneRouter';
+import { useRouter } from '../../../../shell/router/hooks';
 import { BackHandler } from '../../../../shell/services/device';
 import { DemoCatalogue } from '../catalogue';
 

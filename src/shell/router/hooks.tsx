@@ -1,0 +1,57 @@
+import { useIsFocused } from '@react-navigation/native';
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { BackHandler as BackKey } from 'react-native';
+import type { OpenScene, Router, SceneBar, SceneStack } from './router';
+
+export const RouterContext = createContext<SceneStack | null>(null);
+export const SceneContext = createContext<OpenScene | null>(null);
+
+/** The router of the mini app that the component belongs to. */
+export function useRouter(): Router {
+  const router = useContext(RouterContext);
+  if (!router) throw new Error('useRouter: there is no scene router above this component');
+  return router;
+}
+
+/** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */
+export function useSceneBar(bar: SceneBar) {
+  const scene = useContext(SceneContext);
+  // Without dependencies: a button that kept an earlier draw's values would save an old text.
+  useEffect(() => scene?.change({}, bar));
+}
+
+/** Runs when the scene that the component belongs to shows again, after another lay over it. */
+export function useSceneReturn(run: () => void) {
+  const isShown = useIsFocused();
+  const wasCovered = useRef(false);
+  useEffect(() => {
+    if (isShown && wasCovered.current) run();
+    wasCovered.current = !isShown;
+  }, [isShown]);
+}
+
+/** Takes the phone's back key while the scene that the component belongs to shows. */
+export function useBackKey(run: () => void) {
+  const isShown = useIsFocused();
+  const latest = useRef(run);
+  latest.current = run;
+  useEffect(() => {
+    if (!isShown) return;
+    const subscription = BackKey.addEventListener('hardwareBackPress', () => {
+      latest.current();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [isShown]);
+}
+
+/** Hands the router on to what is drawn outside its scene, such as overlays. */
+export function useSceneBridge(): (children: ReactNode) => ReactNode {
+  const router = useContext(RouterContext);
+  const scene = useContext(SceneContext);
+  return (children) => (
+    <RouterContext value={router}>
+      <SceneContext value={scene}>{children}</SceneContext>
+    </RouterContext>
+  );
+}
