@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, UserConfig } from 'vite';
 
@@ -36,15 +36,39 @@ function phoneRuntime(): Plugin {
   };
 }
 
+/**
+ * Every process prepares the libraries for itself, in a second: runs beside each other would take
+ * them from under each other's pages. What ended processes left is removed.
+ */
+function ownCache() {
+  const caches = here('../../node_modules/.vite');
+  for (const name of existsSync(caches) ? readdirSync(caches) : []) {
+    if (!isRunning(Number(name))) {
+      rmSync(`${caches}/${name}`, { recursive: true, force: true, maxRetries: 5 });
+    }
+  }
+  return `${caches}/${process.pid}`;
+}
+
+function isRunning(pid: number) {
+  try {
+    return process.kill(pid, 0);
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).code === 'EPERM';
+  }
+}
+
 const { dependencies } = JSON.parse(readFileSync(here('../../package.json'), 'utf8'));
 
 export const phoneRuntimeConfig = {
   plugins: [phoneRuntime()],
   define: { __DEV__: 'true', 'process.env.NODE_ENV': '"development"', global: 'globalThis' },
   resolve: { extensions: webEndings },
+  cacheDir: ownCache(),
   optimizeDeps: {
     exclude: played,
     // A library that is found only while the page runs makes the page load a second time.
+    entries: [here('./main.tsx')],
     include: [
       ...Object.keys(dependencies).filter((name) => !played.includes(name)),
       'react/jsx-runtime',
