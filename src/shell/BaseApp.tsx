@@ -1,20 +1,11 @@
 import { Component } from 'react';
-import type { Reducer } from 'redux';
-import type { Saga } from 'redux-saga';
-import { createMiniAppStore, type MiniAppStore } from '../store/create_store';
-import type { Listener } from '../store/requests';
+import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
 import { Context } from './context';
 import type { LaunchProps } from './launch';
 import { MiniAppFrame } from './MiniAppFrame';
 import { type Launch, LaunchContext, readLaunch } from './mini_app';
 import type { Scene } from './router/router';
-import { searchHistory, watchSearchHistory } from './search_history';
-
-interface StoreParts {
-  reducers?: Record<string, Reducer<any, any>>;
-  listeners?: (Listener | Saga)[];
-  initialState?: object;
-}
+import { searchHistoryPart } from './search_history';
 
 /** Base of the roots that build a new store each time the host opens them. */
 export class BaseApp extends Component<LaunchProps> {
@@ -32,12 +23,8 @@ export class BaseApp extends Component<LaunchProps> {
   }
 
   /** Every such store also keeps the search history. */
-  configureStore({ reducers = {}, listeners = [], initialState }: StoreParts) {
-    this.store = createMiniAppStore({
-      reducers: { ...reducers, searchHistory },
-      listeners: [...listeners, watchSearchHistory],
-      initialState,
-    });
+  configureStore({ initialState, ...part }: StorePart & { initialState?: object }) {
+    this.store = createMiniAppStore({ parts: [part, searchHistoryPart], initialState });
   }
 
   /** What a root draws. */

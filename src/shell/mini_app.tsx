@@ -1,8 +1,5 @@
 import { type ComponentType, createContext, useContext, useState } from 'react';
-import type { Reducer } from 'redux';
-import type { Saga } from 'redux-saga';
-import { createMiniAppStore } from '../store/create_store';
-import type { Listener } from '../store/requests';
+import { createMiniAppStore, type StorePart } from '../store/create_store';
 import { Context } from './context';
 import {
   corvanPartner,
@@ -31,10 +28,8 @@ export interface Launch {
   appInfo: { soft_version?: string; os_version?: string; phone_model?: string };
 }
 
-interface MiniAppOptions {
-  reducers: Record<string, Reducer<any, any>>;
-  listeners: (Listener | Saga)[];
-  /** The table of scenes; it may depend on the launch. */
+interface MiniAppOptions extends StorePart {
+  /** The scenes that links and the back-end name; it may depend on the launch. */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
   /** Properties that every screen gets. */
   sceneProps?: (launch: Launch) => object;
@@ -63,26 +58,41 @@ export function readLaunch(props: LaunchProps): Launch {
   };
 }
 
+/** Whose data a mini app shows. */
+export const ownerOf = ({ appType, staff, partner }: Launch): string =>
+  JSON.stringify(
+    appType === 'corvan'
+      ? [appType, partner.id, partner.code]
+      : [appType, staff.id, staff.org?.code],
+  );
+
 /**
- * Makes a mini app's root. Its store is made when the root module loads and lives as long as the
- * runtime, so a mini app that opens again finds it as it was left.
+ * Makes a mini app's root. Its store lives as long as the runtime, so a mini app that opens again finds
+ * it as it was left; somebody else who signs in on the phone gets a new one.
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
-  const store = createMiniAppStore(options);
+  let store = createMiniAppStore(options);
+  let owner: string | undefined;
   return function MiniApp(props) {
     const [app] = useState(() => {
       if (options.fillsContext) Context.updateContext(props);
       const launch = readLaunch(props);
+      if (owner !== undefined && owner !== ownerOf(launch)) {
+        store.close();
+        store = createMiniAppStore(options);
+      }
+      owner = ownerOf(launch);
       const { scenes } = options;
       return {
         launch,
+        store,
         scenes: typeof scenes === 'function' ? scenes(launch) : scenes,
         sceneProps: options.sceneProps?.(launch),
       };
     });
     return (
       <LaunchContext value={app.launch}>
-        <MiniAppFrame store={store} scenes={app.scenes} sceneProps={app.sceneProps} />
+        <MiniAppFrame store={app.store} scenes={app.scenes} sceneProps={app.sceneProps} />
       </LaunchContext>
     );
   };

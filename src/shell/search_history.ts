@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { type ActionOf, actionGroup, all } from '../store/actions';
+import { type ActionOf, actionGroup, whole } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { noop } from './common/noop';
 
 /** A search field has a namespace; fields without one share "default". */
@@ -13,11 +14,11 @@ interface Keyword extends Field {
 }
 
 export const SearchHistoryActions = actionGroup({
-  loadSearchHistory: all<Field>(),
-  addSearchHistory: all<Keyword>(),
-  removeSearchHistory: all<Keyword>(),
-  clearSearchHistory: all<Field>(),
-  updateSearchHistory: all<Field & { history: string[] }>(),
+  loadSearchHistory: whole<Field>(),
+  addSearchHistory: whole<Keyword>(),
+  removeSearchHistory: whole<Keyword>(),
+  clearSearchHistory: whole<Field>(),
+  updateSearchHistory: whole<Field & { history: string[] }>(),
 });
 
 type Action = ActionOf<typeof SearchHistoryActions>;
@@ -140,3 +141,8 @@ async function handle(action: Action): Promise<string[] | undefined> {
     return undefined;
   }
 }
+
+export const searchHistoryPart: StorePart = {
+  reducers: { searchHistory },
+  listeners: [watchSearchHistory],
+};

@@ -3,11 +3,11 @@ import {
   type ActionOf,
   actionGroup,
   actionTypes,
-  all,
   args,
   fields,
   indexTypes,
   named,
+  whole,
 } from './actions';
 
 const MemoActions = actionGroup({
@@ -15,7 +15,7 @@ const MemoActions = actionGroup({
   loadMemosDone: fields('records', 'total'),
   getStaffsLogo: named('GETSTAFFSLOGO', fields('phone')),
   loadRank: args('rankType', 'rankRange'),
-  loadBacklog: all<{ user: string; page?: number }>(),
+  loadBacklog: whole<{ user: string; page?: number }>(),
   resetMemos: () => ({}),
 });
 

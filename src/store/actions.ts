@@ -14,12 +14,20 @@ type Open<T> = { [Field in keyof T]: T[Field] };
 
 export type Creator<Type extends string = string, P extends Payload = Payload> = ((
   ...args: Parameters<P>
-) => { type: Type } & Open<ReturnType<P>>) & { type: Type };
+) => { type: Type } & Open<ReturnType<P>>) & { type: Type } & (P extends TakesRecord
+    ? TakesRecord
+    : unknown);
+
+/** Marks what takes its fields in one record; the others take plain arguments. */
+export interface TakesRecord {
+  takesRecord: true;
+}
 
 export type AnyCreator = ((...args: any[]) => any) & {
   type: string;
-  /** How many plain arguments it takes, where it doesn't take a record. */
-  plain?: number;
+  takesRecord?: boolean;
+  /** How many arguments it names. */
+  size?: number;
 };
 export type ActionGroup = Record<string, AnyCreator>;
 
@@ -39,9 +47,9 @@ export function actionGroup<const Table extends Record<string, Payload>>(
   table: Table,
 ): { [Name in keyof Table]: Creator<TypeOf<Name, Table[Name]>, Table[Name]> } {
   const creators = Object.entries(table).map(([name, payload]) => {
-    const { type = upperSnake(name), plain } = payload as Partial<AnyCreator>;
+    const { type = upperSnake(name), takesRecord, size = payload.length } = payload as AnyCreator;
     const creator = (...args: unknown[]) => ({ ...payload(...args), type });
-    return [name, Object.assign(creator, { type, plain })];
+    return [name, Object.assign(creator, { type, takesRecord, size })];
   });
   return Object.fromEntries(creators);
 }
@@ -72,32 +80,45 @@ function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }
 
-// How a creator takes its payload. A typed arrow function serves as well, wherever it reads better.
+// How a creator takes its payload. A typed arrow function takes plain arguments, and reads best where
+// the fields have types of their own: `(records: Memo[], total: number) => ({ records, total })`.
 
 /** A payload whose action type doesn't follow the creator's name. */
 export function named<const Type extends string, P extends Payload>(type: Type, payload: P) {
   const same = (...args: Parameters<P>) => payload(...args) as ReturnType<P>;
-  return Object.assign(same, { ...payload, type });
+  return Object.assign(same, { size: payload.length, ...payload, type });
 }
+
+const takesRecord = <P extends Payload>(payload: P): P & TakesRecord =>
+  Object.assign(payload, { takesRecord: true as const });
 
 /** One record, of which the named fields go into the action. */
 export function fields<const Name extends string>(
   ...names: Name[]
-): (record: { [N in Name]?: any }) => { [N in Name]: any };
-export function fields<T extends object>(...names: (keyof T & string)[]): (record: T) => T;
+): ((record: { [N in Name]?: any }) => { [N in Name]: any }) & TakesRecord;
+export function fields<T extends object>(
+  ...names: (keyof T & string)[]
+): ((record: T) => T) & TakesRecord;
 export function fields(...names: string[]) {
-  return (record: Record<string, unknown> = {}) =>
-    Object.fromEntries(names.filter((name) => name in record).map((name) => [name, record[name]]));
+  return takesRecord((record: Record<string, unknown> = {}) =>
+    Object.fromEntries(names.filter((name) => name in record).map((name) => [name, record[name]])),
+  );
 }
 
-/** Plain arguments, which go into the action under these names. */
-export function args<const Names extends string[]>(...names: Names) {
-  const payload = (...values: { [I in keyof Names]?: any }): { [N in Names[number]]: any } =>
-    Object.fromEntries(names.map((name, i) => [name, values[i]])) as any;
-  return Object.assign(payload, { plain: names.length });
+/** Plain arguments, which go into the action under these names; `args<[Row[], number]>` types them. */
+export function args<const Names extends string[]>(
+  ...names: Names
+): (...values: { [I in keyof Names]?: any }) => { [N in Names[number]]: any };
+export function args<Values extends unknown[]>(
+  ...names: { [I in keyof Values]: string }
+): (...values: Values) => Record<string, any>;
+export function args(...names: string[]) {
+  const payload = (...values: unknown[]) =>
+    Object.fromEntries(names.map((name, i) => [name, values[i]]));
+  return Object.assign(payload, { size: names.length });
 }
 
 /** One record, copied whole into the action. */
-export function all<T extends object = Record<string, any>>() {
-  return (record?: T): T => ({ ...record }) as T;
+export function whole<T extends object = Record<string, any>>(): ((record?: T) => T) & TakesRecord {
+  return takesRecord((record?: T): T => ({ ...record }) as T);
 }

@@ -8,6 +8,8 @@ export interface StoreContext {
   router: Router;
   /** Which request of each line of requests is the newest. */
   lines: Map<object, Map<string, Newest>>;
+  /** What is being saved at this moment. */
+  submitting: Set<object>;
   /** Action types that a request worker of this store waits for. */
   listening: Set<string>;
 }

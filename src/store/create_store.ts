@@ -3,7 +3,7 @@ import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
 import { call, fork } from 'redux-saga/effects';
 import { StoreRouter } from '../shell/router/router';
 import type { StoreContext } from './context';
-import { type Listener, requestTypes } from './requests';
+import { type FeatureWorkers, type Listener, requestTypes } from './requests';
 
 export interface MiniAppStore<State = any> extends Store<State> {
   router: StoreRouter;
@@ -13,24 +13,50 @@ export interface MiniAppStore<State = any> extends Store<State> {
   close(): void;
 }
 
-interface StoreOptions {
-  reducers: Record<string, Reducer<any, any>>;
-  /** Root listeners, which run side by side. */
-  listeners?: (Listener | Saga)[];
+/**
+ * What a feature brings into a mini app's store: `{ reducers: { memos }, listeners: [memoRequests] }`.
+ * Two parts may hold the same piece; it is there once.
+ */
+export interface StorePart {
+  reducers?: Record<string, Reducer<any, any>>;
+  /** They run side by side. What `requestWorkers` makes goes in as it is. */
+  listeners?: (Listener | Saga | FeatureWorkers)[];
+  /** Parts that this one stands on. */
+  parts?: StorePart[];
+}
+
+interface StoreOptions extends StorePart {
   initialState?: object;
+}
+
+const allParts = (part: StorePart): StorePart[] => [...(part.parts ?? []).flatMap(allParts), part];
+
+function joinParts(whole: StorePart) {
+  const parts = allParts(whole);
+  const reducers: Record<string, Reducer<any, any>> = {};
+  for (const [name, reducer] of parts.flatMap((part) => Object.entries(part.reducers ?? {}))) {
+    if (reducers[name] && reducers[name] !== reducer) console.error(`Two slices are named ${name}`);
+    reducers[name] = reducer;
+  }
+  const listeners = parts
+    .flatMap((part) => part.listeners ?? [])
+    .flatMap((one) => ('listeners' in one ? one.listeners : [one]));
+  return { reducers, listeners: [...new Set(listeners)] };
 }
 
 /** Redux-saga's mark on the actions that workers put. */
 const PUT_BY_WORKER = '@@redux-saga/SAGA_ACTION';
 
 /** A mini app's state with its background workers. */
-export function createMiniAppStore({
-  reducers,
-  listeners = [],
-  initialState,
-}: StoreOptions): MiniAppStore {
+export function createMiniAppStore({ initialState, ...parts }: StoreOptions): MiniAppStore {
+  const { reducers, listeners } = joinParts(parts);
   const router = new StoreRouter();
-  const context: StoreContext = { router, lines: new Map(), listening: new Set() };
+  const context: StoreContext = {
+    router,
+    lines: new Map(),
+    submitting: new Set(),
+    listening: new Set(),
+  };
   const workers = createSagaMiddleware({ context });
   let actions = 0;
   const countOfScreens = () => (next: any) => (action: any) => {

@@ -28,3 +28,21 @@ test.each([[{ id: 7 }], [{ org: { code: {} }, id: 7 }]])(
     expect(sent).not.toHaveBeenCalled();
   },
 );
+
+test.each([
+  ['list', [1, null, 2], [1, 2]],
+  ['list', { message: '没有权限' }, '没有权限'],
+  [['id'], { id: 0 }, { id: 0 }],
+  [['id'], { id: null }, ''],
+  [['id'], null, ''],
+  [[], {}, {}],
+  [[], 'ok', ''],
+] as const)(
+  'an answer that lacks what is needed (%o: %o) is a failure',
+  async (needs, answer, outcome) => {
+    vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
+    const given = endpoint(null, 'GET /x', { needs: needs as any })({});
+    if (typeof outcome === 'string') await expect(given).rejects.toEqual({ message: outcome });
+    else await expect(given).resolves.toEqual(outcome);
+  },
+);

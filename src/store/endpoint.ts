@@ -9,6 +9,11 @@ interface EndpointOptions {
   query?: Fields;
   /** The same for the body. */
   body?: Fields;
+  /**
+   * What its users rely on: fields that the answered record must have ([]: any record), or a bare list.
+   * Another answer is a failure.
+   */
+  needs?: 'list' | string[];
 }
 
 /**
@@ -18,7 +23,7 @@ interface EndpointOptions {
 export function endpoint<Params = any, Answer = any>(
   builder: PathBuilder | null,
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
-  { query, body }: EndpointOptions = {},
+  { query, body, needs }: EndpointOptions = {},
 ): (params: Params) => Promise<Answer> {
   const [method = 'GET', template = ''] = call.split(' ');
   return async (params) => {
@@ -26,8 +31,18 @@ export function endpoint<Params = any, Answer = any>(
       encodeURIComponent(valueAt(params, field)),
     );
     const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
-    return Http.requestJson(url, method, body && pick(params, body));
+    const answer = await Http.requestJson(url, method, body && pick(params, body));
+    return needs ? checked(answer, needs) : answer;
   };
+}
+
+function checked(answer: any, needs: 'list' | string[]): any {
+  if (Array.isArray(answer)) {
+    if (needs === 'list') return answer.filter((row) => row != null);
+  } else if (needs !== 'list' && answer && typeof answer === 'object') {
+    if (needs.every((field) => answer[field] != null)) return answer;
+  }
+  throw { message: typeof answer?.message === 'string' ? answer.message : '' };
 }
 
 function pick(params: any, wanted: Fields): Record<string, unknown> {

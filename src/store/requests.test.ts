@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
-import { actionGroup, all, args, fields } from './actions';
+import { actionGroup, args, fields, whole } from './actions';
 import { createMiniAppStore } from './create_store';
 import type { Page } from './page';
 import { listener, requestWorker, requestWorkers } from './requests';
@@ -30,13 +30,16 @@ test('requests and slices take their types from the actions', () => {
   }
   const Memos = actionGroup({
     loadMemos: (shopId: string) => ({ shopId }),
-    loadMemosDone: all<Page<Memo>>(),
+    loadMemosDone: whole<Page<Memo>>(),
     loadMemosFail: fields('error'),
   });
   const query = async (_: { shop_id: string }): Promise<Page<Memo>> => ({ records: [], total: 0 });
   // @ts-expect-error the action names the shop otherwise
-  requestWorkers(Memos, 'Memos', { call: query });
-  requestWorkers(Memos, 'Memos', { call: ({ shopId }) => query({ shop_id: shopId }) });
+  requestWorkers(Memos, 'Memos', { call: query, pageSize: 20 });
+  const call = ({ shopId }: { shopId: string }) => query({ shop_id: shopId });
+  // @ts-expect-error without a page size the creator would get `{ result }`
+  requestWorkers(Memos, 'Memos', { call });
+  requestWorkers(Memos, 'Memos', { call, pageSize: 20 });
   const memos = listSlice(Memos, 'Memos');
   const first: Memo | undefined = memos(undefined, { type: '' }).records[0];
   // @ts-expect-error the rows are memos

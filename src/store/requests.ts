@@ -2,12 +2,13 @@ import { Alert } from 'react-native';
 import { call, fork, put, take } from 'redux-saga/effects';
 import { Toast } from '../components/Toast';
 import { noop } from '../shell/common/noop';
+import { sameButCallbacks } from '../shell/common/same_content';
 import type { Router } from '../shell/router/router';
 import { asRequestError, type RequestError } from '../shell/services/http';
-import type { ActionGroup, ActionOf, AnyCreator } from './actions';
+import type { ActionGroup, ActionOf, AnyCreator, TakesRecord } from './actions';
 import { storeContext } from './context';
 import { Newest } from './newest';
-import { toPage } from './page';
+import { type Page, toPage } from './page';
 
 type AnyAction = { type: string; [field: string]: any };
 export type Listener = () => Generator<any, void, any>;
@@ -17,69 +18,6 @@ export const requestTypes = new Set<string>();
 
 /** Requests that fill the same piece of state; of these the newest counts. */
 export class Line {}
-
-interface RequestOptions<A extends AnyAction, Answer> {
-  on: { type: string } & ((...args: any[]) => A);
-  call: (action: A) => Promise<Answer>;
-  done: (answer: Answer, action: A) => AnyAction;
-  fail: (error: RequestError, action: A) => AnyAction;
-  /** Runs once the answer is in the store. As a generator it can put further actions. */
-  after?: (answer: Answer, action: A) => void;
-  /** The same for a failure. */
-  failed?: (error: RequestError, action: A) => void;
-  line?: Line;
-  /** Where a slice keeps several records: which of them the action loads. */
-  keyOf?: (action: A) => string;
-  /** The request continues a list. */
-  next?: boolean;
-  /** Shown while the request runs. */
-  toast?: string;
-  /** The screen can be used meanwhile. */
-  inBackground?: boolean;
-}
-
-/** A listener that sends one request for each action and puts its Done or Fail. */
-export function requestWorker<A extends AnyAction, Answer>(
-  options: RequestOptions<A, Answer>,
-): Listener {
-  const { line = new Line(), keyOf = () => '', next = false } = options;
-  return listener(options.on.type, function* (action: A) {
-    const newest = yield* newestOf(line, keyOf(action));
-    const counts = next ? newest.beginPage(action.page) : newest.begin();
-    const hideToast = options.toast ? showToast(options.toast, options.inBackground) : noop;
-    let result: AnyAction;
-    let follow: () => void;
-    try {
-      const answer: Answer = yield call(options.call, action);
-      result = options.done(answer, action);
-      follow = () => options.after?.(answer, action);
-    } catch (cause) {
-      const error = asRequestError(cause);
-      result = options.fail(error, action);
-      follow = () => options.failed?.(error, action);
-    }
-    hideToast();
-    if (!counts()) return;
-    yield put(result);
-    yield call(follow);
-  });
-}
-
-/** Gives what hides the toast. */
-function showToast(text: string, inBackground = false): () => void {
-  if (inBackground) return Toast.waiting(text);
-  Toast.loading(text);
-  return Toast.hide;
-}
-
-function* newestOf(line: Line, key: string): Generator<any, Newest, any> {
-  const lines = yield* storeContext('lines');
-  const keys = lines.get(line) ?? new Map<string, Newest>();
-  lines.set(line, keys);
-  const newest = keys.get(key) ?? new Newest();
-  keys.set(key, newest);
-  return newest;
-}
 
 /** Runs a worker for each action of the type. A worker's own error is logged and the listener goes on. */
 export function listener<A extends AnyAction>(
@@ -104,9 +42,178 @@ export function listener<A extends AnyAction>(
   };
 }
 
-/** The features of a group: `Mine` where it has `loadMine`. */
+/** What follows a request. As a generator it can put further actions. */
+type Follow<Outcome, Action> = (outcome: Outcome, action: Action, router: Router) => void;
+
+interface Outcomes<Answer, Action> {
+  /** Runs once the answer is in the store. */
+  after?: Follow<Answer, Action>;
+  /** The same for a failure. */
+  failed?: Follow<RequestError, Action>;
+}
+
+// What Done and Fail creators take.
+
+type Taken<C> = C extends (...args: infer P) => any
+  ? Required<P>['length'] extends 0 | 1
+    ? P[0]
+    : unknown[]
+  : any;
+
+type UsualArgs<C, Answer, Size> = unknown extends Answer
+  ? // The compiler hasn't read the call yet.
+    any
+  : C extends TakesRecord
+    ? [Size] extends [never]
+      ? [{ result: Answer }]
+      : [Page<any>]
+    : [Size] extends [never]
+      ? [Answer]
+      : [any[], number];
+
+/** Makes an option compulsory where the creator can't take what it would get without. */
+type Needs<C, Args extends unknown[], Option extends string> = [C] extends [never]
+  ? unknown
+  : C extends (...args: Args) => any
+    ? unknown
+    : { [Name in Option]: unknown };
+
+/** Gives a creator what it takes; several plain arguments come as a list. */
+const fill = (creator: AnyCreator, data: any) =>
+  Number(creator.size) > 1 && !creator.takesRecord ? creator(...data) : creator(data);
+
+function doneWith(creator: AnyCreator, answer: any, isPage = false) {
+  if (creator.takesRecord) return creator(isPage ? toPage(answer) : { result: answer });
+  if (!isPage) return creator(answer);
+  const { records, total } = toPage(answer);
+  return creator(records, total);
+}
+
+const failWith = (creator: AnyCreator, { message }: RequestError) =>
+  creator(creator.takesRecord ? { error: message } : message);
+
+interface UsualOptions<Answer, Action, Done, Fail> extends Outcomes<Answer, Action> {
+  call: (action: Action) => Promise<Answer>;
+  /** What the Done creator takes, several plain arguments as a list. Without it that is the answer. */
+  done?: (answer: Answer, action: Action) => Taken<Done>;
+  /** What the Fail creator takes. Without it that is the message. */
+  fail?: (error: RequestError, action: Action) => Taken<Fail>;
+}
+
+/** For a worker whose Done and Fail don't follow its creator's name. */
+interface FreeOptions<A extends AnyAction, Answer> extends Outcomes<Answer, A> {
+  on: { type: string } & ((...args: any[]) => A);
+  call: (action: A) => Promise<Answer>;
+  done: (answer: Answer, action: A) => AnyAction;
+  fail: (error: RequestError, action: A) => AnyAction;
+}
+
+/** The action that a creator of a group makes, and what must stand beside it. */
+type Asked<Group, Name> = Name extends keyof Group ? ActionOf<Pick<Group, Name>> : never;
+type DoneOf<Group, Name extends string> = Group[`${Name}Done` & keyof Group];
+type FailOf<Group, Name extends string> = Group[`${Name}Fail` & keyof Group];
+/** Names of a group whose requests can end well and badly. */
+type Complete<Group> = {
+  [Name in keyof Group & string]: `${Name}Done` | `${Name}Fail` extends keyof Group ? Name : never;
+}[keyof Group & string];
+
+/** Completes the options of a named request by the creators that belong to it. */
+function named(group: ActionGroup, name: string, options: object): any {
+  const on = group[name];
+  const done = group[`${name}Done`];
+  const fail = group[`${name}Fail`];
+  if (!on || !done || !fail) throw new Error(`${name} needs its Done and its Fail`);
+  const given = options as UsualOptions<any, any, any, any>;
+  return {
+    ...options,
+    on,
+    done: (answer: unknown, action: AnyAction) =>
+      given.done ? fill(done, given.done(answer, action)) : doneWith(done, answer),
+    fail: (error: RequestError, action: AnyAction) =>
+      given.fail ? fill(fail, given.fail(error, action)) : failWith(fail, error),
+  };
+}
+
+interface SendOptions<A> {
+  line?: Line;
+  /** Where a slice keeps several records: which of them the action loads. */
+  keyOf?: (action: A) => string;
+  /** The request continues a list. */
+  next?: boolean;
+  /** Shown while the request runs. The screen can be used meanwhile. */
+  toast?: string;
+}
+
+type NamedOptions<Group, Name extends string, Answer> = UsualOptions<
+  Answer,
+  Asked<Group, Name>,
+  DoneOf<Group, Name>,
+  FailOf<Group, Name>
+> &
+  Needs<DoneOf<Group, Name>, UsualArgs<DoneOf<Group, Name>, Answer, never>, 'done'> &
+  Needs<FailOf<Group, Name>, UsualFail<FailOf<Group, Name>>, 'fail'>;
+
+/**
+ * The listener of one request: `requestWorker(MineActions, 'getStaffsLogo', { call })`. It sends one for
+ * each action; of a line only the newest gets its Done or Fail.
+ */
+export function requestWorker<
+  Group extends ActionGroup,
+  const Name extends Complete<Group>,
+  Answer,
+>(
+  group: Group,
+  name: Name,
+  options: NamedOptions<Group, Name, Answer> & SendOptions<Asked<Group, Name>>,
+): Listener;
+export function requestWorker<A extends AnyAction, Answer>(
+  options: FreeOptions<A, Answer> & SendOptions<A>,
+): Listener;
+export function requestWorker(...request: any): Listener {
+  const options: FreeOptions<AnyAction, unknown> & SendOptions<AnyAction> =
+    request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
+  const { line = new Line(), keyOf = () => '', next, after, failed } = options;
+  return listener(options.on.type, function* (action: AnyAction) {
+    const router = yield* storeContext('router');
+    const newest = yield* newestOf(line, keyOf(action));
+    const counts = next ? newest.beginPage(action.page) : newest.begin();
+    const hideToast = options.toast ? Toast.waiting(options.toast) : noop;
+    let result: AnyAction;
+    let follow: () => void;
+    try {
+      const answer: unknown = yield call(options.call, action);
+      result = options.done(answer, action);
+      follow = () => after?.(answer, action, router);
+    } catch (cause) {
+      const error = asRequestError(cause);
+      result = options.fail(error, action);
+      follow = () => failed?.(error, action, router);
+    }
+    hideToast();
+    if (!counts()) return;
+    yield put(result);
+    yield call(follow);
+  });
+}
+
+function* newestOf(line: Line, key: string): Generator<any, Newest, any> {
+  const lines = yield* storeContext('lines');
+  const keys = lines.get(line) ?? new Map<string, Newest>();
+  lines.set(line, keys);
+  const newest = keys.get(key) ?? new Newest();
+  keys.set(key, newest);
+  return newest;
+}
+
+type UsualFail<C> = C extends TakesRecord ? [{ error: string }] : [string];
+
+/** The features of a group: `Mine` where it has `loadMine`. Each needs a Fail, or it would load for ever. */
 export type Feature<Group> = {
-  [Name in keyof Group]: Name extends `load${infer F}Done` | `refresh${infer F}Done` ? F : never;
+  [Name in keyof Group]: Name extends `load${infer F}Done` | `refresh${infer F}Done`
+    ? [keyof Group & (`load${F}Fail` | `${Uncapitalize<F>}Fail`)] extends [never]
+      ? never
+      : F
+    : never;
 }[keyof Group];
 
 export interface RequestKinds {
@@ -124,8 +231,9 @@ export interface RequestKinds {
 export function requestKinds<Group extends ActionGroup>(
   group: Group,
   feature: Feature<Group> & string,
+  given: Partial<RequestKinds> = {},
 ): RequestKinds {
-  return {
+  const kinds = {
     load: group[`load${feature}`],
     loadDone: group[`load${feature}Done`],
     loadFail: group[`load${feature}Fail`]!,
@@ -134,14 +242,20 @@ export function requestKinds<Group extends ActionGroup>(
     loadMore: group[`loadMore${feature}`],
     loadMoreDone: group[`loadMore${feature}Done`],
     loadMoreFail: group[`loadMore${feature}Fail`],
+    ...given,
   };
+  if (!kinds.loadFail) throw new Error(`load${feature} needs its Fail`);
+  return kinds;
 }
 
 interface KindNames<F extends string> {
   load: `load${F}`;
   loadDone: `load${F}Done`;
+  loadFail: `load${F}Fail`;
   refresh: `refresh${F}`;
+  refreshDone: `refresh${F}Done`;
   loadMore: `loadMore${F}`;
+  loadMoreDone: `loadMore${F}Done`;
 }
 
 /** A feature's creator of one kind, as a type: the given one or else the one with its name. */
@@ -165,25 +279,59 @@ type RequestOf<Group, F extends string, Kinds, Size> = [Size] extends [never]
   ? AskingOf<Group, F, Kinds>
   : AskingOf<Group, F, Kinds> & { page: number; limit: number };
 
-interface FeatureOptions<Group, F extends string, Answer, Kinds, Size> {
+type DoneKind = 'loadDone' | 'refreshDone' | 'loadMoreDone';
+/** The Done creator that stands for all of a feature. */
+type AnyDoneOf<Group, F extends string, Kinds> = [CreatorOf<Group, F, Kinds, 'loadDone'>] extends [
+  never,
+]
+  ? CreatorOf<Group, F, Kinds, 'refreshDone'>
+  : CreatorOf<Group, F, Kinds, 'loadDone'>;
+
+interface FeatureOptions<Group, F extends string, Answer, Kinds, Size>
+  extends Outcomes<Answer, AskingOf<Group, F, Kinds>> {
   /** Gets the action; with a `pageSize` also `page` and `limit`. */
   call: (request: RequestOf<Group, F, Kinds, Size>) => Promise<Answer>;
   /** A list that comes page by page. */
   pageSize?: Size;
   /**
-   * What the Done creator takes, several plain arguments as a list. Without it that is the answer,
+   * What the Done creators take, several plain arguments as a list. Without it that is the answer,
    * with a `pageSize` its rows and total.
    */
-  done?: (answer: Answer, request: RequestOf<Group, F, Kinds, Size>) => any;
+  done?: (
+    answer: Answer,
+    request: RequestOf<Group, F, Kinds, Size>,
+  ) => Taken<AnyDoneOf<Group, F, Kinds>>;
   /** What the Fail creator takes. Without it that is the message. */
-  fail?: (error: RequestError, request: RequestOf<Group, F, Kinds, Size>) => any;
-  /** Runs once the answer is in the store. */
-  after?: (answer: Answer, action: AskingOf<Group, F, Kinds>) => void;
+  fail?: (
+    error: RequestError,
+    request: RequestOf<Group, F, Kinds, Size>,
+  ) => Taken<CreatorOf<Group, F, Kinds, 'loadFail'>>;
   /** Creators whose names don't follow the feature. */
   kinds?: Kinds;
   line?: Line;
+  /** Where a slice keeps several records: which of them the action loads. */
   keyOf?: (action: AskingOf<Group, F, Kinds>) => string;
   toast?: { load?: string; refresh?: string };
+}
+
+type NeedsOf<Group, F extends string, Answer, Kinds, Size> = Needs<
+  CreatorOf<Group, F, Kinds, DoneKind>,
+  UsualArgs<AnyDoneOf<Group, F, Kinds>, Answer, Size>,
+  'done'
+> &
+  Needs<
+    CreatorOf<Group, F, Kinds, 'loadFail'>,
+    UsualFail<CreatorOf<Group, F, Kinds, 'loadFail'>>,
+    'fail'
+  >;
+
+/** The listeners of one feature, ready for a store's part; the single ones for who names them. */
+export interface FeatureWorkers {
+  listeners: Listener[];
+  load: Listener;
+  refresh: Listener;
+  loadMore: Listener;
+  line: Line;
 }
 
 /**
@@ -199,21 +347,17 @@ export function requestWorkers<
 >(
   group: Group,
   feature: F,
-  options: FeatureOptions<Group, F, Answer, Kinds, Size>,
-): { load: Listener; refresh: Listener; loadMore: Listener; line: Line } {
-  const kinds = { ...requestKinds(group, feature), ...options.kinds };
-  const { pageSize, line = new Line(), keyOf, after } = options;
-  const payload: (answer: Answer, request: any, creator: AnyCreator) => any =
-    options.done ??
-    ((answer, _, { plain }) => (pageSize ? toPage(answer) : plain ? answer : { result: answer }));
-  const failure: (error: RequestError, request: any, creator: AnyCreator) => any =
-    options.fail ?? (({ message }, _, { plain }) => (plain ? message : { error: message }));
+  options: FeatureOptions<Group, F, Answer, Kinds, Size> & NeedsOf<Group, F, Answer, Kinds, Size>,
+): FeatureWorkers {
+  const kinds = requestKinds(group, feature, options.kinds);
+  const { pageSize, line = new Line(), keyOf, after, failed } = options;
+  const given = options as UsualOptions<any, any, any, any>;
+  const listeners: Listener[] = [];
 
   const worker = (
     on: AnyCreator | undefined,
     done: AnyCreator | undefined,
     fail: AnyCreator,
-    paging: (action: AnyAction) => object,
     more: { next?: boolean; toast?: string },
   ): Listener => {
     if (!on || !done) {
@@ -222,83 +366,93 @@ export function requestWorkers<
       };
     }
     const request = (action: AnyAction): any =>
-      pageSize ? { ...action, ...paging(action) } : action;
-    return requestWorker({
+      pageSize ? { ...action, page: more.next ? action.page : 1, limit: pageSize } : action;
+    const made = requestWorker({
       on,
       call: (action) => options.call(request(action)),
-      done(answer: Answer, action) {
-        const data = payload(answer, request(action), done);
-        return Number(done.plain) > 1 ? done(...Object.values(data)) : done(data);
-      },
-      fail: (error, action) => fail(failure(error, request(action), fail)),
+      done: (answer, action) =>
+        given.done
+          ? fill(done, given.done(answer, request(action)))
+          : doneWith(done, answer, !!pageSize),
+      fail: (error, action) =>
+        given.fail ? fill(fail, given.fail(error, request(action))) : failWith(fail, error),
       after,
+      failed,
       line,
       keyOf,
-      inBackground: true,
       ...more,
     });
+    listeners.push(made);
+    return made;
   };
-  const firstPage = () => ({ page: 1, limit: pageSize });
-  const nextPage = ({ page }: AnyAction) => ({ page, limit: pageSize });
   const { load, refresh } = options.toast ?? {};
   return {
     line,
-    load: worker(kinds.load, kinds.loadDone, kinds.loadFail, firstPage, { toast: load }),
-    refresh: worker(kinds.refresh, kinds.refreshDone ?? kinds.loadDone, kinds.loadFail, firstPage, {
+    listeners,
+    load: worker(kinds.load, kinds.loadDone, kinds.loadFail, { toast: load }),
+    refresh: worker(kinds.refresh, kinds.refreshDone ?? kinds.loadDone, kinds.loadFail, {
       toast: refresh,
     }),
-    loadMore: worker(
-      kinds.loadMore,
-      kinds.loadMoreDone,
-      kinds.loadMoreFail ?? kinds.loadFail,
-      nextPage,
-      { next: true },
-    ),
+    loadMore: worker(kinds.loadMore, kinds.loadMoreDone, kinds.loadMoreFail ?? kinds.loadFail, {
+      next: true,
+    }),
   };
 }
 
-interface SubmitOptions<A extends AnyAction, Answer> {
-  on: { type: string } & ((...args: any[]) => A);
-  call: (action: A) => Promise<Answer>;
-  done: (answer: Answer, action: A) => AnyAction;
-  fail: (error: RequestError, action: A) => AnyAction;
+interface Telling<A> {
   /** Shown while the request runs. */
-  running: string | ((action: A) => string);
+  running?: string | ((action: A) => string);
   /** Shown for a second when it went well. */
   success?: string;
-  /** Alerted when the failure has no message of its own. */
-  failure: string;
+  /** Told when the failure has no message of its own. */
+  failure?: string;
   /** Tells a failure in another way than the alert; false leaves it to the alert. */
   refused?: (error: RequestError, action: A) => boolean;
-  /** What comes after the success toast. As a generator it can put further actions. */
-  after?: (answer: Answer, action: A, router: Router) => void;
-  /** What comes after a failure was told. */
-  failed?: (error: RequestError, action: A) => void;
 }
 
-/** A listener for something that the user saves: every save is sent and every outcome is told. */
+/**
+ * The listener for something that the user saves: `submitWorker(MemoActions, 'createMemo', { call })`.
+ * Every outcome is told, and what is under way isn't sent a second time.
+ */
+export function submitWorker<Group extends ActionGroup, const Name extends Complete<Group>, Answer>(
+  group: Group,
+  name: Name,
+  options: NamedOptions<Group, Name, Answer> & Telling<Asked<Group, Name>>,
+): Listener;
 export function submitWorker<A extends AnyAction, Answer>(
-  options: SubmitOptions<A, Answer>,
-): Listener {
-  return listener(options.on.type, function* (action: A) {
+  options: FreeOptions<A, Answer> & Telling<A>,
+): Listener;
+export function submitWorker(...request: any): Listener {
+  const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
+    request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
+  const { running, success, failure = '操作失败' } = options;
+  return listener(options.on.type, function* (action: AnyAction) {
     const router = yield* storeContext('router');
-    const { running, success } = options;
-    Toast.loading(typeof running === 'string' ? running : running(action));
-    let answer: Answer;
+    const submitting = yield* storeContext('submitting');
+    if ([...submitting].some((other) => sameButCallbacks(other, action))) return;
+    submitting.add(action);
+    if (running) Toast.loading(typeof running === 'string' ? running : running(action));
+    let answer: unknown;
+    let result: AnyAction;
+    let refusal: RequestError | undefined;
     try {
       answer = yield call(options.call, action);
+      result = options.done(answer, action);
     } catch (cause) {
-      const error = asRequestError(cause);
-      Toast.hide();
-      yield put(options.fail(error, action));
+      refusal = asRequestError(cause);
+      result = options.fail(refusal, action);
+    }
+    submitting.delete(action);
+    if (running) Toast.hide();
+    yield put(result);
+    if (refusal) {
+      const error = refusal;
       if (!options.refused?.(error, action)) {
-        Alert.alert('提示', error.message || options.failure, [{ text: '确认' }]);
+        Alert.alert('提示', error.message || failure, [{ text: '确认' }]);
       }
-      yield call(() => options.failed?.(error, action));
+      yield call(() => options.failed?.(error, action, router));
       return;
     }
-    Toast.hide();
-    yield put(options.done(answer, action));
     if (success) yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
     yield call(() => options.after?.(answer, action, router));
   });

@@ -1,4 +1,5 @@
 import type { Reducer } from 'redux';
+import { sameButCallbacks } from '../shell/common/same_content';
 import { failureText } from '../shell/failure_text';
 import type { ActionGroup, ActionOf } from './actions';
 import { type CreatorOf, type Feature, type RequestKinds, requestKinds } from './requests';
@@ -55,6 +56,8 @@ interface Flags {
   loaded: boolean;
   refreshing: boolean;
   refreshed: boolean;
+  /** What the data answer, or what was asked for last: figures never stand under another question. */
+  request: Request | null;
   /** The last failure's message; null, false or '' without one. */
   error: any;
 }
@@ -64,15 +67,29 @@ const idle: Flags = {
   loaded: false,
   refreshing: false,
   refreshed: false,
+  request: null,
   error: null,
 };
+
+type Request = Record<string, unknown>;
+
+function requestOf({ type, page, ...request }: AnyAction): Request {
+  return request;
+}
+
+/** A refresh may leave out what it doesn't change. */
+function refreshes(asked: Request | null, { page, ...action }: AnyAction): boolean {
+  return Object.entries(requestOf(action)).every(
+    ([name, value]) => !asked || !(name in asked) || sameButCallbacks(asked[name], value),
+  );
+}
 
 interface CommonOptions<Group, State, More, Kinds> {
   /** Further fields of the slice. */
   more?: More;
   /** Further handlers; on a type that the slice handles anyway, their fields win. */
   handlers?: Handlers<State, Group>;
-  /** A load leaves the old data in place until the answer comes. */
+  /** A load that asks for the same again leaves the data in place until the answer comes. */
   keepOnLoad?: boolean;
   /** What `error` holds without an error. */
   noError?: null | false | '';
@@ -123,7 +140,7 @@ export function recordSlice<
   type State = RecordState<Group, F, Kinds, Field, Named, More>;
   const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = options.read ?? ((action: AnyAction) => action[field]);
-  const kinds = { ...requestKinds(actions, feature), ...options.kinds };
+  const kinds = requestKinds(actions, feature, options.kinds);
   const answered = (action: AnyAction) => ({
     loading: false,
     loaded: true,
@@ -132,22 +149,33 @@ export function recordSlice<
     [field]: read(action),
   });
   const common = byType({
-    load: () => ({
-      loading: true,
-      loaded: false,
-      refreshing: false,
-      error: noError,
-      ...(options.keepOnLoad ? {} : { [field]: empty }),
-    }),
+    load: (state: State, action: AnyAction) => {
+      const request = requestOf(action);
+      const keeps = options.keepOnLoad && sameButCallbacks(state.request, request);
+      return {
+        loading: true,
+        loaded: false,
+        refreshing: false,
+        error: noError,
+        request,
+        ...(keeps ? {} : { [field]: empty }),
+      };
+    },
     loadDone: (state: State, action: AnyAction) => ({
       ...answered(action),
       refreshing: !!kinds.refreshDone && state.refreshing,
     }),
-    refresh: () => ({ refreshing: true, refreshed: false, error: noError }),
+    refresh: (state: State, action: AnyAction) => ({
+      refreshing: true,
+      refreshed: false,
+      error: noError,
+      request: { ...state.request, ...requestOf(action) },
+      ...(refreshes(state.request, action) ? {} : { loaded: false, [field]: empty }),
+    }),
     refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
+    // What a refresh couldn't renew stays loaded.
     loadFail: (_: State, { error }: AnyAction) => ({
       loading: false,
-      loaded: false,
       refreshing: false,
       error: failureText(error),
     }),
@@ -158,6 +186,8 @@ export function recordSlice<
 
 export type ListSlice<Row = any, Field extends string = 'records'> = Flags & {
   loadingMore: boolean;
+  /** Which request failed last, and is the one to try again. */
+  failed: 'load' | 'refresh' | 'loadMore' | null;
   page: number;
   total: number;
 } & { [F in Field]: Row[] };
@@ -190,7 +220,7 @@ export function listSlice<
   const read =
     options.read ??
     ((action: AnyAction) => ({ rows: action[field] ?? [], total: action.total ?? 0 }));
-  const kinds = { ...requestKinds(actions, feature), ...options.kinds };
+  const kinds = requestKinds(actions, feature, options.kinds);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);
     return {
@@ -198,44 +228,66 @@ export function listSlice<
       loaded: true,
       refreshing: false,
       loadingMore: false,
+      failed: null,
       error: noError,
       page: 1,
       total,
       [field]: rows,
     };
   };
+  // The rows that are there stay, and `page` is the last one that came.
   const failed = (state: State, { error }: AnyAction) => ({
     loading: false,
-    loaded: false,
     refreshing: false,
     loadingMore: false,
-    // The page that did not come is the next one again.
+    failed: state.loadingMore ? 'loadMore' : state.refreshing ? 'refresh' : 'load',
     page: state.loadingMore ? state.page - 1 : state.page,
     error: failureText(error),
   });
   const common = byType({
-    load: () => ({
-      loading: true,
-      loaded: false,
-      refreshing: false,
-      loadingMore: false,
-      error: noError,
-      page: 1,
-      ...(options.keepOnLoad ? {} : { [field]: [], total: 0 }),
-    }),
+    load: (state: State, action: AnyAction) => {
+      const request = requestOf(action);
+      const keeps = options.keepOnLoad && sameButCallbacks(state.request, request);
+      return {
+        loading: true,
+        loaded: false,
+        refreshing: false,
+        loadingMore: false,
+        failed: null,
+        error: noError,
+        request,
+        ...(keeps ? {} : { [field]: [], total: 0, page: 1 }),
+      };
+    },
     loadDone: (_: State, action: AnyAction) => firstPage(action),
-    refresh: () => ({
+    refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,
       loadingMore: false,
+      failed: null,
       error: noError,
-      page: 1,
+      request: { ...state.request, ...requestOf(action) },
+      ...(refreshes(state.request, action)
+        ? {}
+        : { loaded: false, [field]: [], total: 0, page: 1 }),
     }),
     refreshDone: (_: State, action: AnyAction) => ({ ...firstPage(action), refreshed: true }),
-    loadMore: (_: State, { page }: AnyAction) => ({ loadingMore: true, page }),
+    loadMore: (_: State, { page }: AnyAction) => ({
+      loadingMore: true,
+      failed: null,
+      error: noError,
+      page,
+    }),
     loadMoreDone: (state: State, action: AnyAction) => {
-      const { rows, total } = read(action);
-      return { loaded: true, loadingMore: false, total, [field]: [...state[field], ...rows] };
+      const { rows, total } = read(action) as { rows: Named[]; total: number };
+      const all: Named[] = [...(state[field] as Named[]), ...rows];
+      // An empty page is the end, whatever the total says.
+      return {
+        loaded: true,
+        loadingMore: false,
+        total: rows.length ? total : all.length,
+        [field]: all,
+      };
     },
     loadFail: failed,
     loadMoreFail: failed,
@@ -244,6 +296,7 @@ export function listSlice<
     ...idle,
     error: noError,
     loadingMore: false,
+    failed: null,
     page: 1,
     total: 0,
     [field]: [],

@@ -15,3 +15,7 @@ export function sameContent(
     keys.every((key) => Object.hasOwn(b, key) && sameContent(a[key], b[key], alike))
   );
 }
+
+/** The same for what a screen hands on: its callbacks are made anew at each draw. */
+export const sameButCallbacks = (a: unknown, b: unknown) =>
+  sameContent(a, b, (one, other) => typeof one === 'function' && typeof other === 'function');

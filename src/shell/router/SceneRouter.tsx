@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, useIsFocused } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import {
   createContext,
@@ -16,7 +16,7 @@ import { Text } from '../../components/Text';
 import { insets } from '../common/insets';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';
-import { RouterContext, SceneContext } from './hooks';
+import { RouterContext, SceneContext, ShownContext } from './hooks';
 import { type FocusedScene, type OpenScene, ROUTE, type SceneStack } from './router';
 
 const SharedProps = createContext<object | undefined>(undefined);
@@ -76,12 +76,15 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   const props = useSyncExternalStore(open.subscribe, open.props);
   // `Theme` and `styles` give them on to the screen while it draws.
   insets.follow(useSafeAreaInsets());
+  const isShown = useIsFocused();
   const { screen: Screen, title, props: always, hideNavBar, navBarStyle } = open.scene;
   const bar = StyleSheet.flatten([styles.navBarStyle, navBarStyle]);
   return (
     <SceneContext value={open}>
-      <StatusBarOn color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
-      <Screen title={title} {...shared} {...always} {...props} />
+      <ShownContext value={isShown}>
+        <StatusBarOn color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
+        <Screen title={title} {...shared} {...always} {...props} />
+      </ShownContext>
     </SceneContext>
   );
 }

@@ -1,10 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
 import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { BackHandler as BackKey } from 'react-native';
 import type { OpenScene, Router, SceneBar, SceneStack } from './router';
 
 export const RouterContext = createContext<SceneStack | null>(null);
 export const SceneContext = createContext<OpenScene | null>(null);
+/** Off while another scene lies over this one. */
+export const ShownContext = createContext(true);
 
 /** The router of the mini app that the component belongs to. */
 export function useRouter(): Router {
@@ -22,7 +23,7 @@ export function useSceneBar(bar: SceneBar) {
 
 /** Runs when the scene that the component belongs to shows again, after another lay over it. */
 export function useSceneReturn(run: () => void) {
-  const isShown = useIsFocused();
+  const isShown = useContext(ShownContext);
   const wasCovered = useRef(false);
   useEffect(() => {
     if (isShown && wasCovered.current) run();
@@ -32,7 +33,7 @@ export function useSceneReturn(run: () => void) {
 
 /** Takes the phone's back key while the scene that the component belongs to shows. */
 export function useBackKey(run: () => void) {
-  const isShown = useIsFocused();
+  const isShown = useContext(ShownContext);
   const latest = useRef(run);
   latest.current = run;
   useEffect(() => {

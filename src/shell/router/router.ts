@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { sameContent } from '../common/same_content';
+import { sameButCallbacks } from '../common/same_content';
 import { BackHandler } from '../services/device';
 
 /**
@@ -127,7 +127,7 @@ export class SceneStack implements Router {
       const top = this.top();
       const row = this.row(scene);
       // A double press opens one scene.
-      if (!row || (top?.scene.key === row.key && sameProps(top.read().props, props))) return;
+      if (!row || (top?.scene.key === row.key && sameButCallbacks(top.read().props, props))) return;
       this.navigation.dispatch(StackActions.push(ROUTE, this.prepare(row, props)));
     });
   };
@@ -254,7 +254,3 @@ function definedOnly<T extends object>(record: T): Partial<T> {
     Object.entries(record).filter(([, value]) => value !== undefined),
   ) as Partial<T>;
 }
-
-/** Functions count as equal: a screen makes them anew each time it draws. */
-const sameProps = (a: SceneProps, b: SceneProps) =>
-  sameContent(a, b, (one, other) => typeof one === 'function' && typeof other === 'function');

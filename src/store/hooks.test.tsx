@@ -1,0 +1,94 @@
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { Text } from '../components/Text';
+import { draw } from '../components/testing';
+import { SceneStack, scene } from '../shell/router/router';
+import { SceneRouter } from '../shell/router/SceneRouter';
+import { actionGroup } from './actions';
+import { createMiniAppStore } from './create_store';
+import { useLoaded } from './hooks';
+import { requestWorkers } from './requests';
+import { recordSlice } from './slices';
+
+const Sales = actionGroup({
+  loadSales: (shop: string) => ({ shop }),
+  loadSalesDone: (result: number) => ({ result }),
+  loadSalesFail: (error: string) => ({ error }),
+});
+const sales = recordSlice(Sales, 'Sales');
+
+/** Screens that show one shop's sales each; the test answers their requests. */
+function shops() {
+  const asked: { shop: string; answer: (sales: number) => void; fail: () => void }[] = [];
+  const requests = requestWorkers(Sales, 'Sales', {
+    call: ({ shop }) =>
+      new Promise<number>((answer, fail) =>
+        asked.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
+      ),
+  });
+  const store = createMiniAppStore({ reducers: { sales }, listeners: [requests] });
+  const shopScene = scene({
+    key: 'shop',
+    screen: function Shop({ shop }: { shop: string }) {
+      const { loading, loaded, error, result } = useLoaded({ sales }, Sales.loadSales(shop));
+      return <Text>{`${shop}：${loaded ? result : loading ? '加载中' : ''}${error ?? ''}`}</Text>;
+    },
+  });
+  const open = (shop: string) => {
+    const router = new SceneStack([{ ...shopScene, props: { shop } }]);
+    draw(
+      <SafeAreaProvider>
+        <Provider store={store}>
+          <SceneRouter stack={router} />
+        </Provider>
+      </SafeAreaProvider>,
+    );
+    return router;
+  };
+  return { asked, store, shopScene, open };
+}
+const seen = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible();
+
+test('figures stand only under the shop that they belong to', async () => {
+  const { asked, open, shopScene } = shops();
+  const router = open('东店');
+  await seen('东店：加载中');
+  router.refresh({ shop: '西店' });
+  await expect.poll(() => asked.length).toBe(2);
+  asked[1]!.answer(20);
+  asked[0]!.answer(10);
+  await seen('西店：20');
+
+  router.open(shopScene, { shop: '南店' });
+  await seen('南店：加载中');
+  asked[2]!.answer(30);
+  await seen('南店：30');
+  router.back();
+  await seen('西店：20');
+  await expect.poll(() => asked[3]?.shop).toBe('西店');
+  asked[3]!.answer(21);
+  await seen('西店：21');
+});
+
+test('what is read stays while it is asked for again, also when that fails', async () => {
+  const { asked, open, store } = shops();
+  open('东店');
+  await expect.poll(() => asked.length).toBe(1);
+  asked[0]!.answer(10);
+  await seen('东店：10');
+  store.dispatch(Sales.loadSales('东店'));
+  await seen('东店：10');
+  asked[1]!.fail();
+  await seen('东店：10网络不给力');
+});
+
+test('a screen that opens again does not begin with the figures of the last time', async () => {
+  const { asked, open, store } = shops();
+  store.dispatch(Sales.loadSales('东店'));
+  asked[0]!.answer(10);
+  await expect.poll(() => store.getState().sales.loaded).toBe(true);
+  open('东店');
+  await seen('东店：加载中');
+});

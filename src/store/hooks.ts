@@ -1,0 +1,99 @@
+import { useContext, useLayoutEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Reducer } from 'redux';
+import { sameButCallbacks } from '../shell/common/same_content';
+import { ShownContext } from '../shell/router/hooks';
+
+/** A slice under its name in the store: `{ memos }`. */
+type Named<State> = Record<string, Reducer<State, any>>;
+type Action = { type: string; [field: string]: any };
+
+/** Reads a slice: `const { records } = useSlice({ memos })`. */
+export function useSlice<State>(slice: Named<State>): State {
+  const [name, reducer] = Object.entries(slice)[0]!;
+  return useSelector((store: Record<string, State>) => store[name] ?? missing(name, reducer));
+}
+
+const blanks = new Map<unknown, any>();
+
+/** What a slice holds before anything was asked. */
+function blankOf<State>(reducer: Reducer<State, any>): State {
+  if (!blanks.has(reducer)) blanks.set(reducer, reducer(undefined, { type: '' }));
+  return blanks.get(reducer);
+}
+
+function missing<State>(name: string, reducer: Reducer<State, any>): State {
+  if (!blanks.has(reducer)) console.error(`This mini app's store has no slice "${name}"`);
+  return blankOf(reducer);
+}
+
+/** Keeps the first of several values with the same content. */
+function useSame<Value>(value: Value): Value {
+  const kept = useRef(value);
+  if (!sameButCallbacks(kept.current, value)) kept.current = value;
+  return kept.current;
+}
+
+/**
+ * Runs when the screen opens, and again when what it depends on changes. Tells whether it has run for
+ * these: before that the store may hold what belongs to others.
+ */
+export function useLoad(load: () => void, dependencies: unknown[] = []): boolean {
+  const wanted = useSame(dependencies);
+  const [asked, setAsked] = useState<unknown[] | null>(null);
+  useLayoutEffect(() => {
+    load();
+    setAsked(wanted);
+  }, [wanted]);
+  return asked === wanted;
+}
+
+interface Loaded {
+  loading: boolean;
+  loaded: boolean;
+  refreshing: boolean;
+  request: object | null;
+  error: any;
+}
+
+/**
+ * A slice with the answer to this very request:
+ * `const sales = useLoaded({ dailySales }, DailySaleAction.loadDailySales({ shopCode, month }))`.
+ * It is asked for when the screen opens, when the request changes, and when the screen shows again after
+ * another has used the slice. What the slice holds for others never shows; what the user reads stays while
+ * it is asked for again. Without a request it waits.
+ */
+export function useLoaded<State extends Loaded>(
+  slice: Named<State>,
+  request: Action | null | false | undefined,
+): State {
+  const state = useSlice(slice);
+  const dispatch = useDispatch();
+  const isShown = useContext(ShownContext);
+  const wanted = useSame(request || null);
+  const asked = useRef<Action | null>(null);
+  const read = useRef<{ wanted: Action; state: State } | null>(null);
+
+  const isOwn = !!wanted && asked.current === wanted && answers(state, wanted);
+  if (isOwn && state.loaded) read.current = { wanted, state };
+
+  useLayoutEffect(() => {
+    if (!wanted || !isShown || isOwn) return;
+    asked.current = wanted;
+    dispatch(wanted);
+  }, [wanted, isShown]);
+
+  const before = read.current?.wanted === wanted ? read.current.state : null;
+  if (isOwn && (state.loaded || !before)) return state;
+  if (!before) return { ...blankOf(Object.values(slice)[0]!), loading: !!wanted };
+  if (!isOwn) return before;
+  const { loading, error } = state;
+  return { ...before, refreshing: loading, error };
+}
+
+/** Whether the slice was last asked for the same. A refresh may have added to it. */
+const answers = ({ request }: Loaded, { type, ...wanted }: Action) =>
+  !!request &&
+  Object.entries(wanted).every(([name, value]) =>
+    sameButCallbacks(value, (request as Record<string, unknown>)[name]),
+  );

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { actionGroup } from './actions';
+import { createMiniAppStore, type StorePart } from './create_store';
+import { listener, requestWorkers } from './requests';
+import { listSlice } from './slices';
+
+const Memos = actionGroup({
+  loadMemos: () => ({}),
+  loadMemosDone: (records: string[], total: number) => ({ records, total }),
+  loadMemosFail: (error: string) => ({ error }),
+});
+
+test('a part brings its slices and listeners; held by two others it is there once', async () => {
+  const call = vi.fn(async () => ['补货']);
+  const memosPart: StorePart = {
+    reducers: { memos: listSlice(Memos, 'Memos') },
+    listeners: [requestWorkers(Memos, 'Memos', { call, pageSize: 20 })],
+  };
+  const store = createMiniAppStore({ parts: [memosPart, { parts: [memosPart] }] });
+  store.dispatch(Memos.loadMemos());
+  await vi.waitFor(() => expect(store.getState().memos.records).toEqual(['补货']));
+  expect(call).toHaveBeenCalledOnce();
+});
+
+test('two different slices of one name are reported', () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  createMiniAppStore({
+    parts: [{ reducers: { shops: () => 1 } }, { reducers: { shops: () => 2 } }],
+    listeners: [listener('X', function* () {})],
+  });
+  expect(logged.mock.lastCall?.[0]).toContain('shops');
+  logged.mockRestore();
+});
