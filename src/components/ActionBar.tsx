@@ -1,7 +1,15 @@
-import type { ReactNode } from 'react';
+import {
+  Children,
+  cloneElement,
+  Fragment,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
+import { ActionBarIcon } from './ActionBarIcon';
 
 export interface ActionBarProps {
   /** Keeps clear of the phone's home indicator; off where the bar doesn't touch the screen's lower edge. */
@@ -13,7 +21,7 @@ export interface ActionBarProps {
   children?: ReactNode;
 }
 
-/** A row of actions at the bottom of a screen or a popup. */
+/** A row of actions at the bottom of a screen or a popup. Its buttons share what its icons leave. */
 export function ActionBar({
   safeAreaInsetBottom = true,
   border,
@@ -30,12 +38,26 @@ export function ActionBar({
         style,
       ]}
     >
-      <View style={[local.row, contentContainerStyle]}>{children}</View>
+      <View style={[local.row, contentContainerStyle]}>{shareWidth(children)}</View>
     </View>
   );
 }
 
+const shareWidth = (children: ReactNode): ReactNode =>
+  Children.map(children, (child) => {
+    if (!isValidElement(child) || child.type === ActionBarIcon) return child;
+    const button = child as ReactElement<any>;
+    const { style, children: parts } = button.props;
+    if (button.type === Fragment) return shareWidth(parts);
+    const shared =
+      typeof style === 'function'
+        ? (state: unknown) => [local.button, style(state)]
+        : [local.button, style];
+    return cloneElement(button, { style: shared });
+  });
+
 const local = StyleSheet.create({
+  button: { flex: 1 },
   bar: { width: '100%', backgroundColor: Theme.WHITE },
   row: {
     ...styles.layoutRowStartCenter,

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { pressBackKey } from '../../host/browser/react_native';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import { AlertPopup, type AlertPopupRef } from './AlertPopup';
 import type { PopupRef } from './Popup';
@@ -67,4 +68,8 @@ test('an alert shows only what it was given last, and its buttons leave it open'
   expect(choice('取消').query()).toBeNull();
   await choice('关闭').click();
   await expect.element(page.getByText('金额不对')).not.toBeInTheDocument();
+  alert.show({ content: '余额不足' });
+  await expect.element(page.getByText('余额不足')).toBeVisible();
+  pressBackKey();
+  await expect.element(page.getByText('余额不足')).not.toBeInTheDocument();
 });

@@ -61,7 +61,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
   const { width, height } = useWindowDimensions();
   const { title, confirm, cancel } = items;
   return (
-    <Overlay visible={visible} side="center" duration={150}>
+    <Overlay visible={visible} side="center" duration={150} onBackKey={hide}>
       <View pointerEvents="box-none" style={[local.place, { width, height }]}>
         <View style={local.box} accessibilityRole="alert">
           {!!title && (

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { Glyph } from './Glyph';
+import { DOUBLE_PRESS } from './press_throttle';
 
 export interface BackButtonProps {
   color?: string;
@@ -23,7 +23,6 @@ export function BackButton({
   style,
 }: BackButtonProps) {
   const router = useRouter();
-  const isDouble = useDoublePress();
   return (
     <Pressable
       accessibilityRole="button"
@@ -39,20 +38,17 @@ export function BackButton({
   );
 }
 
-let lastPress = 0;
+let lastPress = Number.NEGATIVE_INFINITY;
 
 /**
- * Tells the second press of a double one. It may land on the scene that is moving out or on the one that
- * shows below it; only a button that was drawn since then has not been pressed by mistake.
+ * Tells the second press of a double one, which may land on the scene that is moving out or on the one that
+ * shows below it. A later press is meant, wherever it lands.
  */
-function useDoublePress() {
-  const [drawn] = useState(() => performance.now());
-  return () => {
-    const now = performance.now();
-    if (drawn < lastPress && now - lastPress < 600) return true;
-    lastPress = now;
-    return false;
-  };
+function isDouble(): boolean {
+  const now = performance.now();
+  if (now - lastPress < DOUBLE_PRESS) return true;
+  lastPress = now;
+  return false;
 }
 
 const local = StyleSheet.create({

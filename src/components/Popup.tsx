@@ -77,6 +77,7 @@ export function Popup({
   useImperativeHandle(ref, () => ({ show, hide }), []);
   const { width, height } = useWindowDimensions();
   const dismiss = closeOnPressOverlay ? hide : undefined;
+  const { backgroundColor = Theme.POPUP_BACKGROUND_COLOR } = StyleSheet.flatten(style) ?? {};
   return (
     <Overlay
       visible={visible}
@@ -84,6 +85,7 @@ export function Popup({
       duration={duration}
       onPressOutside={dismiss}
       onBackKey={dismiss}
+      ground={String(backgroundColor)}
     >
       <View
         style={[

@@ -7,6 +7,12 @@ import { draw } from './testing';
 const box = (text: string) =>
   page.getByText(text, { exact: true }).element().getBoundingClientRect();
 
+function scrollerOf(text: string) {
+  let place = page.getByText(text).element().parentElement!;
+  while (place.scrollWidth <= place.clientWidth) place = place.parentElement!;
+  return place;
+}
+
 const table = (width: number, isShort = false) => (
   <Table width={width} data={['甲', '乙']}>
     <Table.Column
@@ -36,13 +42,28 @@ test('the first column stays while the others scroll, and its rows stay level wi
   draw(table(300));
   await expect.element(page.getByText('门店')).toBeInTheDocument();
   const before = { name: box('乙01'), shop: box('乙店2') };
-  let scroller = page.getByText('门店').element().parentElement!;
-  while (scroller.scrollWidth <= scroller.clientWidth) scroller = scroller.parentElement!;
+  const scroller = scrollerOf('门店');
   scroller.scrollLeft = 200;
   expect(box('乙01').left).toBe(before.name.left);
   expect(box('乙店2').left).toBe(before.shop.left - 200);
   const middle = ({ top, height }: DOMRect) => top + height / 2;
   expect(middle(box('乙01'))).toBeCloseTo(middle(box('乙店2')), 0);
+});
+
+test('fades out where it goes on, so that a cut figure is not read as a whole one', async () => {
+  const { redraw } = draw(table(300));
+  const fades = () =>
+    [...document.querySelectorAll('linearGradient')].map((fade) =>
+      fade.closest('svg')!.getBoundingClientRect().right === 300 ? 'right' : 'left',
+    );
+  await expect.poll(fades).toEqual(['right']);
+  const scroller = scrollerOf('门店');
+  scroller.scrollLeft = 100;
+  await expect.poll(fades).toEqual(['left', 'right']);
+  scroller.scrollLeft = 1000;
+  await expect.poll(fades).toEqual(['left']);
+  redraw(table(300, true));
+  await expect.poll(fades).toEqual([]);
 });
 
 test('without rows there are no headers either', async () => {

@@ -1,15 +1,9 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Helper } from '../shell/common/helper';
 import { Theme } from '../shell/common/theme';
 import { drawPart, type Part } from './part';
+import { Sideways } from './Sideways';
 import { Text } from './Text';
 
 export interface TableColumnProps<Row = any> {
@@ -162,18 +156,16 @@ function Grid<Row>({
     <View style={[local.row, { width }, style]}>
       {first && fixed(first)}
       {others.filter(({ sticky }) => sticky === 'left').map(fixed)}
-      <ScrollView horizontal style={local.scroller}>
-        <View>
-          <View style={local.row}>
-            {scrolling.map((column) => headerCell(column, { border: true }))}
-          </View>
-          {data.map((record, row) => (
-            <View key={row} style={local.row}>
-              {scrolling.map((column) => cell(column, record, row, true))}
-            </View>
-          ))}
+      <Sideways headerHeight={headerHeight}>
+        <View style={local.row}>
+          {scrolling.map((column) => headerCell(column, { border: true }))}
         </View>
-      </ScrollView>
+        {data.map((record, row) => (
+          <View key={row} style={local.row}>
+            {scrolling.map((column) => cell(column, record, row, true))}
+          </View>
+        ))}
+      </Sideways>
       {others.filter(({ sticky }) => sticky === 'right').map(fixed)}
     </View>
   );
@@ -198,7 +190,6 @@ const local = StyleSheet.create({
   row: { flexDirection: 'row' },
   spread: { flexDirection: 'row', justifyContent: 'space-between' },
   fitted: { flexGrow: 1 },
-  scroller: { flex: 1 },
   cell: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER },
   border: { borderBottomWidth: Theme.TABLE_BORDER_WIDTH, borderColor: Theme.TABLE_BORDER_COLOR },
   text: {

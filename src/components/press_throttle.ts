@@ -1,5 +1,8 @@
 import { useRef } from 'react';
 
+/** Presses that follow one another within so many milliseconds are one that was made twice. */
+export const DOUBLE_PRESS = 300;
+
 /**
  * Keeps a double press from doing something twice: a press passes when none came before, or at least
  * `throttle` milliseconds after the last one that passed. It holds for the whole life of a button.

@@ -1,4 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -41,6 +42,7 @@ export function TargetHelperScreen() {
   const { title, sections } = TargetHelpTopics.YDZBSZ;
   return (
     <View style={local.page}>
+      <StatusBarOn color={Theme.PRIMARY_COLOR} />
       <View style={styles.titleBarStyle}>
         <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
           {title}

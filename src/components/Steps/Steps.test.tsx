@@ -12,12 +12,12 @@ const statuses = () =>
     .map((mark) => mark.getAttribute('aria-label'));
 
 test.each([
-  [2, ['已完成', '出错', '进行中', '未开始']],
-  [9, ['已完成', '出错', '已完成', '已完成']],
-  [-1, ['未开始', '出错', '未开始', '未开始']],
-])('with active %i each step but the failed one follows its place', async (active, wanted) => {
+  [{ active: 2 }, ['已完成', '出错', '进行中', '未开始']],
+  [{ current: 9 }, ['已完成', '出错', '已完成', '已完成']],
+  [{ active: -1 }, ['未开始', '出错', '未开始', '未开始']],
+])('with %j each step but the failed one follows its place', async (place, wanted) => {
   draw(
-    <Steps active={active} finishIcon={<SvgIcon.Check />}>
+    <Steps {...place} finishIcon={<SvgIcon.Check />}>
       {wanted.map((_, index) => (
         <Step key={index} title={`第${index}步`} status={index === 1 ? 'error' : undefined} />
       ))}

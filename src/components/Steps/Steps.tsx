@@ -5,6 +5,8 @@ import { Step, type StepIcons, type StepProps, StepStatus } from './Step';
 export interface StepsProps extends StepIcons, Pick<StepProps, 'direction' | 'backgroundColor'> {
   /** Index of the current step. */
   active?: number;
+  /** The same, as other screens call it. */
+  current?: number;
   style?: StyleProp<ViewStyle>;
   /** The steps, in order. */
   children?: ReactNode;
@@ -12,7 +14,8 @@ export interface StepsProps extends StepIcons, Pick<StepProps, 'direction' | 'ba
 
 /** How far a process has come. */
 function Sequence({
-  active = 0,
+  current = 0,
+  active = current,
   direction = 'horizontal',
   backgroundColor,
   activeIcon,

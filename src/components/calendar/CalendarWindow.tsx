@@ -5,6 +5,7 @@ import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { Glyph } from '../Glyph';
 import { Overlay } from '../overlay/Overlay';
+import { StatusBarOn } from '../StatusBarOn';
 import { Text } from '../Text';
 import { CALENDAR_COLOR, CalendarMonth, cellSize, monthHeight } from './CalendarMonth';
 import { type Cell, type Day, monthsBetween, toDay, weeksOf } from './months';
@@ -97,6 +98,7 @@ export function CalendarWindow({
       onBackKey={() => close(false)}
       onClosed={() => confirmed.current && onConfirm()}
     >
+      <StatusBarOn color={CALENDAR_COLOR} />
       <View style={[local.window, { width, height }]}>
         <View style={[local.control, { height: Theme.NAV_BAR_HEIGHT }]}>
           <Pressable

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
   BackHandler,
@@ -8,7 +8,10 @@ import {
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
+import { insets } from '../../shell/common/insets';
 import { Theme } from '../../shell/common/theme';
+import { DOUBLE_PRESS } from '../press_throttle';
+import { LayerContext, StatusBarOn } from '../StatusBarOn';
 import { Portal } from './OverlayHost';
 
 export type OverlaySide = 'bottom' | 'top' | 'left' | 'right' | 'center';
@@ -25,6 +28,8 @@ export interface OverlayProps {
   onBackKey?: () => void;
   /** Called once the overlay is gone. */
   onClosed?: () => void;
+  /** Colour of the content, for the phone's status bar where the content reaches up to it. */
+  ground?: string;
   children?: ReactNode;
 }
 
@@ -58,6 +63,7 @@ function Layer({
   onPressOutside,
   onBackKey,
   onClosed,
+  ground,
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
@@ -87,6 +93,17 @@ function Layer({
     return () => subscription.remove();
   }, [visible]);
 
+  // The second press of a double one is meant for what opened the overlay, not for what moves under the finger.
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    setReady(false);
+    if (!visible) return;
+    const timer = setTimeout(() => setReady(true), Math.max(duration, DOUBLE_PRESS));
+    return () => clearTimeout(timer);
+  }, [visible]);
+
+  const layer = useContext(LayerContext);
+  const [isUnderStatusBar, setUnderStatusBar] = useState(false);
   const window = useWindowDimensions();
   const shift = (from: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
@@ -102,7 +119,7 @@ function Layer({
       <Animated.View style={[StyleSheet.absoluteFill, local.mask, { opacity: progress }]} />
       <Pressable
         style={StyleSheet.absoluteFill}
-        onPress={onPressOutside}
+        onPress={visible && isReady ? onPressOutside : undefined}
         accessible={!!onPressOutside}
         accessibilityRole={onPressOutside && 'button'}
         accessibilityLabel={onPressOutside && '关闭弹层'}
@@ -114,9 +131,16 @@ function Layer({
       >
         <Animated.View
           style={[local.content, movement]}
-          pointerEvents={visible ? 'box-none' : 'none'}
+          pointerEvents={visible && isReady ? 'box-none' : 'none'}
+          onLayout={({ nativeEvent: { layout } }) =>
+            setUnderStatusBar(layout.y <= insets.top / 2 && layout.width > window.width / 2)
+          }
         >
-          {children}
+          {/* One that is leaving shows what the status bar stood on before. */}
+          <LayerContext value={visible ? layer : -1}>
+            {!!ground && isUnderStatusBar && <StatusBarOn color={ground} />}
+            {children}
+          </LayerContext>
         </Animated.View>
       </KeyboardAvoidingView>
     </>

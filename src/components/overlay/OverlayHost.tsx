@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSceneBridge } from '../../shell/router/hooks';
+import { LayerContext, StatusBarHost } from '../StatusBarOn';
 import { ToastOutlet } from '../Toast';
 
 /** The layers over one mini app, the newest on top. */
@@ -60,27 +61,29 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   }, [layers]);
   return (
     <LayersContext value={layers}>
-      <View style={local.fill}>
-        {/*
-         * Screen readers read the layer in front alone. A phone leaves out views that only hold others
-         * until they get such a mark: what they hold would then leave the window and come back.
-         */}
-        <View style={local.fill} collapsable={false} aria-hidden={nodes.length > 0}>
-          {children}
-        </View>
-        {nodes.map(([id, node], level) => (
-          <View
-            key={id}
-            style={StyleSheet.absoluteFill}
-            pointerEvents="box-none"
-            collapsable={false}
-            aria-hidden={level < nodes.length - 1}
-          >
-            {node}
+      <StatusBarHost>
+        <View style={local.fill}>
+          {/*
+           * Screen readers read the layer in front alone. A phone leaves out views that only hold others
+           * until they get such a mark: what they hold would then leave the window and come back.
+           */}
+          <View style={local.fill} collapsable={false} aria-hidden={nodes.length > 0}>
+            {children}
           </View>
-        ))}
-        <ToastOutlet />
-      </View>
+          {nodes.map(([id, node], level) => (
+            <View
+              key={id}
+              style={StyleSheet.absoluteFill}
+              pointerEvents="box-none"
+              collapsable={false}
+              aria-hidden={level < nodes.length - 1}
+            >
+              <LayerContext value={level + 1}>{node}</LayerContext>
+            </View>
+          ))}
+          <ToastOutlet />
+        </View>
+      </StatusBarHost>
     </LayersContext>
   );
 }

@@ -119,7 +119,10 @@ test('a screen takes the back key only while it shows', async () => {
 test('a double press on the back button leaves once', async () => {
   const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
-  await page.getByRole('button', { name: '返回' }).dblClick();
+  await seen('首页');
+  const button = page.getByRole('button', { name: '返回' }).element() as HTMLElement;
+  button.click();
+  button.click();
   expect(left).toHaveBeenCalledOnce();
 });
 

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { Text } from './Text';
+import { drawScenes } from './testing';
+
+test('a double press goes back one scene, and the next press counts', async () => {
+  const scene = (title: string) => ({
+    key: title,
+    title,
+    screen: () => <Text>{title}的内容</Text>,
+  });
+  const router = drawScenes([scene('首页'), scene('订单'), scene('物流')]);
+  await expect.element(page.getByText('首页的内容')).toBeVisible();
+  router.open('订单');
+  router.open('物流');
+  await expect.element(page.getByText('物流的内容')).toBeVisible();
+  const press = () =>
+    (page.getByRole('button', { name: '返回' }).last().element() as HTMLElement).click();
+  press();
+  await new Promise(requestAnimationFrame);
+  press();
+  await expect.element(page.getByText('物流的内容')).not.toBeInTheDocument();
+  await expect.element(page.getByText('订单的内容')).toBeVisible();
+  await new Promise((resolve) => setTimeout(resolve, 350));
+  press();
+  await expect.element(page.getByText('订单的内容')).not.toBeInTheDocument();
+  await expect.element(page.getByText('首页的内容')).toBeVisible();
+});
