@@ -29,9 +29,11 @@ test('a new password is saved, and the notice leaves the mini app', async () => 
 });
 
 test('a double press saves once', async () => {
-  const { requests } = await open();
+  let answer = (_: object) => {};
+  const { requests } = await open(() => new Promise((resolve) => (answer = resolve)));
   await type('a1b2');
   await button('保存').dblClick();
+  answer({ success: true });
   await seen('密码修改成功');
   expect(requests).toHaveLength(1);
 });
@@ -72,11 +74,13 @@ test.each([
   ['without an answer', () => null, '网络连接异常'],
   ['that fails', () => refuse(500, '服务器繁忙'), '服务器繁忙'],
 ])('a change %s is told, and can be tried again', async (_, answer, message) => {
-  await open(answer);
+  const { requests } = await open(answer);
   await type('a1b2');
   await button('保存').click();
   await seen(message);
   await button('取消').click();
   await expect.element(page.getByPlaceholder('确认密码')).toHaveValue('a1b2');
-  await expect.element(button('保存')).toBeEnabled();
+  await button('保存').click();
+  await seen(message);
+  expect(requests).toHaveLength(2);
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Alert, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { Glyph } from '../../../../components/Glyph';
 import { TextInput } from '../../../../components/Text';
@@ -8,16 +8,15 @@ import { Settings } from '../../../../settings';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
-import { ChangePasswordAction, type changePassword } from '../store/change_password';
+import { useSlice } from '../../../../store/hooks';
+import { ChangePasswordAction, changePassword } from '../store/change_password';
 
 const MIN_LENGTH = 4;
 
 export function ChangePasswordScreen() {
   const [newPassword, setNewPassword] = useState('');
   const [surePassword, setSurePassword] = useState('');
-  const { loading } = useSelector(
-    (state: { changePassword: ReturnType<typeof changePassword> }) => state.changePassword,
-  );
+  const { loading } = useSlice({ changePassword });
   const dispatch = useDispatch();
   const router = useRouter();
 
@@ -48,7 +47,6 @@ export function ChangePasswordScreen() {
         block
         disabled={!complete || loading}
         text={loading ? '保存中' : '保存'}
-        throttle={1000}
         onPress={save}
       />
     </ScrollView>

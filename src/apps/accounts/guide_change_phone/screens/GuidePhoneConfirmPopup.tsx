@@ -78,8 +78,6 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
           link
           text="确认"
           disabled={!newMember.loaded}
-          // A second press, while the box closes, must not start a second change.
-          throttle={1000}
           style={local.button}
           textStyle={local.confirm}
           onPress={confirm}
