@@ -1,17 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { ErrorIndicator } from '../components/ErrorIndicator';
-import { LoadEmptyView } from '../components/LoadEmptyView';
-import { LoadingView } from '../components/LoadingView';
-import { isEmpty, PagedList } from '../components/PagedList';
-import { noop } from '../shell/common/noop';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../components/SimplePagedList';
 import { Theme } from '../shell/common/theme';
 import { useRouter, useSceneReturn } from '../shell/router/hooks';
+import { useSlice } from '../store/hooks';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSearchField } from './ArticleSearchField';
 import { articleParams } from './article_links';
-import { type ArticleUser, BusinessArticleActions, type collection } from './documents';
+import { articleScene } from './BusinessArticleDetail';
+import {
+  type ArticleUser,
+  BusinessArticleActions,
+  type BusinessDocument,
+  collection,
+} from './documents';
 
 const { CollectionAction } = BusinessArticleActions;
 
@@ -26,9 +29,7 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
   const tab = params?.currentTab;
   const router = useRouter();
   const dispatch = useDispatch();
-  const store = useSelector(
-    (state: { collection: ReturnType<typeof collection> }) => state.collection,
-  );
+  const store = useSlice({ collection });
   const [search, setSearch] = useState({ keywords: '' });
   const { keywords } = search;
 
@@ -42,7 +43,16 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
   useSceneReturn(refresh);
 
   const records = store.result?.records ?? [];
-  const rows = { ...store, records, total: records.length };
+  const drawDocument = useCallback(
+    ({ item: { id, type = tab, title, author } }: { item: BusinessDocument }) => (
+      <ArticleLine
+        title={title}
+        author={author}
+        onPress={() => router.open(articleScene, articleParams(type, 'collection', id))}
+      />
+    ),
+    [router, tab],
+  );
   return (
     <View style={local.page}>
       <View style={local.header}>
@@ -53,34 +63,20 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
           loadData={load}
         />
       </View>
-      {store.loading ? (
-        <LoadingView />
-      ) : store.error ? (
-        <ErrorIndicator message={store.error} onRetry={load} style={local.page} />
-      ) : (
-        <PagedList
-          store={rows}
-          refresh={refresh}
-          loadMore={noop}
-          ListEmptyComponent={
-            isEmpty(rows) ? (
-              <LoadEmptyView message={keywords ? '没有找到相关收藏' : '还没有收藏文章'} />
-            ) : null
-          }
-          renderItem={({ item: { id, type = tab, title, author } }) => (
-            <ArticleLine
-              title={title}
-              author={author}
-              onPress={() => router.open('article', articleParams(type, 'collection', id))}
-            />
-          )}
-        />
-      )}
+      <SimplePagedList
+        store={{ ...store, records, total: records.length }}
+        load={load}
+        refresh={refresh}
+        style={local.list}
+        empty={keywords ? '没有找到相关收藏' : '还没有收藏文章'}
+        itemView={drawDocument}
+      />
     </View>
   );
 }
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
+  list: { backgroundColor: Theme.WHITE },
   header: { flexDirection: 'row', padding: Theme.PADDING_MD },
 });

@@ -1,11 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
-import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
-import { LoadingView } from '../components/LoadingView';
-import { canLoadMore, isEmpty, PagedList } from '../components/PagedList';
+import { SimplePagedList } from '../components/SimplePagedList';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { insets } from '../shell/common/insets';
@@ -13,11 +11,17 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { urlAppend } from '../shell/common/url';
 import { Page } from '../shell/services/page';
+import { useSlice } from '../store/hooks';
 import { ArticleRow } from './ArticleRow';
 import { ArticleSearchField } from './ArticleSearchField';
 import { ArticleTabBar } from './ArticleTabBar';
 import { articleParams } from './article_links';
-import { type ArticleUser, BusinessArticleActions, type studyHome } from './documents';
+import {
+  type ArticleUser,
+  BusinessArticleActions,
+  type BusinessDocument,
+  studyHome,
+} from './documents';
 
 const tabs = [
   { label: '月度经营方案', index: 'solution' },
@@ -33,6 +37,9 @@ const firstQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
 
 const { HomeAction } = BusinessArticleActions;
 
+const openCenter = (params: object) =>
+  Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
+
 interface ArticleListScreenProps {
   user: ArticleUser;
   contentHost?: string;
@@ -41,9 +48,7 @@ interface ArticleListScreenProps {
 /** The business articles, one type at a time. */
 export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps) {
   const dispatch = useDispatch();
-  const store = useSelector(
-    (state: { studyHome: ReturnType<typeof studyHome> }) => state.studyHome,
-  );
+  const store = useSlice({ studyHome });
   const [query, setQuery] = useState(firstQuery);
   const { tab, keywords, sort_type } = query;
   const sortSheet = useRef<ActionSheetRef>(null);
@@ -52,15 +57,21 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
   const load = () => void dispatch(HomeAction.loadHome(getParams()));
   useEffect(load, [query]);
 
-  const loadMore = () => {
-    if (!canLoadMore(store)) return;
-    dispatch(HomeAction.loadMoreHome({ ...getParams(), page: store.page + 1 }));
-  };
   const onSelectType = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });
   };
-  const openCenter = (params: object) =>
-    Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
+  const drawDocument = useCallback(
+    ({ item }: { item: BusinessDocument }) => (
+      <ArticleRow
+        document={item}
+        contentHost={contentHost}
+        onPress={() =>
+          openCenter({ type: 'region_boss_detail', ...articleParams(tab, 'home', item.id) })
+        }
+      />
+    ),
+    [contentHost, tab],
+  );
 
   return (
     <View style={local.page}>
@@ -104,27 +115,15 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
           )}
         </View>
       </View>
-      {store.loading ? (
-        <LoadingView />
-      ) : store.error ? (
-        <ErrorIndicator message={store.error} onRetry={load} style={local.fill} />
-      ) : (
-        <PagedList
-          store={store}
-          refresh={() => dispatch(HomeAction.refreshHome(getParams()))}
-          loadMore={loadMore}
-          ListEmptyComponent={isEmpty(store) ? Nothing : null}
-          renderItem={({ item }) => (
-            <ArticleRow
-              document={item}
-              contentHost={contentHost}
-              onPress={() =>
-                openCenter({ type: 'region_boss_detail', ...articleParams(tab, 'home', item.id) })
-              }
-            />
-          )}
-        />
-      )}
+      <SimplePagedList
+        store={store}
+        load={load}
+        refresh={() => dispatch(HomeAction.refreshHome(getParams()))}
+        loadMore={() => dispatch(HomeAction.loadMoreHome({ ...getParams(), page: store.page + 1 }))}
+        style={local.list}
+        empty={<Nothing />}
+        itemView={drawDocument}
+      />
       <ActionSheet
         ref={sortSheet}
         actions={sorts}
@@ -149,7 +148,7 @@ function Nothing() {
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
-  fill: { flex: 1 },
+  list: { backgroundColor: Theme.WHITE },
   header: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Theme.BORDER_COLOR },
   line: { flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 16 },
   tabs: { flex: 1, gap: 20 },

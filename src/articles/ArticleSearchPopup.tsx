@@ -13,6 +13,7 @@ import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { readHistory, writeHistory } from '../shell/search_history';
 import { articleParams } from './article_links';
+import { articleScene } from './BusinessArticleDetail';
 import type { ArticleSection, BusinessDocument } from './documents';
 
 export interface ArticleSearchPopupRef {
@@ -144,7 +145,7 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
 
   const open = ({ id, type }: BusinessDocument) => {
     onOpen();
-    router.open('article', articleParams(type, 'search', id));
+    router.open(articleScene, articleParams(type, 'search', id));
   };
   return (
     <FlatList

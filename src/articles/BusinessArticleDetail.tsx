@@ -1,14 +1,17 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadingView } from '../components/LoadingView';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
+import type { Scene } from '../shell/router/router';
+import { useSlice } from '../store/hooks';
 import { ArticleBar } from './ArticleBar';
 import { ArticleContent } from './ArticleContent';
 import {
   type ArticleUser,
-  type article,
+  article,
   BusinessArticleActions,
   type BusinessDocument,
 } from './documents';
@@ -37,7 +40,7 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
   const currentTab = own.currentTab ?? params.currentTab!;
   const path = own.path ?? params.path;
   const dispatch = useDispatch();
-  const store = useSelector((state: { article: ReturnType<typeof article> }) => state.article);
+  const store = useSlice({ article });
   const document: BusinessDocument | undefined = store[id as number];
 
   const request = { id, currentTab, user };
@@ -70,6 +73,13 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
     </View>
   );
 }
+
+export const articleScene: Scene<DocumentParams> = {
+  key: 'article',
+  title: '详情',
+  screen: BusinessArticleDetail,
+  navBarStyle: styles.newNavBarStyle,
+};
 
 /** A second press takes back what the first one did. */
 function operateTypeOf(kind: AppraisalKind, { appraise }: BusinessDocument) {

@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, all, fields } from '../store/actions';
+import { actionGroup, actionTypes, fields, whole } from '../store/actions';
 
 /** Opens a business article. */
 interface ArticleQuery {
@@ -22,26 +22,26 @@ interface Operation {
 
 /** Business articles: the list. */
 export const HomeAction = actionGroup({
-  loadHome: all(),
-  loadHomeDone: all(),
+  loadHome: whole(),
+  loadHomeDone: whole(),
   loadHomeFail: fields('error'),
-  refreshHome: all(),
-  refreshHomeDone: all(),
-  loadMoreHome: all(),
-  loadMoreHomeDone: all(),
+  refreshHome: whole(),
+  refreshHomeDone: whole(),
+  loadMoreHome: whole(),
+  loadMoreHomeDone: whole(),
   loadMoreHomeFail: fields('error'),
-  searchHome: all(),
-  searchHomeDone: all(),
+  searchHome: whole(),
+  searchHomeDone: whole(),
   searchHomeFail: fields('error'),
 });
 export const ArticleHomeActionTypes = actionTypes(HomeAction);
 
 /** Business articles: one of them, and that it was read. */
 export const ArticleAction = actionGroup({
-  loadArticle: all<ArticleQuery>(),
+  loadArticle: whole<ArticleQuery>(),
   loadArticleDone: fields('result'),
   loadArticleFail: fields('error'),
-  refreshArticle: all<ArticleQuery>(),
+  refreshArticle: whole<ArticleQuery>(),
   refreshArticleDone: fields('result'),
   setBrowseHistory: fields('id', 'user', 'currentTab', 'path'),
   setBrowseHistoryDone: fields('result'),
@@ -74,7 +74,7 @@ export const CollectionActionTypes = actionTypes(CollectionAction);
 
 /** Collecting, praising and criticising a business article. */
 export const OperateAction = actionGroup({
-  loadOperate: all<Operation>(),
+  loadOperate: whole<Operation>(),
   loadOperateDone: fields('result'),
   loadOperateFail: fields('error'),
 });

@@ -1,6 +1,7 @@
 import { urlAppend } from '../shell/common/url';
 import type { Router } from '../shell/router/router';
 import { Page } from '../shell/services/page';
+import { articleScene } from './BusinessArticleDetail';
 
 type Id = number | string;
 
@@ -14,5 +15,5 @@ export const articleParams = (type: string | undefined, place: string, id: Id) =
 /** Opens a document that belongs to another. */
 export function openRelated(router: Router, id: Id, type?: string) {
   if (type === 'use_help') Page.jump(urlAppend('/rn.html?app=HelpCenterArticleApp', { id }));
-  else router.open('article', articleParams(type, 'quick_navigation', id));
+  else router.open(articleScene, articleParams(type, 'quick_navigation', id));
 }

@@ -82,5 +82,6 @@ test('a failed search of the collection leaves no old result', async () => {
   await expect.poll(() => state().collection.result?.records).toEqual([{ id: 1 }]);
   search('坏');
   await expect.poll(() => state().collection.error).toBe('查询失败');
-  expect(state().collection).toMatchObject({ result: undefined, loading: false });
+  expect(state().collection).toMatchObject({ loading: false });
+  expect(state().collection.result?.records).toBeUndefined();
 });

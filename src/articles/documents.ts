@@ -1,6 +1,7 @@
 import type { Reducer } from 'redux';
 import { Toast } from '../components/Toast';
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { Line, requestWorker, requestWorkers, submitWorker } from '../store/requests';
 import { listSlice, recordSlice } from '../store/slices';
@@ -149,11 +150,8 @@ const cleaned = (document: BusinessDocument) => ({
   content: document.content?.replaceAll('&lt;、', ' ').replaceAll('、', ','),
 });
 
-export const watchSetBrowseHistory = requestWorker({
-  on: ArticleAction.setBrowseHistory,
+export const watchSetBrowseHistory = requestWorker(ArticleAction, 'setBrowseHistory', {
   call: BusinessDocumentApi.browse,
-  done: (result) => ArticleAction.setBrowseHistoryDone({ result }),
-  fail: ({ message }) => ArticleAction.setBrowseHistoryFail({ error: message }),
 });
 
 const collected = { call: BusinessDocumentApi.getCollection, line: new Line() };
@@ -173,11 +171,8 @@ export const { load: watchSearchCollection } = requestWorkers(CollectionAction, 
   },
 });
 
-export const watchLoadOperate = submitWorker({
-  on: OperateAction.loadOperate,
+export const watchLoadOperate = submitWorker(OperateAction, 'loadOperate', {
   call: BusinessDocumentApi.operate,
-  done: (result) => OperateAction.loadOperateDone({ result }),
-  fail: ({ message }) => OperateAction.loadOperateFail({ error: message }),
   running: '操作中...',
   failure: '操作失败',
   after(_, { refresh }) {
@@ -234,7 +229,6 @@ export const collection = searchable(
     more: { ...inSections, records: [], total: 0 },
     handlers: {
       LOAD_COLLECTION_DONE: ({ result }) => ({ sections: sectionsOf(result?.records) }),
-      LOAD_COLLECTION_FAIL: () => ({ result: undefined }),
     },
   }),
 );
@@ -283,3 +277,20 @@ export const article = recordSlice(ArticleAction, 'Article', {
     SET_BROWSE_HISTORY_FAIL: (_, { error }) => ({ setting: false, set: true, setFail: error }),
   },
 });
+
+export const articlesPart: StorePart = {
+  reducers: { studyHome, article, collection },
+  listeners: [
+    watchLoadHome,
+    watchRefreshHome,
+    watchLoadMoreHome,
+    watchSearchHome,
+    watchLoadArticle,
+    watchRefreshArticle,
+    watchSetBrowseHistory,
+    watchLoadCollection,
+    watchRefreshCollection,
+    watchSearchCollection,
+    watchLoadOperate,
+  ],
+};

@@ -1,15 +1,16 @@
 import { playHost } from '../../host/testing';
 import { draw } from '../components/testing';
 import { MiniAppFrame } from '../shell/MiniAppFrame';
+import type { Scene } from '../shell/router/router';
 import { createMiniAppStore } from '../store/create_store';
 import { ArticleCollectionScreen } from './ArticleCollectionScreen';
 import { ArticleListScreen } from './ArticleListScreen';
-import { BusinessArticleDetail } from './BusinessArticleDetail';
-import * as documents from './documents';
+import { articleScene } from './BusinessArticleDetail';
+import { articlesPart } from './documents';
 
-const scenes = [
+const scenes: Scene[] = [
   { key: 'home', screen: ArticleListScreen, hideNavBar: true },
-  { key: 'article', title: '详情', screen: BusinessArticleDetail },
+  articleScene,
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
 ];
 
@@ -20,20 +21,7 @@ export function openArticles(
   play: Parameters<typeof playHost>[0] = {},
 ) {
   const host = playHost(play);
-  const { studyHome, article, collection } = documents;
-  const store = createMiniAppStore({
-    reducers: { studyHome, article, collection },
-    listeners: [
-      documents.watchLoadHome,
-      documents.watchRefreshHome,
-      documents.watchLoadMoreHome,
-      documents.watchRefreshArticle,
-      documents.watchSetBrowseHistory,
-      documents.watchLoadCollection,
-      documents.watchRefreshCollection,
-      documents.watchLoadOperate,
-    ],
-  });
+  const store = createMiniAppStore(articlesPart);
   const ordered = scenes.toSorted((one, other) => +(other.key === first) - +(one.key === first));
   const user = { id: 501, retailer: { code: 'hebei001' } };
   draw(<MiniAppFrame store={store} scenes={ordered} sceneProps={{ user, ...props }} />);

@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, all, fields } from '../store/actions';
+import { actionGroup, actionTypes, fields, whole } from '../store/actions';
 
 interface StaffUser {
   id: string | number;
@@ -48,32 +48,32 @@ export const CompanyEyeActions = actionGroup({
 export const CompanyEyeActionTypes = actionTypes(CompanyEyeActions);
 
 export const BacklogAction = actionGroup({
-  loadBacklog: all<BacklogQuery>(),
-  refreshBacklog: all<BacklogQuery>(),
-  loadMoreBacklog: all<BacklogQuery>(),
-  loadBacklogDone: all(),
-  refreshBacklogDone: all(),
-  loadMoreBacklogDone: all(),
+  loadBacklog: whole<BacklogQuery>(),
+  refreshBacklog: whole<BacklogQuery>(),
+  loadMoreBacklog: whole<BacklogQuery>(),
+  loadBacklogDone: whole(),
+  refreshBacklogDone: whole(),
+  loadMoreBacklogDone: whole(),
   loadBacklogFail: fields('error'),
   loadMoreBacklogFail: fields('error'),
 });
 export const BacklogActionTypes = actionTypes(BacklogAction);
 
 export const HistoryAction = actionGroup({
-  loadHistory: all<BacklogQuery>(),
-  refreshHistory: all<BacklogQuery>(),
-  loadMoreHistory: all<BacklogQuery>(),
-  loadHistoryDone: all(),
-  refreshHistoryDone: all(),
-  loadMoreHistoryDone: all(),
+  loadHistory: whole<BacklogQuery>(),
+  refreshHistory: whole<BacklogQuery>(),
+  loadMoreHistory: whole<BacklogQuery>(),
+  loadHistoryDone: whole(),
+  refreshHistoryDone: whole(),
+  loadMoreHistoryDone: whole(),
   loadHistoryFail: fields('error'),
   loadMoreHistoryFail: fields('error'),
 });
 export const TodoHistoryActionTypes = actionTypes(HistoryAction);
 
 export const StatisticsAction = actionGroup({
-  loadStatistics: all<{ user: StaffUser }>(),
-  refreshStatistics: all<{ user: StaffUser }>(),
+  loadStatistics: whole<{ user: StaffUser }>(),
+  refreshStatistics: whole<{ user: StaffUser }>(),
   loadStatisticsDone: fields('result'),
   refreshStatisticsDone: fields('result'),
   loadStatisticsFail: fields('error'),
@@ -81,20 +81,20 @@ export const StatisticsAction = actionGroup({
 export const StatisticsActionTypes = actionTypes(StatisticsAction);
 
 export const PerformanceAction = actionGroup({
-  loadPerformance: all<PerformanceQuery>(),
-  refreshPerformance: all<PerformanceQuery>(),
-  loadMorePerformance: all<PerformanceQuery>(),
-  loadPerformanceDone: all(),
-  refreshPerformanceDone: all(),
-  loadMorePerformanceDone: all(),
+  loadPerformance: whole<PerformanceQuery>(),
+  refreshPerformance: whole<PerformanceQuery>(),
+  loadMorePerformance: whole<PerformanceQuery>(),
+  loadPerformanceDone: whole(),
+  refreshPerformanceDone: whole(),
+  loadMorePerformanceDone: whole(),
   loadPerformanceFail: fields('error'),
   loadMorePerformanceFail: fields('error'),
 });
 export const PerformanceActionTypes = actionTypes(PerformanceAction);
 
 export const StoreAction = actionGroup({
-  loadStore: all<StoreQuery>(),
-  refreshStore: all<StoreQuery>(),
+  loadStore: whole<StoreQuery>(),
+  refreshStore: whole<StoreQuery>(),
   loadStoreDone: fields('result'),
   refreshStoreDone: fields('result'),
   loadStoreFail: fields('error'),
@@ -126,10 +126,10 @@ export const DashboardAction = actionGroup({
 });
 
 export const FinancialAction = actionGroup({
-  loadFinancial: all<{ org: string }>(),
-  refreshFinancial: all<{ org: string }>(),
-  loadFinancialDone: all(),
-  refreshFinancialDone: all(),
+  loadFinancial: whole<{ org: string }>(),
+  refreshFinancial: whole<{ org: string }>(),
+  loadFinancialDone: whole(),
+  refreshFinancialDone: whole(),
   loadFinancialFail: fields('error'),
 });
 export const FinancialActionTypes = actionTypes(FinancialAction);

@@ -1,3 +1,4 @@
+import type { StorePart } from '../store/create_store';
 import { Line, requestWorkers } from '../store/requests';
 import { listSlice } from '../store/slices';
 import { PerformanceAction } from './boss_groups';
@@ -28,3 +29,8 @@ export const performance = listSlice<typeof PerformanceAction, LeaderboardRow, '
   'Performance',
   { field: 'items', keepOnLoad: true, noError: false },
 );
+
+export const performancePart: StorePart = {
+  reducers: { performance },
+  listeners: [watchLoadPerformance, watchRefreshPerformance, watchLoadMorePerformance],
+};

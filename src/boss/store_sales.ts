@@ -1,3 +1,4 @@
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorkers } from '../store/requests';
 import { recordSlice } from '../store/slices';
@@ -174,3 +175,8 @@ export const { load: watchLoadStore, refresh: watchRefreshStore } = requestWorke
 export const store = recordSlice<typeof StoreAction, StoreSales>(StoreAction, 'Store', {
   noError: false,
 });
+
+export const storeSalesPart: StorePart = {
+  reducers: { store },
+  listeners: [watchLoadStore, watchRefreshStore],
+};

@@ -2,6 +2,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
+import { scene } from '../shell/router/router';
 import { Glyph } from './Glyph';
 import { NavBar } from './NavBar';
 import { Text } from './Text';
@@ -70,6 +71,15 @@ export function ShopPickerModal({ params }: ShopPickerModalProps) {
     </View>
   );
 }
+
+/** Comes from below, over the scene that asks for a shop. */
+export const shopPickerScene = scene({
+  key: 'shopPicker',
+  screen: ShopPickerModal,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});
 
 const ROW_HEIGHT = 60;
 

@@ -1,5 +1,6 @@
 import { VeloraFinanceAccountApiPath } from '../shell/common/api_paths';
-import { actionGroup, actionTypes, all, fields, named } from '../store/actions';
+import { actionGroup, actionTypes, fields, named, whole } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorkers } from '../store/requests';
 import { recordSlice } from '../store/slices';
@@ -28,10 +29,10 @@ export interface FinanceMonthData {
 }
 
 export const FinanceDataActions = actionGroup({
-  loadHome: named('LOAD_FINANCE_HOME', all<MonthQuery>()),
+  loadHome: named('LOAD_FINANCE_HOME', whole<MonthQuery>()),
   loadHomeDone: named('LOAD_FINANCE_HOME_DONE', fields('result')),
   loadHomeFail: named('LOAD_FINANCE_HOME_FAIL', fields('error')),
-  refreshHome: named('REFRESH_FINANCE_HOME', all<MonthQuery>()),
+  refreshHome: named('REFRESH_FINANCE_HOME', whole<MonthQuery>()),
   refreshHomeDone: named('REFRESH_FINANCE_HOME_DONE', fields('result')),
 });
 export const FinanceHomeActionTypes = actionTypes(FinanceDataActions);
@@ -111,3 +112,8 @@ export const financeData = recordSlice<typeof FinanceDataActions, FinanceMonthDa
   FinanceDataActions,
   'Home',
 );
+
+export const financeDataPart: StorePart = {
+  reducers: { financeData },
+  listeners: [watchLoadFinanceData, watchRefreshFinanceData],
+};

@@ -89,11 +89,13 @@ const OrderAction = actionGroup({
   loadMoreOrdersDone: args('result'),
   loadOrder: args('url'),
   loadOrderDone: args('record'),
+  loadOrderFail: args('error'),
 });
 
 export const TagAction = actionGroup({
   loadTags: none,
   loadTagsDone: args('groups'),
+  loadTagsFail: args('error'),
 });
 
 const NodeAction = actionGroup({
@@ -214,11 +216,9 @@ export const GuideStoreActions = {
 
 export const GuideActionTypes = indexTypes(
   GuideStoreActions,
-  'LOAD_ORDER_FAIL',
   'CLEAR_ORDERS',
   'SET_ORDER_FILTERS',
   'RESET_ORDER_FILTERS',
-  'LOAD_TAGS_FAIL',
   'SELECT_TAGS',
   'CLEAR_SELECTED_TAGS',
 );

@@ -1,6 +1,7 @@
 import { HelpArticleAction } from '../articles/article_actions';
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
-import { actionGroup, actionTypes, all, fields } from '../store/actions';
+import { actionGroup, actionTypes, fields, whole } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import type { Page } from '../store/page';
 import { requestWorkers, submitWorker } from '../store/requests';
@@ -31,14 +32,14 @@ interface TaskUpdate {
 }
 
 export const NoviceTasksAction = actionGroup({
-  loadNoviceTasks: all<TaskQuery>(),
+  loadNoviceTasks: whole<TaskQuery>(),
   loadNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
   loadNoviceTasksFail: fields('error'),
-  refreshNoviceTasks: all<TaskQuery>(),
+  refreshNoviceTasks: whole<TaskQuery>(),
   refreshNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
-  loadMoreNoviceTasks: all<TaskQuery>(),
+  loadMoreNoviceTasks: whole<TaskQuery>(),
   loadMoreNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
-  updateNoviceTasks: all<TaskUpdate>(),
+  updateNoviceTasks: whole<TaskUpdate>(),
   updateNoviceTasksDone: fields('result'),
   updateNoviceTasksFail: fields('error'),
 });
@@ -63,11 +64,8 @@ export const {
   loadMore: watchLoadMoreNoviceTasks,
 } = requestWorkers(NoviceTasksAction, 'NoviceTasks', { call: NoviceTaskApi.query, pageSize: 20 });
 
-export const watchUpdateNoviceTasks = submitWorker({
-  on: NoviceTasksAction.updateNoviceTasks,
+export const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTasks', {
   call: NoviceTaskApi.update,
-  done: (result) => NoviceTasksAction.updateNoviceTasksDone({ result }),
-  fail: ({ message }) => NoviceTasksAction.updateNoviceTasksFail({ error: message }),
   running: '正在操作...',
   success: '操作成功',
   failure: '操作失败',
@@ -99,3 +97,13 @@ export const noviceTasks = listSlice(NoviceTasksAction, 'NoviceTasks', {
     }),
   },
 });
+
+export const noviceTasksPart: StorePart = {
+  reducers: { noviceTasks },
+  listeners: [
+    watchLoadNoviceTasks,
+    watchRefreshNoviceTasks,
+    watchLoadMoreNoviceTasks,
+    watchUpdateNoviceTasks,
+  ],
+};

@@ -1,5 +1,6 @@
 import { RetailerBackendJavaApiPath } from '../shell/common/api_paths';
 import { actionGroup, actionTypes, fields } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorkers } from '../store/requests';
 import { recordSlice } from '../store/slices';
@@ -133,6 +134,7 @@ function prepared(servicePackage: ServicePackage): ServicePackage {
 export const { load: watchLoadProductionBundle, refresh: watchRefreshProductionBundle } =
   requestWorkers(ProductionBundleActions, 'ProductionBundle', {
     call: ({ payload }) => BundleShowApi.get(payload),
+    done: (result) => ({ result }),
   });
 
 export const { load: watchLoadProductionDetail } = requestWorkers(
@@ -145,3 +147,8 @@ export const productionBundle = recordSlice(ProductionBundleActions, 'Production
   keepOnLoad: true,
   read: ({ payload }): BundleShow => payload.result,
 });
+
+export const productionBundlePart: StorePart = {
+  reducers: { productionBundle },
+  listeners: [watchLoadProductionBundle, watchRefreshProductionBundle],
+};

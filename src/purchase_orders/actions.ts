@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, all, fields, named } from '../store/actions';
+import { actionGroup, actionTypes, fields, named, whole } from '../store/actions';
 import type { OrderQuery, OrderSide } from './api';
 
 interface Operation extends OrderSide {
@@ -14,12 +14,12 @@ interface Operation extends OrderSide {
 }
 
 export const DistributionsAction = actionGroup({
-  loadDistributions: all<OrderQuery>(),
+  loadDistributions: whole<OrderQuery>(),
   loadDistributionsDone: fields('records', 'total', 'contractStatus'),
   loadDistributionsFail: fields('error'),
-  refreshDistributions: all<OrderQuery>(),
+  refreshDistributions: whole<OrderQuery>(),
   refreshDistributionsDone: fields('records', 'total', 'contractStatus'),
-  loadMoreDistributions: all<OrderQuery>(),
+  loadMoreDistributions: whole<OrderQuery>(),
   loadMoreDistributionsDone: fields('records', 'total', 'contractStatus'),
   loadDistribution: fields('partner', 'id', 'scene', 'orgCode'),
   loadDistributionDone: fields('result'),
@@ -32,22 +32,22 @@ export const DistributionsAction = actionGroup({
   updateDistribution: fields('partner', 'purchaseOrder'),
   updateDistributionDone: fields('result'),
   updateDistributionFail: fields('error'),
-  operateDistribution: all<Operation>(),
+  operateDistribution: whole<Operation>(),
   operateDistributionDone: fields('result'),
   operateDistributionFail: fields('error'),
 });
 export const DistributionsActionTypes = actionTypes(DistributionsAction);
 
 export const ProductsAction = actionGroup({
-  loadProducts: all(),
-  loadProductsDone: all(),
-  loadProductsFail: all(),
-  searchProducts: all(),
-  searchProductsDone: all(),
-  refreshProducts: all(),
-  refreshProductsDone: all(),
-  loadMoreProducts: all(),
-  loadMoreProductsDone: all(),
+  loadProducts: whole(),
+  loadProductsDone: whole(),
+  loadProductsFail: whole(),
+  searchProducts: whole(),
+  searchProductsDone: whole(),
+  refreshProducts: whole(),
+  refreshProductsDone: whole(),
+  loadMoreProducts: whole(),
+  loadMoreProductsDone: whole(),
 });
 export const ProductsActionTypes = actionTypes(ProductsAction);
 
@@ -70,47 +70,47 @@ export const PartnerAction = actionGroup({
 export const PartnerActionTypes = actionTypes(PartnerAction);
 
 export const RefundProductsAction = actionGroup({
-  loadRefundProducts: all(),
-  loadRefundProductsDone: all(),
+  loadRefundProducts: whole(),
+  loadRefundProductsDone: whole(),
   loadRefundProductsFail: fields('error'),
-  refreshRefundProducts: all(),
-  refreshRefundProductsDone: all(),
-  checkProducts: all(),
-  checkProductGroup: all(),
-  changeProduct: all(),
+  refreshRefundProducts: whole(),
+  refreshRefundProductsDone: whole(),
+  checkProducts: whole(),
+  checkProductGroup: whole(),
+  changeProduct: whole(),
 });
 export const RefundProductsActionTypes = actionTypes(RefundProductsAction);
 
 export const RefundOrdersAction = actionGroup({
-  loadRefundOrders: all(),
-  loadRefundOrdersDone: all(),
-  loadRefundOrdersFail: all(),
-  refreshRefundOrders: all(),
-  refreshRefundOrdersDone: all(),
-  loadMoreRefundOrders: all(),
-  loadMoreRefundOrdersDone: all(),
-  loadRefundOrder: all(),
-  loadRefundOrderDone: all(),
-  loadRefundOrderFail: all(),
-  refreshRefundOrder: all(),
-  refreshRefundOrderDone: all(),
-  createRefundOrder: all(),
-  createRefundOrderDone: all(),
-  createRefundOrderFail: all(),
-  updateRefundOrder: all(),
-  updateRefundOrderDone: all(),
-  updateRefundOrderFail: all(),
-  operateRefundOrder: all(),
-  operateRefundOrderDone: all(),
-  operateRefundOrderFail: all(),
+  loadRefundOrders: whole(),
+  loadRefundOrdersDone: whole(),
+  loadRefundOrdersFail: whole(),
+  refreshRefundOrders: whole(),
+  refreshRefundOrdersDone: whole(),
+  loadMoreRefundOrders: whole(),
+  loadMoreRefundOrdersDone: whole(),
+  loadRefundOrder: whole(),
+  loadRefundOrderDone: whole(),
+  loadRefundOrderFail: whole(),
+  refreshRefundOrder: whole(),
+  refreshRefundOrderDone: whole(),
+  createRefundOrder: whole(),
+  createRefundOrderDone: whole(),
+  createRefundOrderFail: whole(),
+  updateRefundOrder: whole(),
+  updateRefundOrderDone: whole(),
+  updateRefundOrderFail: whole(),
+  operateRefundOrder: whole(),
+  operateRefundOrderDone: whole(),
+  operateRefundOrderFail: whole(),
 });
 export const RefundOrdersActionTypes = actionTypes(RefundOrdersAction);
 
 export const RefundDetailsAction = actionGroup({
-  loadRefundDetails: all(),
+  loadRefundDetails: whole(),
   loadRefundDetailsDone: fields('result'),
   loadRefundDetailsFail: fields('error'),
-  refreshRefundDetails: all(),
+  refreshRefundDetails: whole(),
   refreshRefundDetailsDone: fields('result'),
 });
 export const RefundDetailsActionTypes = actionTypes(RefundDetailsAction);
@@ -127,12 +127,12 @@ export const PaymentsAction = actionGroup({
   loadSign: named('LOADSIGN', fields('params')),
   loadSignDone: named('LOADSIGN_DONE', fields('result')),
   loadSignFail: named('LOADSIGN_FAIL', fields('error')),
-  loan: all(),
-  loanDone: all(),
-  loanFail: all(),
-  apply: all(),
-  applyDone: all(),
-  applyFail: all(),
+  loan: whole(),
+  loanDone: whole(),
+  loanFail: whole(),
+  apply: whole(),
+  applyDone: whole(),
+  applyFail: whole(),
 });
 export const PaymentsActionTypes = actionTypes(PaymentsAction);
 
@@ -163,19 +163,19 @@ export const LicenseListAction = actionGroup({
 export const LicenseListActionTypes = actionTypes(LicenseListAction);
 
 export const SummaryAction = actionGroup({
-  loadSummary: all(),
+  loadSummary: whole(),
   loadSummaryDone: fields('result'),
   loadSummaryFail: fields('error'),
-  refreshSummary: all(),
+  refreshSummary: whole(),
   refreshSummaryDone: fields('result'),
 });
 export const PurchaseOrderSummaryActionTypes = actionTypes(SummaryAction);
 
 export const RepayPlansAction = actionGroup({
-  loadRepayPlans: named('LOAD_REPAYPLANS', all()),
+  loadRepayPlans: named('LOAD_REPAYPLANS', whole()),
   loadRepayPlansDone: named('LOAD_REPAYPLANS_DONE', fields('records')),
   loadRepayPlansFail: named('LOAD_REPAYPLANS_FAIL', fields('error')),
-  refreshRepayPlans: named('REFRESH_REPAYPLANS', all()),
+  refreshRepayPlans: named('REFRESH_REPAYPLANS', whole()),
   refreshRepayPlansDone: named('REFRESH_REPAYPLANS_DONE', fields('records')),
 });
 export const RepayPlansActionTypes = actionTypes(RepayPlansAction);

@@ -1,3 +1,4 @@
+import type { StorePart } from '../store/create_store';
 import { requestWorkers, submitWorker } from '../store/requests';
 import { listSlice } from '../store/slices';
 import { DistributionsAction } from './actions';
@@ -19,30 +20,23 @@ export const { load: watchLoadDistribution, refresh: watchRefreshDistribution } 
   { call: PurchaseOrderApi.get },
 );
 
-export const watchCreateDistribution = submitWorker({
-  on: DistributionsAction.createDistribution,
+export const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
   call: PurchaseOrderApi.save,
-  done: (result) => DistributionsAction.createDistributionDone({ result }),
-  fail: ({ message }) => DistributionsAction.createDistributionFail({ error: message }),
   running: '正在添加...',
   success: '添加成功',
   failure: '添加失败',
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-export const watchUpdateDistribution = submitWorker({
-  on: DistributionsAction.updateDistribution,
+export const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
   call: PurchaseOrderApi.update,
-  done: (result) => DistributionsAction.updateDistributionDone({ result }),
-  fail: ({ message }) => DistributionsAction.updateDistributionFail({ error: message }),
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-export const watchOperateDistribution = submitWorker({
-  on: DistributionsAction.operateDistribution,
+export const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
   async call(action) {
     const answer = await PurchaseOrderApi.memberOperate(action);
     if (action.operate === 'approve' && answer?.success !== true) {
@@ -50,8 +44,6 @@ export const watchOperateDistribution = submitWorker({
     }
     return answer;
   },
-  done: (result) => DistributionsAction.operateDistributionDone({ result }),
-  fail: ({ message }) => DistributionsAction.operateDistributionFail({ error: message }),
   running: '正在处理...',
   success: '操作成功',
   failure: '处理失败',
@@ -83,3 +75,17 @@ export const distributions = listSlice<
     LOAD_MORE_DISTRIBUTIONS_DONE: contractOf,
   },
 });
+
+export const distributionsPart: StorePart = {
+  reducers: { distributions },
+  listeners: [
+    watchLoadDistributions,
+    watchRefreshDistributions,
+    watchLoadMoreDistributions,
+    watchLoadDistribution,
+    watchRefreshDistribution,
+    watchCreateDistribution,
+    watchUpdateDistribution,
+    watchOperateDistribution,
+  ],
+};

@@ -1,5 +1,5 @@
 import { MonthTargetAction } from '../month_target/month_target';
-import { actionGroup, all, args, fields, indexTypes } from '../store/actions';
+import { actionGroup, args, fields, indexTypes, whole } from '../store/actions';
 
 const none = () => ({});
 const scope = ['scopeType', 'districtCode', 'shopCode'] as const;
@@ -19,7 +19,7 @@ const AppraisalAction = actionGroup({
 
 const CategoryAction = actionGroup({
   loadCategories: none,
-  loadCategoriesDone: all(),
+  loadCategoriesDone: whole(),
   loadCategoriesFail: args('error'),
 });
 
@@ -167,6 +167,7 @@ const TaskAction = actionGroup({
   loadTasksFail: args('error'),
   loadTask: fields('taskId', 'shopCode'),
   loadTaskDone: args('data'),
+  loadTaskFail: args('error'),
   refreshTask: fields('taskId', 'shopCode'),
   refreshTaskDone: args('data'),
   refreshTaskFail: args('error'),
@@ -318,7 +319,6 @@ export const ShopDataActions = { ...groups, MonthTargetAction };
 
 export const ShopDataActionTypes = indexTypes(
   groups,
-  'LOAD_TASK_FAIL',
   'RESET_RELATED_PRODUCTS',
   'RESET_PROMOTION_BOP_PLAN_STATISTICS',
 );

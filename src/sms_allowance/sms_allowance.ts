@@ -1,5 +1,6 @@
 import { GbjPath } from '../shell/common/api_paths';
-import { actionGroup, actionTypes, all, fields } from '../store/actions';
+import { actionGroup, actionTypes, fields, whole } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import type { Page } from '../store/page';
 import { requestWorkers } from '../store/requests';
@@ -88,10 +89,10 @@ interface SentQuery extends MonthQuery {
 }
 
 export const NoteRechargeAction = actionGroup({
-  searchAllowance: all<OrgQuery>(),
+  searchAllowance: whole<OrgQuery>(),
   searchAllowanceDone: (result: SmsAllowance) => ({ result }),
   searchAllowanceFail: fields('error'),
-  refreshSearchAllowance: all<OrgQuery>(),
+  refreshSearchAllowance: whole<OrgQuery>(),
   refreshSearchAllowanceDone: (result: SmsAllowance) => ({ result }),
 });
 
@@ -108,19 +109,19 @@ export const SmsAllowanceActionTypes = actionTypes({
 });
 
 export const DetailAction = actionGroup({
-  loadDetail: all<MonthQuery>(),
-  refreshDetail: all<MonthQuery>(),
-  loadMoreDetail: all<MonthQuery & PageQuery>(),
-  loadDetailDone: all<Page<SmsChange>>(),
-  refreshDetailDone: all<Page<SmsChange>>(),
-  loadMoreDetailDone: all<Page<SmsChange>>(),
+  loadDetail: whole<MonthQuery>(),
+  refreshDetail: whole<MonthQuery>(),
+  loadMoreDetail: whole<MonthQuery & PageQuery>(),
+  loadDetailDone: whole<Page<SmsChange>>(),
+  refreshDetailDone: whole<Page<SmsChange>>(),
+  loadMoreDetailDone: whole<Page<SmsChange>>(),
   loadDetailFail: fields('error'),
   loadMoreDetailFail: fields('error'),
 });
 
 export const monthStatisticAction = actionGroup({
-  loadMonthStatistic: all<MonthQuery>(),
-  refreshMonthStatistic: all<MonthQuery>(),
+  loadMonthStatistic: whole<MonthQuery>(),
+  refreshMonthStatistic: whole<MonthQuery>(),
   loadMonthStatisticDone: (result: SmsMonthStatistic) => ({ result }),
   refreshMonthStatisticDone: (result: SmsMonthStatistic) => ({ result }),
   loadMonthStatisticFail: fields('error'),
@@ -128,20 +129,20 @@ export const monthStatisticAction = actionGroup({
 export const SmsDetailActionTypes = actionTypes({ ...DetailAction, ...monthStatisticAction });
 
 export const SendDetailAction = actionGroup({
-  loadSendDetail: all<SentQuery>(),
-  refreshSendDetail: all<SentQuery>(),
-  loadMoreSendDetail: all<SentQuery & PageQuery>(),
-  loadSendDetailDone: all<Page<SentSms>>(),
-  refreshSendDetailDone: all<Page<SentSms>>(),
-  loadMoreSendDetailDone: all<Page<SentSms>>(),
+  loadSendDetail: whole<SentQuery>(),
+  refreshSendDetail: whole<SentQuery>(),
+  loadMoreSendDetail: whole<SentQuery & PageQuery>(),
+  loadSendDetailDone: whole<Page<SentSms>>(),
+  refreshSendDetailDone: whole<Page<SentSms>>(),
+  loadMoreSendDetailDone: whole<Page<SentSms>>(),
   loadSendDetailFail: fields('error'),
   loadMoreSendDetailFail: fields('error'),
 });
 export const SendDetailActionTypes = actionTypes(SendDetailAction);
 
 export const sceneStatisticAction = actionGroup({
-  loadSceneStatistic: all<MonthQuery>(),
-  refreshSceneStatistic: all<MonthQuery>(),
+  loadSceneStatistic: whole<MonthQuery>(),
+  refreshSceneStatistic: whole<MonthQuery>(),
   loadSceneStatisticDone: fields('records'),
   refreshSceneStatisticDone: fields('records'),
   loadSceneStatisticFail: fields('error'),
@@ -149,11 +150,11 @@ export const sceneStatisticAction = actionGroup({
 export const SceneStatisticActionTypes = actionTypes(sceneStatisticAction);
 
 export const BarChartDataAction = actionGroup({
-  loadBarChartData: all<MonthQuery>(),
-  refreshBarChartData: all<MonthQuery>(),
-  loadBarChartDataDone: all<{ result: SmsUsageMonth[] }>(),
-  refreshBarChartDataDone: all<{ result: SmsUsageMonth[] }>(),
-  loadBarChartDataFail: all<{ error: string }>(),
+  loadBarChartData: whole<MonthQuery>(),
+  refreshBarChartData: whole<MonthQuery>(),
+  loadBarChartDataDone: whole<{ result: SmsUsageMonth[] }>(),
+  refreshBarChartDataDone: whole<{ result: SmsUsageMonth[] }>(),
+  loadBarChartDataFail: whole<{ error: string }>(),
 });
 export const BarChartDataActionTypes = actionTypes(BarChartDataAction);
 
@@ -167,8 +168,8 @@ export const SmsSceneAction = actionGroup({
 export const SmsSceneActionTypes = actionTypes(SmsSceneAction);
 
 export const SmsCountAction = actionGroup({
-  loadSmsCount: all<SentQuery>(),
-  refreshSmsCount: all<SentQuery>(),
+  loadSmsCount: whole<SentQuery>(),
+  refreshSmsCount: whole<SentQuery>(),
   loadSmsCountDone: (result: SmsCount) => ({ result }),
   refreshSmsCountDone: (result: SmsCount) => ({ result }),
   loadSmsCountFail: fields('error'),
@@ -248,3 +249,8 @@ export const noteAllowance = recordSlice<typeof NoteRechargeAction, SmsAllowance
   'SearchAllowance',
   { kinds },
 );
+
+export const noteAllowancePart: StorePart = {
+  reducers: { noteAllowance },
+  listeners: [watchSearchAllowance, watchRefreshSearchAllowance],
+};

@@ -1,16 +1,15 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
+import { useSlice } from '../store/hooks';
 import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
-import { SuperMineActions, type superMine } from './workbench';
+import { SuperMineActions, superMine } from './workbench';
 
 /** The personal page of staff without counters of their own. */
 export function StaffMinePage(props: MinePageProps) {
   const { user, org } = props;
   const dispatch = useDispatch();
-  const { loading, error, staffsInfo } = useSelector(
-    (state: { superMine: ReturnType<typeof superMine> }) => state.superMine,
-  );
+  const { loading, error, staffsInfo } = useSlice({ superMine });
   const load = () =>
     void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
   useEffect(load, []);

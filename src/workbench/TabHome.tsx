@@ -7,7 +7,7 @@ import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Dudod } from '../shell/services/device';
-import { useFirstLoad } from '../store/use_first_load';
+import { useLoad } from '../store/hooks';
 import { type currentRole, SuperRoleActions, type superRole } from './roles';
 
 export interface HomeTab {
@@ -81,7 +81,7 @@ export function useRoles() {
     dispatch(SuperRoleActions.loadSuperRole());
     dispatch(SuperRoleActions.loadCurrentRole());
   };
-  const isAsked = useFirstLoad(loadRoles);
+  const isAsked = useLoad(loadRoles);
   return { roles, loadRoles, isAsked };
 }
 

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadEmptyView } from '../components/LoadEmptyView';
+import { shopPickerScene } from '../components/ShopPickerModal';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
 import { styles } from '../shell/common/styles';
@@ -84,7 +85,7 @@ export function WorkbenchScreen({
     }
     const [first, ...others] = shops.shops;
     if (first && !others.length) return jump(app, first);
-    router.open('shopPicker', {
+    router.open(shopPickerScene, {
       params: {
         currentShop: lastShop ?? first,
         shops: shops.shops,

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { DashboardAction } from '../boss/boss_groups';
 import { GuideStoreActions } from '../guide/guide_actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker } from '../store/requests';
 import { slice } from '../store/slices';
@@ -22,21 +23,15 @@ const queryUnreadCount = endpoint<DashboardUser, number>(
   { query: ofUser },
 );
 
-export const watchLoadDashboard = requestWorker({
-  on: DashboardAction.loadDashboard,
+export const watchLoadDashboard = requestWorker(DashboardAction, 'loadDashboard', {
   call: ({ user }) => queryFirstPage(user),
-  done: DashboardAction.loadDashboardDone,
-  fail: ({ message }) => DashboardAction.loadDashboardFail(message),
   *after() {
     yield put(GuideStoreActions.QrcodeAction.loadQRCodes());
   },
 });
 
-export const watchLoadUnreadCount = requestWorker({
-  on: DashboardAction.loadUnreadCount,
+export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
   call: ({ user }) => queryUnreadCount(user),
-  done: DashboardAction.loadUnreadCountDone,
-  fail: ({ message }) => DashboardAction.loadUnreadCountFail(message),
 });
 
 export const dashboard = slice(
@@ -58,3 +53,8 @@ export const dashboard = slice(
     LOAD_UNREAD_COUNT_FAIL: () => ({ unreadCount: null }),
   },
 );
+
+export const unreadCountPart: StorePart = {
+  reducers: { dashboard },
+  listeners: [watchLoadUnreadCount],
+};

@@ -1,6 +1,7 @@
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
 import { failureText } from '../shell/failure_text';
 import { actionGroup, actionTypes, fields, named } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
 import { recordSlice } from '../store/slices';
@@ -49,14 +50,14 @@ const queryStaffsInfo = endpoint<{ phone: string }, StaffsInfo>(
 export const { load: watchLoadMine, refresh: watchRefreshMine } = requestWorkers(
   MineActions,
   'Mine',
-  { call: ({ payload }) => BossStatisticApi.get(payload ?? {}) },
+  {
+    call: ({ payload }) => BossStatisticApi.get(payload ?? {}),
+    done: (result) => ({ result }),
+  },
 );
 
-export const watchGetStaffsLogo = requestWorker({
-  on: MineActions.getStaffsLogo,
+export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,
-  done: MineActions.getStaffsLogoDone,
-  fail: ({ message }) => MineActions.getStaffsLogoFail({ error: message }),
 });
 
 /** The counters of the personal page; `url` is the scene that a press opens. */
@@ -107,3 +108,8 @@ export const mine = recordSlice(MineActions, 'Mine', {
     ...staffsInfoHandlers,
   },
 });
+
+export const minePart: StorePart = {
+  reducers: { mine },
+  listeners: [watchLoadMine, watchRefreshMine, watchGetStaffsLogo],
+};

@@ -1,5 +1,6 @@
 import { Page } from '../shell/services/page';
 import { actionGroup, actionTypes, fields, named } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
 import { recordSlice } from '../store/slices';
@@ -49,11 +50,8 @@ export const { load: watchLoadCurrentRole } = requestWorkers(SuperRoleActions, '
 });
 
 /** The back-end answers with what the host has to do: it opens the app of the chosen role. */
-export const watchChangeSuperRole = requestWorker({
-  on: SuperRoleActions.changeSuperRole,
+export const watchChangeSuperRole = requestWorker(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
-  done: (result) => SuperRoleActions.changeSuperRoleDone({ result }),
-  fail: ({ message }) => SuperRoleActions.changeSuperRoleFail({ error: message }),
   after: (action) => Page.processAction(action),
   toast: '切换中...',
 });
@@ -77,3 +75,8 @@ export const currentRole = recordSlice<typeof SuperRoleActions, Partial<Workbenc
   'CurrentRole',
   { handlers: { LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }) } },
 );
+
+export const rolesPart: StorePart = {
+  reducers: { superRole, changeSuperRole, currentRole },
+  listeners: [watchLoadSuperRole, watchChangeSuperRole, watchLoadCurrentRole],
+};

@@ -1,70 +1,12 @@
-import {
-  collection,
-  watchLoadCollection,
-  watchLoadHome,
-  watchLoadMoreHome,
-  watchLoadOperate,
-  watchRefreshArticle,
-  watchRefreshCollection,
-  watchRefreshHome,
-  watchSearchCollection,
-  watchSearchHome,
-  watchSetBrowseHistory,
-} from '../articles/documents';
-import { ShopPickerModal } from '../components/ShopPickerModal';
+import { articlesPart } from '../articles/documents';
 import type { Launch } from '../shell/mini_app';
-import type { Scene } from '../shell/router/router';
-import { dashboard, watchLoadUnreadCount } from './dashboard';
-import { watchGetStaffsLogo } from './mine';
-import {
-  changeSuperRole,
-  currentRole,
-  superRole,
-  watchChangeSuperRole,
-  watchLoadCurrentRole,
-  watchLoadSuperRole,
-} from './roles';
-import {
-  adminworkbench,
-  shops,
-  superMine,
-  watchLoadAdminWorkbench,
-  watchLoadShops,
-  watchRefreshAdminWorkbench,
-} from './workbench';
+import { unreadCountPart } from './dashboard';
+import { rolesPart } from './roles';
+import { workbenchPart } from './workbench';
 
 /** What the mini apps around a workbench and a personal page are made of. */
 export const staffShell = {
-  reducers: {
-    adminworkbench,
-    dashboard,
-    collection,
-    superMine,
-    superRole,
-    changeSuperRole,
-    currentRole,
-    shops,
-  },
-  listeners: [
-    watchLoadAdminWorkbench,
-    watchRefreshAdminWorkbench,
-    watchLoadShops,
-    watchLoadUnreadCount,
-    watchLoadHome,
-    watchRefreshHome,
-    watchLoadMoreHome,
-    watchSearchHome,
-    watchSetBrowseHistory,
-    watchRefreshArticle,
-    watchLoadCollection,
-    watchRefreshCollection,
-    watchSearchCollection,
-    watchLoadOperate,
-    watchGetStaffsLogo,
-    watchLoadSuperRole,
-    watchChangeSuperRole,
-    watchLoadCurrentRole,
-  ],
+  parts: [workbenchPart, rolesPart, unreadCountPart, articlesPart],
   sceneProps: ({ appInfo, params, staff, contentHost }: Launch) => ({
     appInfo,
     params,
@@ -73,13 +15,4 @@ export const staffShell = {
     user: staff,
     contentHost,
   }),
-};
-
-/** Where the workbench asks for a shop. */
-export const shopPickerScene: Scene = {
-  key: 'shopPicker',
-  screen: ShopPickerModal,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
 };

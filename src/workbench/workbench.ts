@@ -1,8 +1,9 @@
 import { actionGroup, actionTypes, args, fields, named } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
 import { recordSlice, slice } from '../store/slices';
-import { MineActions, type StaffsInfo, staffsInfoHandlers } from './mine';
+import { MineActions, type StaffsInfo, staffsInfoHandlers, watchGetStaffsLogo } from './mine';
 import { SuperRoleActions } from './roles';
 
 export interface WorkbenchGroup {
@@ -69,11 +70,8 @@ export const { load: watchLoadAdminWorkbench, refresh: watchRefreshAdminWorkbenc
     toast: { load: '加载中...', refresh: '加载中...' },
   });
 
-export const watchLoadShops = requestWorker({
-  on: AdminWorkBenchActions.loadShops,
+export const watchLoadShops = requestWorker(AdminWorkBenchActions, 'loadShops', {
   call: queryShops,
-  done: AdminWorkBenchActions.loadShopsDone,
-  fail: ({ message }) => AdminWorkBenchActions.loadShopsFail(message),
 });
 
 export const adminworkbench = recordSlice<typeof AdminWorkBenchActions, WorkbenchGroup[]>(
@@ -101,3 +99,13 @@ export const shops = recordSlice<typeof AdminWorkBenchActions, AccessibleShop[],
   'Shops',
   { field: 'shops', empty: [] },
 );
+
+export const workbenchPart: StorePart = {
+  reducers: { adminworkbench, shops, superMine },
+  listeners: [
+    watchLoadAdminWorkbench,
+    watchRefreshAdminWorkbench,
+    watchLoadShops,
+    watchGetStaffsLogo,
+  ],
+};

@@ -16,11 +16,11 @@ import { BackHandler } from '../services/device';
  */
 export interface Scene<Props = any> {
   key: string;
-  screen: ComponentType<Props>;
+  screen: ComponentType<any>;
   /** The screen gets it too; a `title` among the properties that open the scene wins. */
   title?: string;
   /** Properties that the screen always gets. */
-  props?: object;
+  props?: Partial<Props>;
   /** The mini app opens with this scene; without a marked one, with the first. */
   initial?: boolean;
   hideNavBar?: boolean;
@@ -34,8 +34,12 @@ export interface Scene<Props = any> {
   swipeBack?: boolean;
 }
 
-/** Gives a row that knows the properties of its screen. */
-export const scene = <Props>(row: Scene<Props>): Scene<Props> => row;
+/**
+ * Gives a row that knows the properties of its screen. Where the mini app gives some of them to every
+ * screen, the row names the others itself: `const articleScene: Scene<{ id: number }> = { … }`.
+ */
+export const scene = <Props>(row: Scene<Props> & { screen: ComponentType<Props> }): Scene<Props> =>
+  row;
 
 /** What a scene's bar shows; a field that is set wins over the scene's table row. */
 export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
@@ -208,7 +212,8 @@ export class SceneStack implements Router {
 
   private row(scene: string | Scene): Scene | undefined {
     if (typeof scene !== 'string') return scene;
-    const row = this.scenes.find(({ key }) => key === scene);
+    const open = [...this.opened.values()].map((one) => one.scene);
+    const row = [...this.scenes, ...open].find(({ key }) => key === scene);
     if (!row) console.error(`This mini app has no scene "${scene}"`);
     return row;
   }

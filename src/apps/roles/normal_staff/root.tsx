@@ -1,9 +1,9 @@
 import { miniApp } from '../../../shell/mini_app';
-import { shopPickerScene, staffShell } from '../../../workbench/staff_shell';
+import { staffShell } from '../../../workbench/staff_shell';
 import { NormalStaffHome } from './screens/NormalStaffHome';
 
 /** For staff whose post has no app of its own. */
 export default miniApp({
   ...staffShell,
-  scenes: [{ key: 'home', screen: NormalStaffHome, hideNavBar: true }, shopPickerScene],
+  scenes: [{ key: 'home', screen: NormalStaffHome, hideNavBar: true }],
 });
