@@ -9,7 +9,8 @@ test.each<[CardProps['store'], Partial<CardProps>, shown: string[]]>([
   [{}, {}, []],
   [{ loading: true }, {}, ['加载中...']],
   [{ loading: true, loaded: true }, {}, ['加载中...', '正文']],
-  [{ loading: true, loaded: true, error: '网络错误' }, {}, ['网络错误', '重新加载']],
+  [{ loading: true, error: '网络错误' }, {}, ['网络错误', '重新加载']],
+  [{ loaded: true, error: '网络错误' }, {}, ['正文', '加载失败']],
   [{ error: '网络错误' }, { CardErrorComponent: null }, []],
   [{ loading: true }, { CardLoadingComponent: <Text>请稍候</Text> }, ['请稍候']],
 ])('with its slice at %j the body shows %o', async (store, props, shown) => {
@@ -19,7 +20,7 @@ test.each<[CardProps['store'], Partial<CardProps>, shown: string[]]>([
     </Card>,
   );
   await expect.element(page.getByText('业绩')).toBeVisible();
-  const texts = ['加载中...', '请稍候', '网络错误', '重新加载', '正文'];
+  const texts = ['加载中...', '请稍候', '网络错误', '重新加载', '正文', '加载失败'];
   expect(texts.filter((text) => page.getByText(text).query())).toEqual(shown);
 });
 

@@ -13,6 +13,7 @@ import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { ErrorIndicator, type ErrorIndicatorProps } from './ErrorIndicator';
 import { Glyph } from './Glyph';
+import { LoadFailed } from './LoadFailed';
 import { LoadingView } from './LoadingView';
 import { drawPart, type Part } from './part';
 import { Text } from './Text';
@@ -94,14 +95,17 @@ export function Card({
       )}
       {drawPart(CardHeaderComponent)}
       <View style={bodyStyle}>
-        {store?.error
+        {store?.error && !store.loaded
           ? drawPart(CardErrorComponent, {
               message: store.error,
               onRetry: onReload,
               style: local.state,
             })
           : store?.loading && drawPart(CardLoadingComponent)}
-        {(!store || (!store.error && store.loaded)) && children}
+        {(!store || store.loaded) && children}
+        {!!store?.error && store.loaded && !store.loading && CardErrorComponent && (
+          <LoadFailed onRetry={onReload} />
+        )}
       </View>
       {drawPart(CardFooterComponent)}
     </View>

@@ -15,6 +15,7 @@ test.each([
   [{ refreshing: true }, '加载中...'],
   [{ loaded: true, refreshing: true, records: ['第0行'], total: 1 }, '第0行'],
   [{ loaded: true, items: ['第0行'], total: 1 }, '第0行'],
+  [{ error: '网络不给力', records: ['第0行'], total: 1 }, '第0行'],
 ])('a list of %j shows "%s"', async (store, shown) => {
   draw(<List store={store} renderItem={renderItem} onRefresh={() => {}} />);
   await expect.element(text(shown)).toBeVisible();
@@ -33,6 +34,23 @@ test('a record is found under the name that its store gives it', async () => {
   await expect.element(text('内容')).toBeVisible();
   redraw(view({ loaded: true, data: { id: 1 } }));
   await expect.element(text('暂无数据')).toBeVisible();
+});
+
+test('a record that is there stays when its refresh fails, and can be refreshed again', async () => {
+  const onRefresh = vi.fn();
+  const view = (store: object) => (
+    <DataView store={store} onRefresh={onRefresh}>
+      <Text>内容</Text>
+    </DataView>
+  );
+  const failed = { error: '网络不给力', result: { id: 1 } };
+  const { redraw } = draw(view({ ...failed, loaded: true }));
+  await page.getByRole('button', { name: '加载失败，点击重新加载' }).click();
+  expect(onRefresh).toHaveBeenCalledOnce();
+  await expect.element(text('内容')).toBeVisible();
+  redraw(view({ ...failed, loaded: false }));
+  await expect.element(text('网络不给力')).toBeVisible();
+  expect(text('内容').query()).toBeNull();
 });
 
 test('a failed list offers to load again', async () => {

@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '../shell/common/theme';
 import { Indicator } from './Indicator';
+import { LoadFailed } from './LoadFailed';
 
 /** On for the kit's own view, off for nothing. */
 type Replaceable = boolean | ReactElement;
@@ -42,27 +43,49 @@ export function readRows(props: DataViewProps): any[] {
 
 /** Draws one record of the store, or how its loading stands. */
 export function DataView({ children, ...props }: DataViewProps) {
-  const { store, isEmptyFn } = props;
-  const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !readStore(props).data;
+  const { store, storeFields, isEmptyFn } = props;
+  const { data, result } = readStore(props);
+  const value = storeFields?.data ? data : (data ?? result);
+  const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !value;
   return (
     <StoreState {...props} isEmpty={isEmpty}>
-      <View style={[local.ground, props.style]}>{children}</View>
+      <View style={[local.ground, props.style]}>
+        <Failure {...props} />
+        {children}
+      </View>
     </StoreState>
   );
 }
 
 /** The same for a collection. */
 export function CollectionDataView({ children, ...props }: CollectionDataViewProps) {
+  const { length } = readRows(props);
   return (
-    <StoreState {...props} isEmpty={readRows(props).length === 0}>
-      <View style={[local.ground, props.style]}>{children}</View>
+    <StoreState {...props} isEmpty={!length} hasRows={!!length}>
+      <View style={[local.ground, props.style]}>
+        {children}
+        <Failure {...props} />
+      </View>
     </StoreState>
   );
+}
+
+/** Tells beside what is there that the last request failed. */
+function Failure({ onRefresh, ...source }: DataViewProps) {
+  const { error, loading, refreshing } = readStore(source);
+  return error && !loading && !refreshing ? <LoadFailed onRetry={onRefresh} /> : null;
+}
+
+interface StoreStateProps extends DataViewProps {
+  isEmpty: boolean;
+  /** Rows stay, also in stores that don't count as loaded after a failure. */
+  hasRows?: boolean;
 }
 
 /** Draws its children once the store is loaded, and before that how its loading stands. */
 export function StoreState({
   isEmpty,
+  hasRows = false,
   emptyText = '暂无数据',
   errorText,
   onRefresh,
@@ -72,23 +95,29 @@ export function StoreState({
   style,
   children,
   ...source
-}: DataViewProps & { isEmpty: boolean }) {
+}: StoreStateProps) {
   const { loading, loaded, refreshing, error } = readStore(source);
+  const isThere = loaded || hasRows;
   const busy = !!(loading || refreshing);
   const retry = { loading: busy, onRetry: onRefresh, style: local.fill };
   if (loaded && isEmpty) {
-    return choose(renderEmpty, <Indicator.Empty message={emptyText} {...retry} />);
+    return (
+      <>
+        {choose(renderEmpty, <Indicator.Empty message={emptyText} {...retry} />)}
+        <Failure {...source} onRefresh={onRefresh} />
+      </>
+    );
   }
-  if (error) {
+  if (error && !isThere) {
     return choose(
       renderError,
       <Indicator.Error message={errorText || error} retryText="重新加载" {...retry} />,
     );
   }
-  if (loading || (refreshing && !loaded)) {
+  if (loading || (refreshing && !isThere)) {
     return choose(renderLoading, <Indicator.Loading style={local.fill} />);
   }
-  return loaded ? children : <View style={[local.fill, local.ground, style]} />;
+  return isThere ? children : <View style={[local.fill, local.ground, style]} />;
 }
 
 const choose = (wanted: Replaceable, usual: ReactElement) => (wanted === true ? usual : wanted);

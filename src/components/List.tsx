@@ -1,7 +1,8 @@
-import { memo, type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import { FlatList, type FlatListProps } from 'react-native';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import type { FlatList, FlatListProps } from 'react-native';
 import { type CollectionDataViewProps, readRows, readStore, StoreState } from './DataView';
 import { LoadMore, type LoadMoreProps } from './LoadMore';
+import { type DrawRow, PagedList, type PagedRows } from './PagedList';
 
 export interface ListRef {
   /** Jumps to the first row. */
@@ -12,13 +13,14 @@ export interface ListProps<Row = any>
   extends Omit<CollectionDataViewProps, 'isEmptyFn' | 'children'>,
     Pick<LoadMoreProps, 'loadingMoreText' | 'noMoreText'> {
   ref?: Ref<ListRef>;
-  renderItem: (row: { item: Row; index: number }) => ReactElement | null;
+  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  renderItem: DrawRow<Row>;
   /** Asked for the next page when the end comes near. */
   onLoadMore?: () => void;
   listHeaderComponent?: FlatListProps<Row>['ListHeaderComponent'];
 }
 
-/** A list of the store that comes page by page, with pull-to-refresh. */
+/** A list of the store that comes page by page, with the kit's views of how its loading stands. */
 export function List<Row = any>({
   ref,
   renderItem,
@@ -32,31 +34,27 @@ export function List<Row = any>({
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   }));
-  const { total = 0, refreshing, loadingMore } = readStore(props);
-  const rows: Row[] = readRows(props);
-  const isComplete = rows.length >= total;
+  const records: Row[] = readRows(props);
+  const { total = 0, ...state } = readStore(props);
+  const store = { ...state, records, total } as PagedRows<Row>;
   return (
-    <StoreState {...props} isEmpty={rows.length === 0}>
-      <FlatList
+    <StoreState {...props} isEmpty={!records.length} hasRows={!!records.length}>
+      <PagedList
         ref={list}
-        data={rows}
-        renderItem={({ item, index }) => <ListRow {...{ item, index, renderItem }} />}
-        keyExtractor={byPosition}
+        store={store}
+        renderItem={renderItem}
+        refresh={props.onRefresh}
+        loadMore={onLoadMore}
         style={props.style}
         showsVerticalScrollIndicator={false}
-        refreshing={!!refreshing}
-        onRefresh={props.onRefresh}
         onEndReachedThreshold={0.5}
-        onEndReached={() => {
-          if (!isComplete && !refreshing && !loadingMore) onLoadMore?.();
-        }}
         ListHeaderComponent={listHeaderComponent}
         ListFooterComponent={
-          onLoadMore && !refreshing ? (
+          onLoadMore ? (
             <LoadMore
               loadingMoreText={loadingMoreText}
               noMoreText={noMoreText}
-              isLoadAll={isComplete}
+              isLoadAll={records.length >= total}
             />
           ) : null
         }
@@ -64,11 +62,3 @@ export function List<Row = any>({
     </StoreState>
   );
 }
-
-/** The runtime's list draws all its rows anew whenever it adds some; these stay as they are. */
-const ListRow = memo(
-  ({ renderItem, ...row }: { item: any; index: number } & Pick<ListProps, 'renderItem'>) =>
-    renderItem(row),
-);
-
-const byPosition = (_: unknown, index: number) => String(index);

@@ -1,54 +1,117 @@
-import { FlatList, type FlatListProps, Pressable } from 'react-native';
+import { memo, type ReactElement, type Ref, useEffect, useRef, useState } from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { ListSlice } from '../store/slices';
+import { describeFailure } from './Indicator';
+import { LoadFailed } from './LoadFailed';
 import { LoadMore } from './LoadMore';
+import { Toast } from './Toast';
 
 /** What a list reads of its store. */
 export type PagedRows<Row> = Pick<
   ListSlice<Row>,
   'records' | 'total' | 'loading' | 'loaded' | 'refreshing' | 'error'
->;
+> & {
+  loadingMore?: boolean;
+  /** The kind of request that `error` is about. */
+  failed?: 'load' | 'refresh' | 'loadMore' | null;
+};
 
-export const isEmpty = ({ records, loading, loaded, refreshing }: PagedRows<any>) =>
-  loaded && !loading && !refreshing && !records?.length;
+export type DrawRow<Row> = (row: { item: Row; index: number }) => ReactElement | null;
 
-/** Whether there is another page, and nothing under way that it would get into. */
-export const canLoadMore = (list: ListSlice<any>) =>
-  list.loaded &&
-  !list.loading &&
-  !list.refreshing &&
-  !list.loadingMore &&
-  list.records.length < list.total;
-
-interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
+export interface PagedListProps<Row>
+  extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing' | 'onRefresh'> {
+  ref?: Ref<FlatList<Row>>;
   store: PagedRows<Row>;
-  refresh: () => void;
-  /** Asked whenever the end is near; the owner decides with `canLoadMore`. */
-  loadMore: () => void;
+  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  renderItem: DrawRow<Row>;
+  load?: () => void;
+  refresh?: () => void;
+  /** Asked when the end is near, there are more rows and no other request runs. */
+  loadMore?: () => void;
 }
 
-/** Rows that come page by page. */
-export function PagedList<Row>({ store, refresh, loadMore, ...list }: PagedListProps<Row>) {
-  const { records, total, refreshing, error } = store;
-  const isLoadAll = records?.length >= total;
-  const footer =
-    error && !isLoadAll ? (
-      <Pressable accessibilityRole="button" onPress={refresh}>
-        <LoadMore loadingMoreText="加载失败，点击重新加载" />
-      </Pressable>
-    ) : (
-      <LoadMore isLoadAll={isLoadAll} />
-    );
+/**
+ * The ground of the lists; screens take `SimplePagedList` or `List`. Rows that are there stay when a
+ * request fails: the foot says so, and tries again what failed.
+ */
+export function PagedList<Row>({
+  store,
+  renderItem,
+  load,
+  refresh,
+  loadMore,
+  ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
+  ...list
+}: PagedListProps<Row>) {
+  const { records, loading, refreshing, loadingMore, error, failed } = store;
+  const count = records?.length ?? 0;
+  const [hasEnd, setEnd] = useState(false);
+  const isPulled = useRef(false);
+  useEffect(() => {
+    if (refreshing || !isPulled.current) return;
+    isPulled.current = false;
+    // Who pulled the list down doesn't see its foot.
+    if (error && count) Toast.fail(describeFailure(error));
+  }, [refreshing]);
+  const retry = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
+  const drawFoot = () => {
+    if (!hasEnd || !count || refreshing) return null;
+    if (error && !loadingMore) return <LoadFailed onRetry={retry} />;
+    return ListFooterComponent ?? <View style={local.foot} />;
+  };
   return (
     <FlatList
-      data={records}
-      keyExtractor={(_, index) => String(index)}
-      refreshing={refreshing}
-      onRefresh={refresh}
-      onEndReached={loadMore}
+      keyExtractor={byPosition}
       onEndReachedThreshold={1}
-      ListFooterComponent={records?.length && !refreshing ? footer : null}
-      contentContainerStyle={{ flexGrow: 1 }}
+      contentContainerStyle={!count && local.empty}
       {...list}
+      data={records}
+      renderItem={({ item, index }) => (
+        <>
+          <ListRow {...{ item, index, renderItem }} />
+          {index === count - 1 && <End onDraw={setEnd} />}
+        </>
+      )}
+      refreshing={!!refreshing}
+      onRefresh={
+        refresh &&
+        (() => {
+          isPulled.current = true;
+          refresh();
+        })
+      }
+      onEndReached={() => {
+        const isBusy = loading || refreshing || loadingMore;
+        if (hasEnd && !isComplete(store) && !isBusy && !error) loadMore?.();
+      }}
+      ListFooterComponent={drawFoot()}
     />
   );
 }
+
+const isComplete = ({ records, total }: PagedRows<any>) => (records?.length ?? 0) >= total;
+
+/** The runtime's list draws all its rows anew whenever it adds some; these stay as they are. */
+const ListRow = memo(
+  ({ renderItem, ...row }: { item: any; index: number; renderItem: DrawRow<any> }) =>
+    renderItem(row),
+);
+
+/**
+ * The runtime's list reports its end only when its height changes, and once for each height. So the
+ * foot comes after the last row, and goes while a refresh runs: new rows may be as high as the old ones.
+ */
+function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
+  useEffect(() => {
+    onDraw(true);
+    return () => onDraw(false);
+  }, []);
+  return null;
+}
+
+const byPosition = (_: unknown, index: number) => String(index);
+
+const local = StyleSheet.create({
+  empty: { flexGrow: 1 },
+  foot: { height: 1 },
+});

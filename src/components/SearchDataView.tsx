@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { noop } from '../shell/common/noop';
 import { Theme } from '../shell/common/theme';
 import { SearchHistoryActions, type SearchHistoryState } from '../shell/search_history';
 import { CollectionDataView, type CollectionDataViewProps } from './DataView';
@@ -18,8 +19,8 @@ export interface SearchDataViewProps extends CollectionDataViewProps {
   /** The store's `searchHistory`. */
   history?: SearchHistoryState;
   placeholder?: string;
-  /** Of the mini app's store, which keeps the history. */
-  dispatch: (action: { type: string }) => unknown;
+  /** Of the mini app's store, which keeps the history. Without it there is none. */
+  dispatch?: (action: { type: string }) => unknown;
   onSearch?: (keywords: string) => void;
 }
 
@@ -29,7 +30,7 @@ export function SearchDataView({
   namespace,
   history,
   placeholder = '',
-  dispatch,
+  dispatch = noop,
   onSearch,
   style,
   ...collection

@@ -1,17 +1,17 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { Linking, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { noop } from '../shell/common/noop';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import type { PartnerRecord } from '../shell/launch';
 import { Button } from './Button';
-import { ErrorIndicator } from './ErrorIndicator';
 import { Glyph } from './Glyph';
-import { LoadingView } from './LoadingView';
 import { Overlay } from './overlay/Overlay';
-import { isEmpty, PagedList, type PagedRows } from './PagedList';
+import type { PagedRows } from './PagedList';
 import { SearchBox } from './SearchBox';
+import { SimplePagedList } from './SimplePagedList';
 import { CancelSearch, searchField } from './SimpleSearchBar';
+import { StatusBarOn } from './StatusBarOn';
 import { SvgIcon } from './SvgIcon';
 import { Text } from './Text';
 
@@ -93,59 +93,36 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
     if (props.multiple) props.selectedItemsFn(picked);
   };
 
-  const drawContent = () => {
-    if (store.loading) return <LoadingView />;
-    if (store.error) {
+  const { multiple, showCode } = props;
+  const currentCode = selectedData?.code;
+  const latest = useRef(select);
+  latest.current = select;
+  const drawEntry = useCallback(
+    ({ item }: { item: Row }) => {
+      const current = !!item.code && item.code === currentCode;
       return (
-        <ErrorIndicator message={store.error} onRetry={() => load(keyword)} style={local.center} />
+        <EntryRow
+          text={
+            item.name +
+            (item.boss_name ? `(${item.boss_name})` : '') +
+            (item.amount && item.amount > 0 ? `(${item.amount}个设备)` : '')
+          }
+          code={showCode ? item.code : undefined}
+          current={current}
+          several={multiple}
+          marked={current || picked.some(({ code }) => code === item.code)}
+          disabled={item.disabled}
+          onPress={() => latest.current(item)}
+        />
       );
-    }
-    return (
-      <PagedList
-        store={store}
-        refresh={() => refresh(keyword)}
-        loadMore={() => loadMore(keyword)}
-        keyboardShouldPersistTaps="handled"
-        style={local.list}
-        ListHeaderComponent={
-          props.disabledAll || !allLabel ? null : (
-            <EntryRow
-              text={allLabel + (amount ? `(共${amount}个设备)` : '')}
-              current={!selectedData?.code}
-              several={props.multiple}
-              marked={!selectedData?.code}
-              onPress={() => select({ name: allLabel } as Row)}
-            />
-          )
-        }
-        renderItem={({ item }) => {
-          const current = !!item.code && item.code === selectedData?.code;
-          return (
-            <EntryRow
-              text={
-                item.name +
-                (item.boss_name ? `(${item.boss_name})` : '') +
-                (item.amount && item.amount > 0 ? `(${item.amount}个设备)` : '')
-              }
-              code={props.showCode ? item.code : undefined}
-              current={current}
-              several={props.multiple}
-              marked={current || picked.some(({ code }) => code === item.code)}
-              disabled={item.disabled}
-              onPress={() => select(item)}
-            />
-          );
-        }}
-        ListEmptyComponent={
-          isEmpty(store) ? (
-            <NothingFound tip={props.emptyTip} manager={partner?.customerManager} />
-          ) : null
-        }
-      />
-    );
-  };
+    },
+    [currentCode, picked, multiple, showCode],
+  );
+  const isFailed = !!store.error && !store.records?.length;
+  const hasAll = !props.disabledAll && !!allLabel && !store.loading && !isFailed;
   return (
     <Overlay visible={visible}>
+      <StatusBarOn color={Theme.WHITE} />
       <View
         style={[
           local.sheet,
@@ -167,7 +144,29 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
           <CancelSearch onPress={() => open(false)} />
         </View>
         {!!props.tip && !!store.records?.length && <Text style={local.tip}>{props.tip}</Text>}
-        <View style={local.content}>{drawContent()}</View>
+        <View style={local.content}>
+          <SimplePagedList
+            store={store}
+            load={() => load(keyword)}
+            refresh={() => refresh(keyword)}
+            loadMore={() => loadMore(keyword)}
+            keyboardShouldPersistTaps="handled"
+            style={local.list}
+            ListHeaderComponent={
+              hasAll ? (
+                <EntryRow
+                  text={allLabel + (amount ? `(共${amount}个设备)` : '')}
+                  current={!currentCode}
+                  several={multiple}
+                  marked={!currentCode}
+                  onPress={() => select({ name: allLabel } as Row)}
+                />
+              ) : null
+            }
+            empty={<NothingFound tip={props.emptyTip} manager={partner?.customerManager} />}
+            itemView={drawEntry}
+          />
+        </View>
         {props.multiple && (
           <Button
             round
@@ -264,7 +263,7 @@ const local = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 7, paddingHorizontal: 16 },
   tip: { paddingVertical: 6, paddingHorizontal: 16, fontSize: 13, color: Theme.WARNING_COLOR },
   content: { flex: 1 },
-  list: { flex: 1 },
+  list: { backgroundColor: Theme.WHITE },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   row: {
     flexDirection: 'row',

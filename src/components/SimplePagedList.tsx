@@ -1,49 +1,52 @@
 import type { ReactElement } from 'react';
-import { type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Theme } from '../shell/common/theme';
 import { ErrorIndicator } from './ErrorIndicator';
-import { isEmpty, PagedList, type PagedRows } from './PagedList';
-import { Text } from './Text';
+import { LoadEmptyView } from './LoadEmptyView';
+import { LoadingView } from './LoadingView';
+import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
 
-export interface SimplePagedListProps<Row> {
-  store: PagedRows<Row>;
+export interface SimplePagedListProps<Row> extends Omit<PagedListProps<Row>, 'renderItem'> {
   /** Loads the first page again after a failure. */
   load: () => void;
-  refresh: () => void;
-  /** Called near the end; the owner decides whether there is another page. */
-  loadMore: () => void;
-  itemView: (row: ListRenderItemInfo<Row>) => ReactElement | null;
+  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  itemView: DrawRow<Row>;
+  /** Stands in place of a list without rows: a text, or a view of its own. */
+  empty?: string | ReactElement;
 }
 
-/** A list over a store. A failure shows only while there are no rows. */
+/** A list that comes page by page. Without rows it shows how their loading stands. */
 export function SimplePagedList<Row>({
-  store,
-  load,
-  refresh,
-  loadMore,
   itemView,
+  empty = '暂无数据',
+  ...list
 }: SimplePagedListProps<Row>) {
+  const { loading, loaded, refreshing, error } = list.store;
+  // What loads may be the answer to another search.
+  const store = loading ? { ...list.store, records: [] } : list.store;
+  const drawNoRows = () => {
+    if (loading) return <LoadingView />;
+    if (error) return <ErrorIndicator message={error} onRetry={list.load} style={local.fill} />;
+    if (!loaded || refreshing) return null;
+    return typeof empty === 'string' ? (
+      <LoadEmptyView message={empty} style={local.clear} />
+    ) : (
+      empty
+    );
+  };
   return (
     <PagedList
-      store={store}
-      refresh={refresh}
-      loadMore={loadMore}
-      renderItem={itemView}
       style={local.list}
-      ListEmptyComponent={
-        store.error ? (
-          <ErrorIndicator message={store.error} onRetry={load} style={local.center} />
-        ) : isEmpty(store) ? (
-          <View style={local.center}>
-            <Text style={local.text}>暂无数据</Text>
-          </View>
-        ) : null
-      }
+      ListEmptyComponent={drawNoRows()}
+      {...list}
+      store={store}
+      renderItem={itemView}
     />
   );
 }
 
 const local = StyleSheet.create({
   list: { backgroundColor: '#f7f7f7' },
-  center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 14, color: '#333333' },
+  fill: { flex: 1 },
+  clear: { backgroundColor: Theme.TRANSPARENT },
 });

@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ErrorIndicator } from '../components/ErrorIndicator';
-import { LoadingView } from '../components/LoadingView';
-import { canLoadMore, PagedList } from '../components/PagedList';
+import { SimplePagedList } from '../components/SimplePagedList';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
@@ -35,41 +33,29 @@ export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
     load();
   }, []);
 
-  if (log.error) {
-    return <ErrorIndicator message={log.error} onRetry={load} style={styles.fullScreen} />;
-  }
-  if (log.loading) return <LoadingView />;
-
-  const loadMore = () => {
-    if (!canLoadMore(log)) return;
-    dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)));
-  };
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
-      <PagedList
+      <SimplePagedList
         store={log}
+        load={load}
         refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}
-        loadMore={loadMore}
+        loadMore={() => dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)))}
         onEndReachedThreshold={2}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => (
-          <View style={local.card}>
-            <TargetChange {...item} />
-          </View>
-        )}
         ListFooterComponent={null}
-        ListEmptyComponent={
-          log.loaded ? (
-            <View style={local.empty}>
-              <Text style={local.emptyText}>暂无记录</Text>
-            </View>
-          ) : null
-        }
+        empty="暂无记录"
+        itemView={drawChange}
       />
     </View>
   );
 }
+
+const drawChange = ({ item }: { item: TargetOperateLog }) => (
+  <View style={local.card}>
+    <TargetChange {...item} />
+  </View>
+);
 
 const local = StyleSheet.create({
   card: {
@@ -80,6 +66,4 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   change: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  emptyText: { color: Theme.CAPTION_TEXT_COLOR },
 });

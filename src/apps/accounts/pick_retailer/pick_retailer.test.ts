@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '../../../../host/backend/area';
+import { type Handler, paged, refuse } from '../../../../host/backend/area';
 import { closeMiniApp } from '../../../../host/browser/play_host';
 import { openMiniApp, playHost, seen } from '../../../../host/testing';
 
@@ -57,22 +57,43 @@ test('every letter searches, and a cancelled search shows all accounts again', a
   expect(requests.at(-1)?.path).toBe(all);
 });
 
+const names = Array.from({ length: 25 }, (_, index) => `门店${index + 1}号`);
+const accounts = names.map((name, id) => ({ id, organization: { name, quenta_code: '' } }));
+const pageOfAccounts: Handler = ({ query }) => paged(accounts, query);
+
 test('further accounts come as the end of the list comes near', async () => {
-  const names = Array.from({ length: 25 }, (_, index) => `门店${index + 1}号`);
-  const { requests } = playHost({
-    answers: {
-      [FIND_USERS]: ({ query }) => ({
-        total: names.length,
-        records: names
-          .map((name, id) => ({ id, organization: { name, quenta_code: '' } }))
-          .slice((Number(query.page) - 1) * 20, Number(query.page) * 20),
-      }),
-    },
-  });
+  const { requests } = playHost({ answers: { [FIND_USERS]: pageOfAccounts } });
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('门店25号')).toBeInTheDocument();
   await seen('没有更多了');
   expect(requests.map(({ path }) => new URLSearchParams(path).get('limit'))).toEqual(['20', '20']);
+});
+
+test('accounts stay when the next page fails, but never under another search', async () => {
+  let fails = true;
+  const { requests } = playHost({
+    answers: {
+      [FIND_USERS]: (request) =>
+        fails && (request.query.page === '2' || request.query.keywords)
+          ? refuse(500, '服务器忙')
+          : pageOfAccounts(request),
+    },
+  });
+  await openMiniApp('PickRetailerApp', { phone });
+  const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
+  await expect.element(retry).toBeInTheDocument();
+  await expect.element(account('门店20号')).toBeInTheDocument();
+  const field = page.getByPlaceholder('请输入商户名称');
+  await field.fill('号');
+  await seen('服务器忙，请联系岚拓人员');
+  await expect.element(account('门店20号')).not.toBeInTheDocument();
+  await field.fill('');
+  await expect.element(retry).toBeInTheDocument();
+  fails = false;
+  await retry.click();
+  await expect.element(account('门店25号')).toBeInTheDocument();
+  const pages = requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get('page'));
+  expect(pages).toEqual(['1', '2', '1', '1', '2', '2']);
 });
 
 test.each([

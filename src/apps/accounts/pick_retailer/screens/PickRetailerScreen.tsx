@@ -1,22 +1,24 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '../../../../components/Button';
-import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { Glyph } from '../../../../components/Glyph';
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
 import { LoadingView } from '../../../../components/LoadingView';
-import { canLoadMore, isEmpty, PagedList } from '../../../../components/PagedList';
 import { SearchBox } from '../../../../components/SearchBox';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { StatusBarOn } from '../../../../components/StatusBarOn';
 import { Text, type TextInput } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { Page } from '../../../../shell/services/page';
-import { useFirstLoad } from '../../../../store/use_first_load';
+import { useLoad } from '../../../../store/hooks';
 import { AccountChoiceApi, changeAccount } from '../../account_choice';
-import { PickRetailersAction, type pickRetailers } from '../store/pick_retailers';
+import {
+  type PickRetailerRecord,
+  PickRetailersAction,
+  type pickRetailers,
+} from '../store/pick_retailers';
 import { AccountRow } from './AccountRow';
 
 export function PickRetailerScreen() {
@@ -26,7 +28,6 @@ export function PickRetailerScreen() {
   const list = useSelector(
     (state: { pickRetailers: ReturnType<typeof pickRetailers> }) => state.pickRetailers,
   );
-  const { loading, error } = list;
   const dispatch = useDispatch();
   const [searchText, setSearchText] = useState('');
   const input = useRef<TextInput>(null);
@@ -37,11 +38,19 @@ export function PickRetailerScreen() {
     setSearchText(keywords);
     dispatch(PickRetailersAction.loadPickRetailers({ ...query, keywords }));
   };
-  const loadMore = () => {
-    if (!canLoadMore(list)) return;
-    dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }));
-  };
-  const isAsked = useFirstLoad(load);
+  const isAsked = useLoad(load);
+  const drawAccount = useCallback(
+    ({ item }: { item: PickRetailerRecord }) => (
+      <AccountRow
+        account={item}
+        contentHost={contentHost}
+        onPress={() =>
+          changeAccount(AccountChoiceApi.chooseRetailer(realmType, item.id), '选择商户失败')
+        }
+      />
+    ),
+    [contentHost, realmType],
+  );
 
   return (
     <View style={[local.page, styles.safeAreaInsetTop]}>
@@ -77,32 +86,22 @@ export function PickRetailerScreen() {
           }}
         />
       </View>
-      {!isAsked || loading ? (
-        <LoadingView />
-      ) : (
-        <PagedList
+      {isAsked ? (
+        <SimplePagedList
           store={list}
+          load={load}
           refresh={() => dispatch(PickRetailersAction.refreshPickRetailers(query))}
-          loadMore={loadMore}
+          loadMore={() =>
+            dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }))
+          }
           onEndReachedThreshold={2}
           keyboardShouldPersistTaps="handled"
-          renderItem={({ item }) => (
-            <AccountRow
-              account={item}
-              contentHost={contentHost}
-              onPress={() =>
-                changeAccount(AccountChoiceApi.chooseRetailer(realmType, item.id), '选择商户失败')
-              }
-            />
-          )}
-          ListEmptyComponent={
-            error ? (
-              <ErrorIndicator message={error} onRetry={load} style={local.fill} />
-            ) : isEmpty(list) ? (
-              <LoadEmptyView message="暂无数据~" />
-            ) : null
-          }
+          style={local.list}
+          empty="暂无数据~"
+          itemView={drawAccount}
         />
+      ) : (
+        <LoadingView />
       )}
     </View>
   );
@@ -119,5 +118,5 @@ const local = StyleSheet.create({
     paddingLeft: Theme.PADDING_LG,
     paddingVertical: Theme.PADDING_SM,
   },
-  fill: { flex: 1 },
+  list: { backgroundColor: Theme.WHITE },
 });

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Cell } from '../../../../components/Cell';
 import { List } from '../../../../components/List';
 import { NavBar } from '../../../../components/NavBar';
 import { Sidebar } from '../../../../components/Sidebar';
 import { Formatter, styles } from '../../../../shell/common';
-import { DataActions, type DemoDataRow, type datas } from '../store/datas';
+import { useSlice } from '../../../../store/hooks';
+import { DataActions, type DemoDataRow, datas } from '../store/datas';
 
 const tabs = [
   { title: '基础用法', value: 0, q: 0 },
@@ -14,8 +15,12 @@ const tabs = [
   { title: '错误提示', value: 2, q: -1 },
 ];
 
+const drawRow = ({ item }: { item: DemoDataRow }) => (
+  <Cell size="large" title={item.date} value={Formatter.formatPercent(item.data3, 1)} />
+);
+
 export function DemoListScreen({ title }: { title: string }) {
-  const store = useSelector((state: { datas: ReturnType<typeof datas> }) => state.datas);
+  const store = useSlice({ datas });
   const dispatch = useDispatch();
   const [currentTab, setCurrentTab] = useState(0);
   const load = (tab: number) => dispatch(DataActions.loadDatas({ q: tabs[tab]?.q }));
@@ -40,9 +45,7 @@ export function DemoListScreen({ title }: { title: string }) {
             emptyText="无相关数据"
             onRefresh={() => dispatch(DataActions.refreshDatas({ q }))}
             onLoadMore={() => dispatch(DataActions.loadMoreDatas({ page: store.page + 1, q }))}
-            renderItem={({ item }) => (
-              <Cell size="large" title={item.date} value={Formatter.formatPercent(item.data3, 1)} />
-            )}
+            renderItem={drawRow}
           />
         </View>
       </View>

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { describe, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { List } from './List';
+import type { DrawRow, PagedRows } from './PagedList';
+import { SimplePagedList } from './SimplePagedList';
+import { Text } from './Text';
+import { draw } from './testing';
+
+interface Row {
+  name: string;
+}
+interface Props {
+  store: PagedRows<Row>;
+  drawRow: DrawRow<Row>;
+  refresh: () => void;
+  loadMore: () => void;
+}
+
+const lists = {
+  List: ({ store, drawRow, refresh, loadMore }: Props) => (
+    <List store={store} renderItem={drawRow} onRefresh={refresh} onLoadMore={loadMore} />
+  ),
+  SimplePagedList: ({ drawRow, ...list }: Props) => (
+    <SimplePagedList {...list} load={list.refresh} itemView={drawRow} />
+  ),
+  'a list without a foot': ({ drawRow, ...list }: Props) => (
+    <SimplePagedList {...list} load={list.refresh} itemView={drawRow} ListFooterComponent={null} />
+  ),
+};
+
+const rows = (count: number, start = 0) =>
+  Array.from({ length: count }, (_, index) => ({ name: `第${start + index}行` }));
+const row = (name: string) => page.getByText(name, { exact: true });
+const drawRow: DrawRow<Row> = ({ item }) => <Text style={{ height: 50 }}>{item.name}</Text>;
+const later = () => new Promise((done) => setTimeout(done, 200));
+
+/** Draws the list over a store that the test changes. */
+function open(List: (props: Props) => React.ReactNode, store: Partial<PagedRows<Row>>) {
+  const asked = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(drawRow) };
+  let change!: (changes: Partial<PagedRows<Row>>) => void;
+  function Screen() {
+    const [state, setState] = useState({
+      ...{ records: rows(3), total: 45, loaded: true, loading: false, refreshing: false },
+      ...{ error: null, ...store },
+    });
+    change = (changes) => setState((old) => ({ ...old, ...changes }));
+    return <List store={state} {...asked} />;
+  }
+  draw(<Screen />);
+  return { ...asked, change: (changes: Partial<PagedRows<Row>>) => change(changes) };
+}
+
+describe.each(Object.entries(lists))('%s', (_, List) => {
+  test.each([
+    ['loadMore', [0, 1]],
+    ['refresh', [1, 0]],
+    // Stores that don't tell what failed.
+    [undefined, [1, 0]],
+  ] as const)('keeps its rows when %s fails, and tries that again', async (failed, calls) => {
+    const { refresh, loadMore, change } = open(List, { error: '网络不给力', failed });
+    await expect.element(row('第2行')).toBeVisible();
+    await later();
+    expect(loadMore).not.toHaveBeenCalled();
+    const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
+    await retry.click();
+    expect([refresh.mock.calls.length, loadMore.mock.calls.length]).toEqual(calls);
+    change({ error: null, failed: null, loadingMore: true });
+    await expect.element(retry).not.toBeInTheDocument();
+    await expect.element(row('第2行')).toBeVisible();
+  });
+
+  test('asks for the next page again after a refresh that ends with the same height', async () => {
+    const { loadMore, change } = open(List, {});
+    await expect.poll(() => loadMore.mock.calls.length).toBe(1);
+    change({ refreshing: true });
+    await later();
+    expect(loadMore).toHaveBeenCalledTimes(1);
+    change({ refreshing: false, records: rows(3) });
+    await expect.poll(() => loadMore.mock.calls.length).toBe(2);
+  });
+
+  test('draws a row once, however many come after it', async () => {
+    const all = rows(60);
+    const { drawRow, change } = open(List, { records: all.slice(0, 20) });
+    await expect.element(row('第19行')).toBeInTheDocument();
+    for (const count of [40, 60]) {
+      change({ loadingMore: true });
+      await later();
+      change({ loadingMore: false, records: all.slice(0, count) });
+      await expect.element(row(`第${count - 1}行`)).toBeInTheDocument();
+    }
+    expect(drawRow).toHaveBeenCalledTimes(60);
+  });
+});
