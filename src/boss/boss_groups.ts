@@ -7,7 +7,7 @@ interface StaffUser {
 }
 
 /** Query of the to-do lists; without a `catalog` they show every catalogue. */
-interface BacklogQuery {
+export interface BacklogQuery {
   user: StaffUser;
   catalog?: string | null;
   page?: number;

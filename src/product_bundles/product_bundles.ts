@@ -152,3 +152,14 @@ export const productionBundlePart: StorePart = {
   reducers: { productionBundle },
   listeners: [watchLoadProductionBundle, watchRefreshProductionBundle],
 };
+
+/** The bundle that is being read. */
+export const detail = recordSlice<typeof ProductionActions, BundleDetail>(
+  ProductionActions,
+  'ProductionDetail',
+);
+
+export const bundleDetailPart: StorePart = {
+  reducers: { detail },
+  listeners: [watchLoadProductionDetail],
+};

@@ -1,0 +1,19 @@
+import { CompanyEyeApi } from '../company_diagnosis/company_diagnosis';
+import type { StorePart } from '../store/create_store';
+import { requestWorkers } from '../store/requests';
+import { recordSlice } from '../store/slices';
+import { CompanyEyeActions } from './boss_groups';
+
+type CompanyEyeVisit = Awaited<ReturnType<typeof CompanyEyeApi.read>>;
+
+/** The latest diagnosis report, and whether anybody has looked at it. */
+export const companyEye = recordSlice<typeof CompanyEyeActions, Partial<CompanyEyeVisit>>(
+  CompanyEyeActions,
+  'CompanyEye',
+  { keepOnLoad: true },
+);
+
+export const companyEyePart: StorePart = {
+  reducers: { companyEye },
+  listeners: [requestWorkers(CompanyEyeActions, 'CompanyEye', { call: CompanyEyeApi.read })],
+};

@@ -1,0 +1,46 @@
+import { Alert } from 'react-native';
+import type { StorePart } from '../store/create_store';
+import { requestWorkers, submitWorker } from '../store/requests';
+import { recordSlice } from '../store/slices';
+import { TargetAction } from './boss_groups';
+import { type CompareTargetConfig, ZidezUvazApi } from './store_sales';
+
+/** Which earlier period the sales are compared with; `res` is what the last save answered. */
+export const target = recordSlice<
+  typeof TargetAction,
+  CompareTargetConfig,
+  'result',
+  { res: object }
+>(TargetAction, 'Target', {
+  more: { res: {} },
+  handlers: {
+    SET_TARGET: () => ({ loading: true, loaded: false, error: null, res: {} }),
+    SET_TARGET_DONE: (_, { result }) => ({
+      loading: false,
+      loaded: true,
+      error: null,
+      res: result,
+    }),
+    SET_TARGET_FAIL: (_, { error }) => ({ loading: false, loaded: false, error }),
+  },
+});
+
+export const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
+  call: ZidezUvazApi.setTarget,
+  refused({ message }) {
+    Alert.alert('提示', message || '保存失败', [{ text: '确定' }]);
+    return true;
+  },
+  after(_answer, { callbackFn, hideFn }) {
+    callbackFn?.();
+    hideFn?.();
+  },
+});
+
+export const compareTargetPart: StorePart = {
+  reducers: { target },
+  listeners: [
+    requestWorkers(TargetAction, 'Target', { call: ZidezUvazApi.getTarget }),
+    watchSetTarget,
+  ],
+};
