@@ -22,7 +22,8 @@ export const recharge: Area = {
     if (!(amount > 0)) refuse(422, '支付金额有误');
     if (!['wxpay', 'alipay'].includes(body.channel)) refuse(422, '不支持该支付方式');
     const orders = ordersOf(db);
-    const orderNo = `TO${String(orders.size + 1).padStart(10, '0')}`;
+    // Phones remember the numbers for longer than this back-end lives.
+    const orderNo = `TO${Date.now()}${String(orders.size + 1).padStart(3, '0')}`;
     orders.set(orderNo, { channel: body.channel, amount });
     return {
       tarvelo_order_no: orderNo,

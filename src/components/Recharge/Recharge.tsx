@@ -4,7 +4,6 @@ import { Regex } from '../../shell/common/regex';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { useRouter } from '../../shell/router/hooks';
-import { asRequestError } from '../../shell/services/http';
 import { AlertPopup, type AlertPopupRef } from '../AlertPopup';
 import { Glyph } from '../Glyph';
 import { NavBar } from '../NavBar';
@@ -13,7 +12,8 @@ import { PayIcons } from '../PayIcons';
 import { ProgressHUD } from '../ProgressHUD';
 import { Text, TextInput } from '../Text';
 import { Toast } from '../Toast';
-import { type PayChannel, type PayFields, type Payment, useWalletPayment } from './wallet_payment';
+import type { PayChannel, PayFields, Payment } from './pay_orders';
+import { useWalletPayment } from './wallet_payment';
 
 export interface RechargeOptions {
   /** In yuan. */
@@ -44,6 +44,7 @@ export interface RechargeProps {
  */
 export function Recharge({ ref, main_host }: RechargeProps) {
   const [isVisible, setVisible] = useState(false);
+  const [purchase, setPurchase] = useState('');
   const [options, setOptions] = useState<RechargeOptions>({});
   const { money = '', payRequestParams, scene, rechargeFn, modifiable } = options;
   const alert = useRef<AlertPopupRef>(null);
@@ -53,15 +54,13 @@ export function Recharge({ ref, main_host }: RechargeProps) {
   const isFailureBelow = useRef(false);
   const openResult = (key: string, { amount, channel }: Payment, more?: object) => {
     const way = isFailureBelow.current ? 'backTo' : 'open';
-    try {
-      router[way](key, { money: amount / 100, channel, scene, ...more });
-      isFailureBelow.current = key === 'rechargeFailure';
-    } catch {
-      // The account app has no result scenes; its home asks the user instead.
-    }
+    router[way](key, { money: amount / 100, channel, scene, ...more });
+    isFailureBelow.current = key === 'rechargeFailure';
   };
-  const { isBusy, pay, callOff } = useWalletPayment({
+  const { isBusy, pay, callOff, tell } = useWalletPayment({
+    purchase,
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
+    alert,
     onPaid(payment) {
       setVisible(false);
       openResult('rechargeSuccess', payment);
@@ -71,32 +70,28 @@ export function Recharge({ ref, main_host }: RechargeProps) {
       Toast.fail('支付失败');
       openResult('rechargeFailure', payment, { rechargeFn });
     },
-    onUnknown: () => Toast.info('暂未查到支付结果\n如已付款，请勿重复支付', 4),
-    onError: (error) => warn(asRequestError(error).message || '支付失败'),
   });
 
   const hide = () => {
     isFailureBelow.current = false;
     callOff();
+    alert.current?.hide();
     setVisible(false);
   };
   useImperativeHandle(ref, () => ({
     _show(next) {
+      hide();
       setOptions(next);
+      setPurchase(purchaseOf(next));
       setVisible(true);
     },
     _hide: hide,
   }));
 
-  function warn(content: string) {
-    const confirmFn = () => alert.current?.hide();
-    alert.current?.show({ title: '提示', content, confirm: '确定', confirmFn });
-  }
-
   function payBy(channel: PayChannel) {
     const amount = Number(money);
     if (amount > 0 && Number.isFinite(amount)) pay(channel, { ...payRequestParams, amount: money });
-    else warn('请输入正确的金额');
+    else tell('请输入正确的金额');
   }
 
   const { height } = useWindowDimensions();
@@ -150,6 +145,12 @@ export function Recharge({ ref, main_host }: RechargeProps) {
       </View>
     </Overlay>
   );
+}
+
+/** A business order may be paid once, wherever it is opened; without one each opening stands for itself. */
+function purchaseOf({ payRequestParams }: RechargeOptions): string {
+  const { busi_type, business_order_no } = payRequestParams ?? {};
+  return business_order_no ? `${busi_type}/${business_order_no}` : String(Math.random());
 }
 
 function Method({ name, icon, onPress }: { name: string; icon: ReactNode; onPress: () => void }) {
