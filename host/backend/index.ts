@@ -2,6 +2,7 @@ import type { Area, Db, Handler } from './area.ts';
 import { Refusal } from './area.ts';
 import { accounts } from './areas/accounts.ts';
 import { articles } from './areas/articles.ts';
+import { boss } from './areas/boss.ts';
 import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
@@ -23,6 +24,7 @@ import { createWorld, sampleUsers } from './world.ts';
 export const areas: Area[] = [
   accounts,
   articles,
+  boss,
   bundles,
   companyEye,
   content,

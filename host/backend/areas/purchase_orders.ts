@@ -132,7 +132,7 @@ function log(order: Order, comment: string, time = now()) {
 }
 
 /** The newest orders first. Every loan of the legal persons paid one of them. */
-const ordersOf = (db: Db) =>
+export const ordersOf = (db: Db) =>
   db.table('purchase_orders', (world) => {
     const { owners, loans } = creditOf(db);
     const orders = loans.map((loan, index) => {

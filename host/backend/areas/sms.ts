@@ -46,7 +46,7 @@ interface Recharge {
 }
 
 /** A year of messages and recharges, the oldest first; every count is taken from these rows. */
-const smsOf = (db: Db) =>
+export const smsOf = (db: Db) =>
   db.table('sms', ({ members }) => {
     const luck = chance('sms');
     const messages: Message[] = [];

@@ -1,0 +1,171 @@
+import type { Todo } from '../../../src/boss/todos.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { day } from '../chance.ts';
+import { creditOf } from './credit.ts';
+import { ordersOf } from './purchase_orders.ts';
+import { smsOf } from './sms.ts';
+
+const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>
+  rows.reduce((total, row) => total + amount(row), 0);
+
+/** Fewer text messages than these are worth a reminder. */
+const FEW_MESSAGES = 3000;
+
+type Order = ReturnType<typeof ordersOf>[number];
+
+const orderTodo = (order: Order, type: string, content: string, time?: string): Todo => ({
+  id: `order-${order.id}`,
+  catalog: 'purchase_order',
+  content,
+  created_at: time ?? order.updated_at!,
+  properties: {
+    type,
+    purchase_type: order.type,
+    amount: order.amount,
+    products: order
+      .details!.filter(({ need_pay }) => need_pay)
+      .map(({ product_name }) => ({ name: product_name! })),
+    purchase_order_id: order.id,
+  },
+});
+
+/** What is still to be done follows from the orders, the legal persons and the text messages. */
+function openTodos(db: Db): Todo[] {
+  const orders = ordersOf(db)
+    .filter(({ state }) => state === 'delivering')
+    .map((order) =>
+      order.type === 'gift'
+        ? orderTodo(order, 'confirm_receipt', `铺货单 ${order.code} 的赠品已发出，请确认收货`)
+        : orderTodo(order, 'pay', `铺货单 ${order.code} 已发货，请付款`),
+    );
+  const [first, second, third] = creditOf(db).owners.map(({ name, phone }) => ({ name, phone }));
+  const finance = (id: number, content: string, properties: Todo['properties']): Todo => ({
+    id: `finance-${id}`,
+    catalog: 'finance',
+    content,
+    created_at: `${day(-id)} 10:2${id}:00`,
+    properties,
+  });
+  const { messages, recharges } = smsOf(db);
+  const count = sum(recharges, ({ sms_count }) => sms_count) - messages.length;
+  return [
+    ...orders,
+    finance(1, `${third!.name}申请金融额度，请审核`, {
+      type: 'credit_account_apply',
+      owner: third,
+    }),
+    finance(2, `${second!.name}的聚合支付合同待签署`, { type: 'unipay_sign', owner: second }),
+    finance(3, `${first!.name}的微信支付待认证`, {
+      type: 'unipay_wxpay_authentication',
+      owner: first,
+      review_at: day(-4),
+      url: 'https://velora.sample.test/org/demo/qrcode.png?text=unipay-sign',
+    }),
+    finance(5, '铺货业务合同待签署', { type: 'business_contract' }),
+    ...(count < FEW_MESSAGES
+      ? [
+          {
+            id: 'sms',
+            catalog: 'system',
+            content: '短信余量不多，请及时充值',
+            created_at: `${day()} 08:00:00`,
+            properties: { type: 'sms_recharge', count, time: `${day()} 08:00` },
+          },
+        ]
+      : []),
+  ];
+}
+
+function doneTodos(db: Db): Todo[] {
+  const orders = ordersOf(db)
+    .filter(({ confirm_receipt_at }) => confirm_receipt_at)
+    .map((order) =>
+      orderTodo(order, 'pay', `铺货单 ${order.code} 已付款`, order.confirm_receipt_at),
+    );
+  const signed = creditOf(db).owners.map(
+    ({ name, phone, grants }): Todo => ({
+      id: `signed-${phone}`,
+      catalog: 'finance',
+      content: `${name}的金融额度已开通`,
+      created_at: `${grants[0]!.date} 16:40:00`,
+      properties: { type: 'credit_account_apply', owner: { name, phone } },
+    }),
+  );
+  return [...orders, ...signed];
+}
+
+const catalogs: Record<string, string> = { retailer_preparation: 'system' };
+
+/** The newest first, of the asked catalogue. */
+function asked({ params, query, user, db }: Call, todos: (db: Db) => Todo[]): Todo[] {
+  checkOrg(params.org, db);
+  if (params.staff !== String(user.staff.id)) refuse(403, '您没有该员工的权限');
+  const { catalog } = query;
+  return todos(db)
+    .filter((todo) => !catalog || todo.catalog === (catalogs[catalog] ?? catalog))
+    .sort((one, other) => other.created_at.localeCompare(one.created_at));
+}
+
+const checklist: [name: string, article: number][] = [
+  ['完善门店信息', 1],
+  ['设置门店营业时间', 2],
+  ['开通聚合支付', 3],
+  ['配置会员等级与积分', 4],
+  ['设置新客礼包', 5],
+  ['装修线上商城首页', 6],
+  ['绑定公众号', 7],
+  ['配置缺货提醒', 8],
+];
+
+const checklistOf = (db: Db) =>
+  db.table('business_config', () =>
+    checklist.map(([config_name, article_id], index) => ({
+      config_name,
+      article_id,
+      link: `https://velora.sample.test/help/${article_id}`,
+      is_finished: index % 3 === 0,
+    })),
+  );
+
+const todos = '/api/rbj/v2/retailers/:org/staffs/:staff/todos';
+const config = '/api/rbj/velora/:org/businesses/config';
+
+/** What waits for the store boss, and the credit that is left. */
+export const boss: Area = {
+  [`GET ${todos}`]: (call: Call) => paged(asked(call, openTodos), call.query),
+  [`GET ${todos}/histories.json`]: (call: Call) => paged(asked(call, doneTodos), call.query),
+  [`GET ${todos}/statistics.json`]: (call: Call) => {
+    const count = (catalog: string) => asked({ ...call, query: { catalog } }, openTodos).length;
+    return {
+      total: count(''),
+      purchase_order: count('purchase_order'),
+      finance: count('finance'),
+      retailer_preparation: count('retailer_preparation'),
+    };
+  },
+
+  [`GET ${config}`]: ({ params, db }: Call) => {
+    checkOrg(params.org, db);
+    return checklistOf(db);
+  },
+  /** Somebody has set up one more thing since the last look. */
+  [`POST ${config}`]: ({ params, db }: Call) => {
+    checkOrg(params.org, db);
+    const items = checklistOf(db);
+    const next = items.find(({ is_finished }) => !is_finished);
+    if (next) next.is_finished = true;
+    return items;
+  },
+
+  'GET /cbj/api/retailers/:org/quota.json': ({ params, db }) => {
+    checkOrg(params.org, db);
+    const { owners, loans } = creditOf(db);
+    const granted = sum(owners, ({ grants }) => sum(grants, ({ amount }) => amount));
+    const owed = sum(
+      loans.filter(({ repaid_on }) => !repaid_on),
+      ({ amount }) => amount,
+    );
+    return { usable_quota_amount: granted - owed };
+  },
+};
