@@ -8,7 +8,11 @@ import values from '../settings.json';
  * - `wechatSite`: the platform's host for pages opened in WeChat, which also draws QR codes
  * - `publicAccount`: what the QR code for following our public account leads to
  * - `customerService`: what the QR code for reaching the customer service in WeChat leads to
+ * - `staffHostDownload`: what the QR code for installing the staff's host app leads to
  * - `panoramicCameraKey`: application key of the panoramic cameras
+ * - `cashierKey`: signs the requests of the cashier, 32 upper-case letters and digits; the payment back-end has
+ *   the same. It stands readable in the program: change it there too when it gets out
+ * - `tradeDetailsAddress`: https address of the server that lists the cashier's trades
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

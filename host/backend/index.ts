@@ -16,6 +16,7 @@ import { sales } from './areas/sales.ts';
 import { shareTasks } from './areas/share_tasks.ts';
 import { sms } from './areas/sms.ts';
 import { targets } from './areas/targets.ts';
+import { unipay } from './areas/unipay.ts';
 import { workbench } from './areas/workbench.ts';
 import type { SampleUser } from './world.ts';
 import { createWorld, sampleUsers } from './world.ts';
@@ -38,6 +39,7 @@ export const areas: Area[] = [
   shareTasks,
   sms,
   targets,
+  unipay,
   workbench,
 ];
 

@@ -1,0 +1,56 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Glyph } from '../../components/Glyph';
+import { Text } from '../../components/Text';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+import { useRouter } from '../../shell/router/hooks';
+import { useSlice } from '../../store/hooks';
+import { shops } from './current_shop';
+
+interface ShopHeaderProps {
+  /** Offers only shops that have a code. */
+  required?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Names the shop that the screen is about, and lets the user choose another. */
+export function ShopHeader({ required, style }: ShopHeaderProps) {
+  const { currentShop } = useSlice({ shops });
+  const router = useRouter();
+  return (
+    <View style={[local.bar, style]}>
+      <Text style={local.label}>收银门店</Text>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={6}
+        onPress={() => router.open('shopSelect', { params: { required } })}
+        style={({ pressed }) => [local.button, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={1} style={local.name}>
+          {currentShop?.name ?? '加载中'}
+        </Text>
+        <Glyph name="caret-down" size={18} color={Theme.WHITE} />
+      </Pressable>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_MD,
+    height: 44,
+    paddingHorizontal: Theme.PADDING_LG,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  label: { fontSize: Theme.FONT_SIZE_LG, color: Theme.WHITE },
+  button: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    flex: 1,
+    height: 33,
+    paddingHorizontal: Theme.PADDING_MD,
+    borderRadius: 17,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  name: { flexShrink: 1, fontSize: Theme.FONT_SIZE_LG, color: Theme.WHITE },
+});

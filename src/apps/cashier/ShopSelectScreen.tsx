@@ -1,0 +1,83 @@
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '../../components/Glyph';
+import { StatusBarOn } from '../../components/StatusBarOn';
+import { Text } from '../../components/Text';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+import { useRouter } from '../../shell/router/hooks';
+import { scene } from '../../shell/router/router';
+import { useSlice } from '../../store/hooks';
+import { ShopAction, shops } from './current_shop';
+
+interface ShopSelectScreenProps {
+  /** `required`: only shops that have a code. */
+  params?: { required?: boolean };
+  /** Of the current shop's name. */
+  color?: string;
+}
+
+export function ShopSelectScreen({ params, color = Theme.DEPUTY_COLOR }: ShopSelectScreenProps) {
+  const { shops: all, currentShop } = useSlice({ shops });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  return (
+    <View style={local.page}>
+      <StatusBarOn color={Theme.PRIMARY_COLOR} />
+      <View style={styles.titleBarStyle}>
+        <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
+          选择门店
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          onPress={router.back}
+          style={({ pressed }) => [styles.titleBarButtonStyle, pressed && styles.pressed]}
+        >
+          <Text style={styles.titleBarButtonTextStyle}>取消</Text>
+        </Pressable>
+      </View>
+      <FlatList
+        data={params?.required ? all.filter(({ code }) => code) : all}
+        keyExtractor={({ id, code }) => String(id ?? code)}
+        renderItem={({ item }) => {
+          const isCurrent = item.code === currentShop?.code;
+          return (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityState={{ selected: isCurrent }}
+              onPress={() => {
+                dispatch(ShopAction.setCurrentShop(item));
+                router.back();
+              }}
+              style={({ pressed }) => [local.row, pressed && styles.pressed]}
+            >
+              <Text style={[local.name, isCurrent && { color }]}>{item.name}</Text>
+              {isCurrent && <Glyph name="check" color={color} />}
+            </Pressable>
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+export const shopSelectScene = scene({
+  key: 'shopSelect',
+  screen: ShopSelectScreen,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  row: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    minHeight: 60,
+    marginLeft: Theme.PADDING_LG,
+    paddingRight: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  name: { flexShrink: 1, fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+});

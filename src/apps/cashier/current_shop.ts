@@ -1,0 +1,66 @@
+import { put } from 'redux-saga/effects';
+import { actionGroup, actionTypes } from '../../store/actions';
+import type { StorePart } from '../../store/create_store';
+import { endpoint } from '../../store/endpoint';
+import { requestWorker } from '../../store/requests';
+import { recordSlice } from '../../store/slices';
+
+export interface CashierShop {
+  id: number | string;
+  code: string;
+  name: string;
+}
+
+export const NO_SHOPS = '您没有可管理的门店';
+
+export const ShopAction = actionGroup({
+  loadShops: (params?: object) => ({ params }),
+  loadShopsDone: ({ shops, current }: { shops: CashierShop[]; current?: CashierShop }) => ({
+    shops,
+    current,
+  }),
+  loadShopsFail: (error: string) => ({ error }),
+  setCurrentShop: (shop: CashierShop) => ({ shop }),
+});
+export const ShopActionTypes = actionTypes(ShopAction);
+
+/** The shops that the user manages, and the one that every screen of the mini app works for. */
+export const shops = recordSlice(ShopAction, 'Shops', {
+  field: 'shops',
+  empty: [],
+  more: {
+    currentShop: null as CashierShop | null,
+    currentShopId: null as CashierShop['id'] | null,
+  },
+  handlers: {
+    LOAD_SHOPS_DONE: (_, { shops, current = null }) => ({
+      currentShop: current,
+      error: shops.length ? null : NO_SHOPS,
+    }),
+    SET_CURRENT_SHOP: (_, { shop }) => ({ currentShop: shop, currentShopId: shop.id }),
+  },
+});
+
+interface ShopsOptions {
+  /** Narrows the shops that are asked for. */
+  query?: object;
+  /** The user manages no shop. */
+  onNone?: () => void;
+}
+
+/** The first shop is the current one until the user chooses another. */
+export function shopsPart({ query, onNone }: ShopsOptions = {}): StorePart {
+  const askShops = endpoint<unknown, { items: CashierShop[] }>(null, 'GET /shops.json', {
+    query: () => ({ page: 1, limit: 9999, ...query }),
+    needs: ['items'],
+  });
+  const watchLoadShops = requestWorker(ShopAction, 'loadShops', {
+    call: askShops,
+    done: ({ items }) => ({ shops: items, current: items[0] }),
+    *after({ items: [first] }) {
+      if (first) yield put(ShopAction.setCurrentShop(first));
+      else onNone?.();
+    },
+  });
+  return { reducers: { shops }, listeners: [watchLoadShops] };
+}
