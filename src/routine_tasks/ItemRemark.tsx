@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { RNImage } from '../components/RNImage';
+import { Text } from '../components/Text';
+import { Theme } from '../shell/common/theme';
+import { hasRemark, type TaskItem } from './task_record';
+
+interface ItemRemarkProps {
+  stepItem: Pick<TaskItem, 'remark'>;
+  contentHost?: string;
+}
+
+/** What the shop's staff noted when they finished or skipped an item; nothing without a note. */
+export function ItemRemark({ stepItem, contentHost }: ItemRemarkProps) {
+  if (!hasRemark(stepItem)) return null;
+  const { text, images } = stepItem.remark!;
+  return (
+    <View style={local.box}>
+      {!!text && <Text style={local.text}>备注: {text}</Text>}
+      <RNImage key={String(images)} readonly images={images} contentHost={contentHost} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { padding: Theme.PADDING_SM, borderRadius: 4, backgroundColor: '#f4f4f4' },
+  text: { fontSize: 12, lineHeight: Theme.LINE_HEIGHT_SM, color: '#4D4D4D' },
+});
