@@ -15,6 +15,8 @@ import { Glyph } from './Glyph';
 
 export interface SwiperProps {
   height?: number;
+  /** The pages lie above each other; needs the height. */
+  vertical?: boolean;
   /** Turns the pages by itself. */
   autoplay?: boolean;
   /** Seconds between two pages. */
@@ -34,6 +36,7 @@ export interface SwiperProps {
 /** A carousel. */
 export function Swiper({
   height,
+  vertical = false,
   autoplay = false,
   autoplayTimeout = 2.5,
   loop = true,
@@ -52,12 +55,16 @@ export function Swiper({
 
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
+  const length = vertical ? (height ?? 0) : width;
   const [index, setIndex] = useState(0);
   const place = useRef(offset);
   const isHeld = useRef(false);
 
-  const scrollTo = (next: number, animated: boolean) =>
-    scroller.current?.scrollTo({ x: next * width, y: 0, animated });
+  const scrollTo = (next: number, animated: boolean) => {
+    const distance = next * length;
+    const [x, y] = vertical ? [0, distance] : [distance, 0];
+    scroller.current?.scrollTo({ x, y, animated });
+  };
   const turn = (step: number) => {
     const next = place.current + step;
     if (next >= 0 && next < row.length) scrollTo(next, true);
@@ -65,9 +72,9 @@ export function Swiper({
 
   function rest() {
     place.current = Math.min(index, count - 1) + offset;
-    if (width > 0) scrollTo(place.current, false);
+    if (length > 0) scrollTo(place.current, false);
   }
-  useLayoutEffect(rest, [width, offset]);
+  useLayoutEffect(rest, [length, offset]);
 
   useEffect(() => {
     if (!autoplay || count < 2) return;
@@ -75,14 +82,15 @@ export function Swiper({
       if (!isHeld.current) turn(1);
     }, autoplayTimeout * 1000);
     return () => clearInterval(timer);
-  }, [autoplay, autoplayTimeout, count, width]);
+  }, [autoplay, autoplayTimeout, count, length]);
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (width === 0 || count === 0) return;
-    const position = nativeEvent.contentOffset.x / width;
+    if (length === 0 || count === 0) return;
+    const { x, y } = nativeEvent.contentOffset;
+    const position = (vertical ? y : x) / length;
     place.current = Math.round(position);
     setIndex((place.current - offset + count) % count);
-    const hasArrived = !isHeld.current && Math.abs(position - place.current) * width < 1;
+    const hasArrived = !isHeld.current && Math.abs(position - place.current) * length < 1;
     if (!isRound || !hasArrived) return;
     if (place.current === 0) scrollTo(count, false);
     if (place.current === count + 1) scrollTo(1, false);
@@ -95,9 +103,10 @@ export function Swiper({
     >
       <ScrollView
         ref={scroller}
-        horizontal
+        horizontal={!vertical}
         pagingEnabled
         showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
         removeClippedSubviews={removeClippedSubviews}
         scrollEventThrottle={16}
         // Only now does a phone have the pages to scroll to.

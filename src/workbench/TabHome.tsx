@@ -19,17 +19,19 @@ export interface HomeTab {
   props?: object;
 }
 
-interface TabHomeProps {
+export interface TabHomeProps {
   tabs: HomeTab[];
   firstTab: string;
   /** What every tab's screen gets. */
   screenProps?: object;
+  /** Told the title of a tab that the user has chosen. */
+  onSwitch?: (title: string) => void;
   /** Lies over the tabs. */
   children?: ReactNode;
 }
 
 /** The home of a role app. Only the current tab's screen exists, so each loads anew when it shows. */
-export function TabHome({ tabs, firstTab, screenProps, children }: TabHomeProps) {
+export function TabHome({ tabs, firstTab, screenProps, onSwitch, children }: TabHomeProps) {
   const [currentTab, setCurrentTab] = useState(firstTab);
   const shown = tabs.find(({ key }) => key === currentTab);
   return (
@@ -50,6 +52,7 @@ export function TabHome({ tabs, firstTab, screenProps, children }: TabHomeProps)
               disabled={isCurrent}
               onPress={() => {
                 setCurrentTab(key);
+                onSwitch?.(title);
                 Dudod.uploadDudodInfo('pelmor_switch_tab', { interface_name: title });
               }}
               style={local.tab}
@@ -87,6 +90,8 @@ export function useRoles() {
 
 /** Pictures of the tabs: unselected and selected. */
 const icons = {
+  home: ['home-outline', 'home'],
+  todos: ['clipboard-text-outline', 'clipboard-text'],
   workbench: ['view-grid-outline', 'view-grid'],
   study: ['book-open-page-variant-outline', 'book-open-page-variant'],
   mine: ['account-outline', 'account'],
