@@ -14,4 +14,5 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   GuideChangePhoneApp: () => import('./apps/accounts/guide_change_phone/root'),
   NormalStaffApp: () => import('./apps/roles/normal_staff/root'),
   SuperAdminApp: () => import('./apps/roles/super_admin/root'),
+  ShopMemorandumApp: () => import('./apps/store_daily/shop_memorandum/root'),
 };

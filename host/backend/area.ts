@@ -50,3 +50,10 @@ export function paged<T>(rows: T[], query: Record<string, string>) {
 export function checkOrg(code: string | undefined, db: Db) {
   if (code !== db.world.org.code) refuse(403, '您没有该商户的权限');
 }
+
+/** The shop with this id; refuses one that the signed-in user doesn't manage. */
+export function checkShop(id: unknown, { user, db }: Call) {
+  const isOwn = user.role !== 'region_shopowner' || String(user.staff.shop_id) === String(id);
+  const shop = db.world.shops.find((one) => String(one.id) === String(id));
+  return (isOwn && shop) || refuse(403, '您没有该门店的权限');
+}

@@ -7,6 +7,7 @@ import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { memorandum } from './areas/memorandum.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
@@ -30,6 +31,7 @@ export const areas: Area[] = [
   companyEye,
   content,
   credit,
+  memorandum,
   noviceTasks,
   purchaseOrders,
   recharge,

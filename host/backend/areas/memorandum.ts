@@ -1,0 +1,134 @@
+import type { Area, Call } from '../area.ts';
+import { checkShop, paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
+
+interface Remark {
+  text: string;
+  images: string[];
+  creator: { name: string };
+  created_at: string;
+}
+
+interface Memo extends Remark {
+  id: number;
+  shop_id: number;
+  state: 'executing' | 'confirmed' | 'skipped';
+  updated_at: string;
+  finisher: { name: string } | null;
+  finished_time: string | null;
+  remarks: Remark[];
+}
+
+const texts = [
+  '二楼货架第三层的价签掉了，补打后贴回。',
+  '陈女士预订的 3 段奶粉 6 罐，到货后电话通知她来取。',
+  '门口地垫湿滑，下雨天记得换上防滑垫。',
+  '周末会员日的易拉宝放到收银台左侧，活动结束后收回仓库。',
+  '洗护区缺试用装，向仓库申请一箱。',
+  '空调滤网该清洗了，联系物业安排时间。',
+  '王女士反映上次买的纸尿裤漏尿，留了样品在前台，等厂家回复。',
+  '新到的辅食先进先出，把 12 月到期的移到促销台。',
+  '收银机小票纸只剩两卷。',
+  '游泳区水温计读数偏低，明早开店前再量一次。',
+];
+const answers = ['已联系，等回复。', '货已经到了，放在前台。', '今天没来得及，明天早班继续。'];
+const pictures = ['shop-21', 'goods-2003', 'goods-2016', 'shop-34'];
+
+const memosOf = ({ db }: Pick<Call, 'db'>) =>
+  db.table('memorandum', ({ shops, staff }) => {
+    const luck = chance('memorandum');
+    return shops.flatMap((shop, place) => {
+      const people = staff.filter(({ shop_id }) => shop_id === shop.id);
+      const someone = () => ({ name: luck.pick(people).name });
+      return Array.from({ length: place ? 14 : 52 }, (_, index): Memo => {
+        const written = -Math.ceil(index * 0.8);
+        const created_at = `${day(written)} 08:${String(59 - (index % 50)).padStart(2, '0')}:00`;
+        const isOpen = index % 2 === 0;
+        const finished_time = isOpen ? null : `${day(written)} 18:${10 + (index % 50)}:00`;
+        const remarks = Array.from({ length: luck.between(-2, 2) > 0 ? 1 : 0 }, () => ({
+          text: luck.pick(answers),
+          images: luck.next() < 0.3 ? [luck.pick(pictures)] : [],
+          creator: someone(),
+          created_at: `${day(written)} 09:30:00`,
+        }));
+        return {
+          id: 41001 + place * 100 + index,
+          shop_id: shop.id,
+          text: texts[(index + place) % texts.length]!,
+          images: luck.next() < 0.3 ? pictures.slice(0, luck.between(1, 3)) : [],
+          state: isOpen ? 'executing' : luck.next() < 0.7 ? 'confirmed' : 'skipped',
+          creator: someone(),
+          created_at,
+          updated_at: finished_time ?? created_at,
+          finisher: isOpen ? null : someone(),
+          finished_time,
+          remarks,
+        };
+      });
+    });
+  });
+
+/** What a user writes, as a memo and a remark both hold it. */
+function noteOf({ body, user }: Call): Remark {
+  const { text, images } = body?.record ?? {};
+  if (!text || text.length > 100) refuse(422, '请填写100字以内的内容');
+  if (!Array.isArray(images) || images.length > 4) refuse(422, '最多上传4张图片');
+  return { text, images, creator: { name: user.staff.name }, created_at: now() };
+}
+
+function openMemo(id: unknown, call: Call): Memo {
+  const memo = memosOf(call).find((one) => String(one.id) === String(id));
+  if (!memo) return refuse(404, '备忘项不存在');
+  checkShop(memo.shop_id, call);
+  if (memo.state !== 'executing') refuse(422, '该备忘项已被处理', 'wrong_state');
+  return memo;
+}
+
+const end =
+  (state: Memo['state']) =>
+  (call: Call): Memo => {
+    const memo = openMemo(call.params.id, call);
+    const time = now();
+    const finisher = { name: call.user.staff.name };
+    return Object.assign(memo, { state, finisher, finished_time: time, updated_at: time });
+  };
+
+export const memorandum: Area = {
+  'GET /normalization/memorandum_records.json': (call) => {
+    const { query } = call;
+    const shop = checkShop(query.shop_id, call);
+    const states = query.state?.split(',') ?? [];
+    const key = 'sort[updated_at]' in query ? 'updated_at' : 'created_at';
+    const rows = memosOf(call)
+      .filter((memo) => memo.shop_id === shop.id && states.includes(memo.state))
+      .sort((one, other) => other[key].localeCompare(one[key]));
+    return paged(rows, query);
+  },
+  'POST /normalization/memorandum_records.json': (call) => {
+    const shop = checkShop(call.body?.record?.shop_id, call);
+    const note = noteOf(call);
+    const memos = memosOf(call);
+    const memo: Memo = {
+      ...note,
+      id: 49001 + memos.length,
+      shop_id: shop.id,
+      state: 'executing',
+      updated_at: note.created_at,
+      finisher: null,
+      finished_time: null,
+      remarks: [],
+    };
+    memos.push(memo);
+    return memo;
+  },
+  'POST /normalization/memorandum_record_remarks.json': (call) => {
+    const memo = openMemo(call.body?.record?.record_id, call);
+    const remark = noteOf(call);
+    memo.remarks.push(remark);
+    memo.updated_at = remark.created_at;
+    return remark;
+  },
+  'PUT /normalization/memorandum_records/:id/confirm.json': end('confirmed'),
+  'PUT /normalization/memorandum_records/:id/skip.json': end('skipped'),
+};

@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '../../components/Text';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+
+interface PillTabsProps {
+  tabs: string[];
+  /** Index of the shown tab. */
+  selected: number;
+  onSelect: (index: number) => void;
+  fontSize?: number;
+}
+
+/** Two or three tabs on the colour of the bar above them. */
+export function PillTabs({ tabs, selected, onSelect, fontSize = 18 }: PillTabsProps) {
+  return (
+    <View style={local.band} accessibilityRole="tablist">
+      {tabs.map((label, index) => {
+        const isSelected = index === selected;
+        return (
+          <Pressable
+            key={label}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: isSelected }}
+            disabled={isSelected}
+            hitSlop={{ top: 7, bottom: 7 }}
+            onPress={() => onSelect(index)}
+            style={({ pressed }) => [
+              local.pill,
+              isSelected && local.selected,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text style={[local.label, { fontSize }, isSelected && local.selectedLabel]}>
+              {label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  band: {
+    ...styles.layoutRowCenterCenter,
+    height: 49,
+    gap: Theme.PADDING_LG,
+    paddingHorizontal: Theme.PADDING_MD,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  pill: {
+    ...styles.layoutCenterCenter,
+    flex: 1,
+    height: 35,
+    borderRadius: 18,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.WHITE,
+  },
+  selected: { backgroundColor: Theme.WHITE },
+  label: { color: Theme.WHITE },
+  selectedLabel: { color: Theme.PRIMARY_COLOR },
+});

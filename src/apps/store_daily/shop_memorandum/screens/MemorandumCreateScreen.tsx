@@ -1,0 +1,38 @@
+import { useDispatch } from 'react-redux';
+import { NoteForm } from '../../../../components/NoteForm';
+import { Toast } from '../../../../components/Toast';
+import { useLaunch } from '../../../../shell/mini_app';
+import { scene } from '../../../../shell/router/router';
+import { MemorandumAction } from '../store/memorandum';
+
+interface MemorandumCreateScreenProps {
+  shopId: string | number;
+}
+
+export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) {
+  const { contentHost } = useLaunch();
+  const dispatch = useDispatch();
+  return (
+    <NoteForm
+      title="新建备忘项"
+      placeholder="请输入备忘项内容, 最多100个字..."
+      maxLength={100}
+      picturesHint="请上传备忘项相关图片（如无可以不上传）"
+      maxPictures={4}
+      contentHost={contentHost}
+      onMissing={() => Toast.info('请填写备忘项内容！', 1)}
+      question="确定要创建备忘项吗?"
+      onSubmit={(note, ended) =>
+        dispatch(MemorandumAction.createMemorandum({ shop_id: shopId, ...note }, ended))
+      }
+    />
+  );
+}
+
+export const memorandumCreateScene = scene({
+  key: 'memorandumCreate',
+  screen: MemorandumCreateScreen,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});

@@ -1,0 +1,38 @@
+import { useDispatch } from 'react-redux';
+import { NoteForm } from '../../../../components/NoteForm';
+import { Toast } from '../../../../components/Toast';
+import { useLaunch } from '../../../../shell/mini_app';
+import { scene } from '../../../../shell/router/router';
+import { MemorandumAction } from '../store/memorandum';
+
+interface MemorandumRemarkCreateScreenProps {
+  recordId: string | number;
+}
+
+export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {
+  const { contentHost } = useLaunch();
+  const dispatch = useDispatch();
+  return (
+    <NoteForm
+      title="添加备注"
+      placeholder="请输入备注内容, 最多100个字..."
+      maxLength={100}
+      picturesHint="请上传备注相关图片（如无可以不上传）"
+      maxPictures={4}
+      contentHost={contentHost}
+      submitText="添加"
+      onMissing={() => Toast.info('备注内容不能为空', 1)}
+      onSubmit={(note, ended) =>
+        dispatch(MemorandumAction.createMemorandumRemark({ ...note, record_id: recordId }, ended))
+      }
+    />
+  );
+}
+
+export const memorandumRemarkCreateScene = scene({
+  key: 'memorandumRemarkCreate',
+  screen: MemorandumRemarkCreateScreen,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});

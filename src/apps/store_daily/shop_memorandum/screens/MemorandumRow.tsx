@@ -1,0 +1,172 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { RNImage } from '../../../../components/RNImage';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
+import {
+  MemorandumAction,
+  type MemorandumRecord,
+  type MemorandumRecordRemark,
+} from '../store/memorandum';
+import { memorandumRemarkCreateScene } from './MemorandumRemarkCreateScreen';
+
+interface RowProps {
+  item: MemorandumRecord;
+}
+
+const minute = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
+
+/** As short as it can be read: today's time, a day of this year, or the whole date. */
+function remarkTime(time: string) {
+  const now = dayjs();
+  const format = now.isSame(time, 'day')
+    ? 'HH:mm'
+    : now.isSame(time, 'year')
+      ? 'MM-DD'
+      : 'YYYY-MM-DD';
+  return Formatter.formatDateTime(time, format);
+}
+
+/** A memo that waits to be dealt with. */
+export function OpenMemorandum({ item }: RowProps) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const ask = (word: string, type: 'confirm' | 'skip') =>
+    Alert.alert('提示', `确定要${word}此备忘项吗?`, [
+      { text: '取消', style: 'cancel' },
+      {
+        text: '确定',
+        onPress: () => dispatch(MemorandumAction.execAction({ id: item.id, type })),
+      },
+    ]);
+  return (
+    <Memorandum item={item}>
+      <View style={local.actions}>
+        <Action
+          label="添加备注"
+          icon="square-edit-outline"
+          onPress={() => router.open(memorandumRemarkCreateScene, { recordId: item.id })}
+        />
+        <Action label="忽略" icon="eye-off-outline" onPress={() => ask('忽略', 'skip')} />
+        <Action label="完成" icon="check-circle-outline" onPress={() => ask('完成', 'confirm')} />
+      </View>
+    </Memorandum>
+  );
+}
+
+const ends: Record<string, { label: string; word: string; color: string }> = {
+  skipped: { label: '已忽略', word: '忽略', color: Theme.DANGER_COLOR },
+  confirmed: { label: '已完成', word: '完成', color: Theme.DEPUTY_COLOR },
+};
+
+export function ProcessedMemorandum({ item }: RowProps) {
+  const { state, finisher, finished_time } = item;
+  const { label, word, color } = ends[state] ?? {
+    label: state,
+    word: state,
+    color: Theme.DEPUTY_COLOR,
+  };
+  return (
+    <Memorandum item={item} end={<Text style={[local.state, { color }]}>{label}</Text>}>
+      <Text style={local.faint}>
+        {finisher?.name}在{minute(finished_time)}选择{word}此备忘项
+      </Text>
+    </Memorandum>
+  );
+}
+
+function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; children: ReactNode }) {
+  const { contentHost } = useLaunch();
+  const { creator, created_at, text, images, remarks } = item;
+  return (
+    <View style={local.row}>
+      <View style={local.head}>
+        <Text numberOfLines={1} style={[local.faint, local.author]}>
+          {creator?.name}
+        </Text>
+        <Text style={local.faint}>{minute(created_at)}</Text>
+        {end}
+      </View>
+      <View style={local.body}>
+        <Text style={local.text}>{text}</Text>
+        <Pictures images={images} contentHost={contentHost} />
+      </View>
+      {remarks?.length > 0 && (
+        <View style={local.remarks}>
+          {remarks.map((remark, index) => (
+            <Remark key={index} remark={remark} contentHost={contentHost} />
+          ))}
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+function Remark({ remark, contentHost }: { remark: MemorandumRecordRemark; contentHost: string }) {
+  const { creator, created_at, text, images } = remark;
+  return (
+    <View>
+      <Text style={local.text}>
+        {creator?.name}({remarkTime(created_at)}):{'  '}
+        {text}
+      </Text>
+      <Pictures images={images} contentHost={contentHost} />
+    </View>
+  );
+}
+
+function Pictures({ images, contentHost }: { images: string[]; contentHost: string }) {
+  return (
+    <RNImage
+      key={String(images)}
+      readonly
+      images={images}
+      contentHost={contentHost}
+      style={local.pictures}
+    />
+  );
+}
+
+function Action({ label, icon, onPress }: { label: string; icon: GlyphName; onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={{ top: 12, bottom: 12, left: 6, right: 6 }}
+      onPress={onPress}
+      style={({ pressed }) => [local.action, pressed && styles.pressed]}
+    >
+      <Glyph name={icon} size={20} color={Theme.DEPUTY_COLOR} />
+      <Text style={local.actionText}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const TEXT = '#4D4D4D';
+
+const local = StyleSheet.create({
+  row: {
+    padding: Theme.PADDING_MD,
+    gap: Theme.V_SPACING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#d9d9d9',
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_SM },
+  author: { flex: 1 },
+  faint: { fontSize: 14, color: TEXT, opacity: 0.6 },
+  state: { fontSize: 14 },
+  body: { paddingLeft: 20, gap: Theme.V_SPACING_SM },
+  text: { fontSize: 14, lineHeight: 20, letterSpacing: 1, color: TEXT },
+  pictures: { paddingLeft: 0, marginBottom: 0 },
+  remarks: { marginLeft: 20, padding: 10, gap: 5, borderRadius: 4, backgroundColor: '#f1f1f1' },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 30, paddingTop: 4 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  actionText: { fontSize: 15, color: Theme.DEPUTY_COLOR },
+});

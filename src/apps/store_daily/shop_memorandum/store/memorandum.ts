@@ -1,0 +1,193 @@
+import { put, select } from 'redux-saga/effects';
+import type { Note } from '../../../../components/NoteForm';
+import { actionGroup } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { listener, requestWorkers, submitWorker } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+
+type Id = string | number;
+type Person = { name: string } | null;
+
+export interface MemorandumRecordRemark extends Note {
+  creator: Person;
+  created_at: string;
+}
+
+export interface MemorandumRecord extends Note {
+  id: Id;
+  /** "executing", "confirmed" or "skipped". */
+  state: string;
+  creator: Person;
+  created_at: string;
+  updated_at: string;
+  finisher?: Person;
+  finished_time?: string;
+  remarks: MemorandumRecordRemark[];
+}
+
+/** Tabs of the list. */
+export const OPEN = 0;
+export const PROCESSED = 1;
+
+type Ended = (isSaved: boolean) => void;
+
+const inTab = (shopId: Id, selectedTabIndex: number) => ({ shopId, selectedTabIndex });
+const rows = (records: MemorandumRecord[], total: number) => ({ records, total });
+const failure = (error: string) => ({ error });
+const answer = (result: unknown) => ({ result });
+
+export const MemorandumAction = actionGroup({
+  loadMemorandums: inTab,
+  loadMemorandumsDone: rows,
+  loadMemorandumsFail: failure,
+  refreshMemorandums: inTab,
+  refreshMemorandumsDone: rows,
+  loadMoreMemorandums: (shopId: Id, selectedTabIndex: number, page: number) => ({
+    ...inTab(shopId, selectedTabIndex),
+    page,
+  }),
+  loadMoreMemorandumsDone: rows,
+
+  /** `ended` is told whether it was saved. */
+  createMemorandum: (params: Note & { shop_id: Id }, ended: Ended) => ({ params, ended }),
+  createMemorandumDone: answer,
+  createMemorandumFail: failure,
+  createMemorandumRemark: (params: Note & { record_id: Id }, ended: Ended) => ({ params, ended }),
+  createMemorandumRemarkDone: answer,
+  createMemorandumRemarkFail: failure,
+  execAction: (params: { id: Id; type: 'confirm' | 'skip' }) => ({ params }),
+  execActionDone: (result: unknown, id: Id) => ({ result, id }),
+  execActionFail: failure,
+});
+
+const queryMemorandums = endpoint<
+  { limit: number; page: number; shopId: Id; selectedTabIndex: number },
+  { items: MemorandumRecord[]; total: number }
+>(null, 'GET /normalization/memorandum_records.json', {
+  query({ limit, page, shopId, selectedTabIndex }) {
+    const isOpen = selectedTabIndex === OPEN;
+    return {
+      limit,
+      page,
+      shop_id: shopId,
+      state: isOpen ? 'executing' : 'confirmed,skipped',
+      [`sort[${isOpen ? 'created_at' : 'updated_at'}]`]: 'DESC',
+    };
+  },
+});
+const sendMemorandum = endpoint<{ record: object }>(
+  null,
+  'POST /normalization/memorandum_records.json',
+  { body: ['record'] },
+);
+const sendRemark = endpoint<{ record: object }>(
+  null,
+  'POST /normalization/memorandum_record_remarks.json',
+  { body: ['record'] },
+);
+const sendAction = endpoint<{ id: Id; type: string }>(
+  null,
+  'PUT /normalization/memorandum_records/{id}/{type}.json',
+);
+
+const lists = requestWorkers(MemorandumAction, 'Memorandums', {
+  call: queryMemorandums,
+  pageSize: 20,
+});
+
+export const memorandum = listSlice(MemorandumAction, 'Memorandums', {
+  more: {
+    memorandumCreating: false,
+    memorandumCreateError: null as string | null,
+    memorandumRemarkCreating: false,
+    memorandumRemarkCreateError: null as string | null,
+    execActioning: false,
+    execActionError: null as string | null,
+  },
+  handlers: {
+    CREATE_MEMORANDUM: () => ({ memorandumCreating: true, memorandumCreateError: null }),
+    CREATE_MEMORANDUM_DONE: () => ({ memorandumCreating: false }),
+    CREATE_MEMORANDUM_FAIL: (_, { error }) => ({
+      memorandumCreating: false,
+      memorandumCreateError: error,
+    }),
+    CREATE_MEMORANDUM_REMARK: () => ({
+      memorandumRemarkCreating: true,
+      memorandumRemarkCreateError: null,
+    }),
+    CREATE_MEMORANDUM_REMARK_DONE: () => ({ memorandumRemarkCreating: false }),
+    CREATE_MEMORANDUM_REMARK_FAIL: (_, { error }) => ({
+      memorandumRemarkCreating: false,
+      memorandumRemarkCreateError: error,
+    }),
+    EXEC_ACTION: () => ({ execActioning: true, execActionError: null }),
+    // It can't be finished a second time while the list is asked for again.
+    EXEC_ACTION_DONE: ({ records }, { id }) => ({
+      execActioning: false,
+      records: records.filter((record) => record.id !== id),
+    }),
+    EXEC_ACTION_FAIL: (_, { error }) => ({ execActioning: false, execActionError: error }),
+  },
+});
+
+type State = { memorandum: ReturnType<typeof memorandum> };
+
+/** Renews the list that shows. */
+function* refreshShown(): Generator<any, void, any> {
+  const { request } = (yield select((state: State) => state.memorandum)) as State['memorandum'];
+  const { shopId, selectedTabIndex } = request as ReturnType<typeof inTab>;
+  yield put(MemorandumAction.refreshMemorandums(shopId, selectedTabIndex));
+}
+
+const ended = {
+  after: (_: unknown, action: { ended: Ended }) => action.ended(true),
+  *failed(_: unknown, action: { ended: Ended }) {
+    action.ended(false);
+    // Perhaps only the answer was lost.
+    yield* refreshShown();
+  },
+};
+
+const watchCreateMemorandum = submitWorker(MemorandumAction, 'createMemorandum', {
+  call: ({ params }) => sendMemorandum({ record: params }),
+  running: '正在创建...',
+  success: '创建成功',
+  failure: '创建失败',
+  ...ended,
+});
+
+const watchCreateMemorandumRemark = submitWorker(MemorandumAction, 'createMemorandumRemark', {
+  call: ({ params }) => sendRemark({ record: params }),
+  running: '正在添加...',
+  success: '添加成功',
+  failure: '添加失败',
+  ...ended,
+});
+
+const watchExecAction = submitWorker(MemorandumAction, 'execAction', {
+  call: ({ params }) => sendAction(params),
+  done: (result, { params }) => [result, params.id],
+  running: '提交中...',
+  success: '已提交',
+  failure: '提交失败',
+  failed: refreshShown,
+});
+
+/** At once, not when the notice of the success has gone. */
+const refreshers = [
+  MemorandumAction.createMemorandumDone,
+  MemorandumAction.createMemorandumRemarkDone,
+  MemorandumAction.execActionDone,
+].map(({ type }) => listener(type, refreshShown));
+
+export const memorandumPart: StorePart = {
+  reducers: { memorandum },
+  listeners: [
+    lists,
+    watchCreateMemorandum,
+    watchCreateMemorandumRemark,
+    watchExecAction,
+    ...refreshers,
+  ],
+};

@@ -1,0 +1,43 @@
+import type { Shop } from '../../../../components/ShopPickerModal';
+import { actionGroup } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorker } from '../../../../store/requests';
+import { recordSlice } from '../../../../store/slices';
+
+export const ScopeAction = actionGroup({
+  loadShops: (shop: Shop | null = null) => ({ shop }),
+  loadShopsDone: (shops: Shop[] = []) => ({ shops }),
+  loadShopsFail: (error: string) => ({ error }),
+  setCurrentShop: (shop: Shop) => ({ shop }),
+});
+
+const queryShops = endpoint<void, Shop[]>(null, 'GET /super_data/shops/accessibles.json', {
+  needs: 'list',
+});
+
+const watchLoadShops = requestWorker(ScopeAction, 'loadShops', {
+  async call({ shop }) {
+    const shops = shop ? [shop] : await queryShops();
+    if (!shops.length) throw { message: '您没有可管理的门店' };
+    return shops;
+  },
+});
+
+const current = (shop: Shop | null = null) => ({
+  currentShop: shop,
+  currentShopId: shop?.id ?? null,
+});
+
+/** The shops to choose from, and the one whose memos show. The shop picker reads it too. */
+export const scope = recordSlice(ScopeAction, 'Shops', {
+  field: 'shops',
+  empty: [],
+  more: current(),
+  handlers: {
+    LOAD_SHOPS_DONE: (_, { shops }) => current(shops[0]),
+    SET_CURRENT_SHOP: (_, { shop }) => current(shop),
+  },
+});
+
+export const scopePart: StorePart = { reducers: { scope }, listeners: [watchLoadShops] };
