@@ -1,11 +1,10 @@
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { scene } from '../shell/router/router';
-import { Glyph } from './Glyph';
+import { ChoiceList } from './ChoiceList';
 import { NavBar } from './NavBar';
-import { Text } from './Text';
 
 export interface Shop {
   id?: string | number;
@@ -44,28 +43,13 @@ export function ShopPickerModal({ params }: ShopPickerModalProps) {
         right="取消"
         onRightPress={() => router.back()}
       />
-      <FlatList
-        data={shops}
-        keyExtractor={({ id, code }) => String(id ?? code)}
-        getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
-        renderItem={({ item }) => {
-          const chosen = !!current && item.id === current.id;
-          return (
-            <Pressable
-              accessibilityRole="radio"
-              accessibilityState={{ checked: chosen }}
-              onPress={() => {
-                params.onShopItemTap?.(item);
-                router.back();
-              }}
-              style={({ pressed }) => [local.row, pressed && local.pressed]}
-            >
-              <Text numberOfLines={2} style={[local.name, chosen && local.chosen]}>
-                {item.name || item.nickname}
-              </Text>
-              {chosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
-            </Pressable>
-          );
+      <ChoiceList
+        choices={shops}
+        textOf={({ name, nickname }) => name || nickname}
+        isCurrent={({ id }) => !!current && id === current.id}
+        onChoose={(shop) => {
+          params.onShopItemTap?.(shop);
+          router.back();
         }}
       />
     </View>
@@ -81,19 +65,6 @@ export const shopPickerScene = scene({
   swipeBack: false,
 });
 
-const ROW_HEIGHT = 60;
-
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: ROW_HEIGHT,
-    paddingHorizontal: 10,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#cdcdcd',
-  },
-  pressed: { backgroundColor: Theme.GRAY_1 },
-  name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: '#4d4d4d' },
-  chosen: { color: Theme.DEPUTY_COLOR },
 });

@@ -4,7 +4,6 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { MiniAppFrame } from '../shell/MiniAppFrame';
 import { createMiniAppStore } from '../store/create_store';
-import { ShopPickerModal } from './ShopPickerModal';
 import { ShopSelect } from './ShopSelect';
 import { draw, drawScenes } from './testing';
 
@@ -27,7 +26,7 @@ test.each([
   expect(enabled).toEqual([...steps, choosable]);
 });
 
-test('another shop is stepped to, or chosen among those of the store', async () => {
+test('another shop is stepped to, or chosen from the list', async () => {
   function Home() {
     const [shop, setShop] = useState(shops[0]!);
     return (
@@ -36,23 +35,14 @@ test('another shop is stepped to, or chosen among those of the store', async () 
       </View>
     );
   }
-  const scope = { shops, currentShop: shops[2] };
-  const store = createMiniAppStore({ reducers: { scope: () => scope }, listeners: [] });
-  draw(
-    <MiniAppFrame
-      store={store}
-      scenes={[
-        { key: 'home', screen: Home },
-        { key: 'shopSelect', screen: ShopPickerModal, hideNavBar: true },
-      ]}
-    />,
-  );
+  const store = createMiniAppStore({});
+  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: Home }]} />);
   await down.click();
   const current = page.getByRole('button', { name: '中山路店' });
   await current.click();
   const marked = page.getByRole('radio', { checked: true });
-  await expect.element(marked).toHaveTextContent('滨江店');
-  await marked.click();
+  await expect.element(marked).toHaveTextContent('中山路店');
+  await page.getByRole('radio', { name: '滨江店' }).click();
   await expect.element(page.getByText('选择门店')).not.toBeInTheDocument();
   await expect.element(page.getByText('滨江店')).toBeVisible();
 });

@@ -3,14 +3,14 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { Glyph } from './Glyph';
-import type { Shop } from './ShopPickerModal';
+import { type Shop, shopPickerScene } from './ShopPickerModal';
 import { Text } from './Text';
 
 export interface ShopSelectProps<Choice extends Shop> {
   shops: Choice[];
   /** The current one, absent while the shops load. */
   shop?: Choice | null;
-  /** Told of the shop chosen in the scene "shopSelect". */
+  /** Told of the shop chosen among them. */
   onShopItemTap?: (shop: Choice) => void;
   /** Told of the shop before or after the current one. */
   onQuickToggle?: (shop: Choice) => void;
@@ -56,7 +56,9 @@ export function ShopSelect<Choice extends Shop>({
         accessibilityState={{ disabled: !several }}
         disabled={!several}
         hitSlop={{ top: 6, bottom: 6 }}
-        onPress={() => router.open('shopSelect', { params: { onShopItemTap } })}
+        onPress={() =>
+          router.open(shopPickerScene, { params: { shops, currentShop: shop, onShopItemTap } })
+        }
         style={({ pressed }) => [
           local.field,
           { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() },

@@ -1,0 +1,20 @@
+export const ShopDataConstants = {
+  /** Figures of one shop. */
+  SHOP: 'SHOP',
+  /** Figures of a district, or of a shop among them. */
+  GLOBAL: 'GLOBAL',
+  GUIDER: 'GUIDER',
+  ALL: 'ALL',
+  FAILED: 'FAILED',
+  /** Stands where no latest sales time is known. */
+  LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
+} as const;
+
+/** What guides and shops are assessed on. */
+export const AppraisalTypes = {
+  COMMUNICATION: 'communication',
+  DDYL: 'ddyl',
+  NEW_CUSTOMER_REGULARIZATION: 'new_customer',
+  CUSTOMER_UPGRADING: 'upgrade',
+} as const;
+export type AppraisalType = (typeof AppraisalTypes)[keyof typeof AppraisalTypes];

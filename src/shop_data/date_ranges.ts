@@ -1,0 +1,48 @@
+import dayjs, { type Dayjs } from 'dayjs';
+
+export const DateRanges = {
+  /** Up to today, as the current week. */
+  CURRENT_MONTH: 'CURRENT_MONTH',
+  CURRENT_WEEK: 'CURRENT_WEEK',
+  LAST_MONTH: 'LAST_MONTH',
+  LAST_WEEK: 'LAST_WEEK',
+  /** Picked in a calendar. */
+  CUSTOM: 'CUSTOM',
+  TODAY: 'TODAY',
+  YESTERDAY: 'YESTERDAY',
+  RECENTLY_THIRTY_DAY: 'RECENTLY_THIRTY_DAY',
+  /** The user's own records, whenever they were. */
+  MINE: 'MINE',
+} as const;
+export type DateRange = keyof typeof DateRanges;
+
+/** Days as "2024-05-01". */
+export interface Period {
+  startDate: string;
+  endDate: string;
+}
+
+const mondayOf = (date: Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
+
+/** The days of a calendar month or week; the other ranges have none of their own. */
+export function parseDateRange(range?: string | null): Period | undefined {
+  const today = dayjs();
+  const lastMonth = today.subtract(1, 'month');
+  const monday = mondayOf(today);
+  const days: Record<string, [Dayjs, Dayjs]> = {
+    CURRENT_MONTH: [today.startOf('month'), today],
+    CURRENT_WEEK: [monday, today],
+    LAST_MONTH: [lastMonth.startOf('month'), lastMonth.endOf('month')],
+    LAST_WEEK: [monday.subtract(7, 'day'), monday.subtract(1, 'day')],
+  };
+  const [start, end] = days[range ?? ''] ?? [];
+  return start && end
+    ? { startDate: start.format('YYYY-MM-DD'), endDate: end.format('YYYY-MM-DD') }
+    : undefined;
+}
+
+/** The month of a range of a month, as "202405". */
+export function monthOf(range: string = DateRanges.CURRENT_MONTH): string | undefined {
+  const isMonth = range === DateRanges.CURRENT_MONTH || range === DateRanges.LAST_MONTH;
+  return isMonth ? parseDateRange(range)!.startDate.slice(0, 7).replace('-', '') : undefined;
+}

@@ -1,0 +1,134 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ChoiceList, type ChoiceListProps } from '../components/ChoiceList';
+import { LoadFailed } from '../components/LoadFailed';
+import { NavBar } from '../components/NavBar';
+import { Theme } from '../shell/common/theme';
+import { useRouter } from '../shell/router/hooks';
+import { type Scene, scene } from '../shell/router/router';
+import { useSlice } from '../store/hooks';
+import { productSharingTasks } from './assessments';
+import type { Code, ShopGuide } from './records';
+import { scopes } from './scopes';
+import { ShopDataActions } from './shop_data_actions';
+import { guides } from './shop_guides';
+
+const { GuideAction, ProductSharingTasksAction, ScopeAction } = ShopDataActions;
+
+function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
+  title,
+  onChoose,
+  ...list
+}: ChoiceListProps<Choice> & { title: string }) {
+  const router = useRouter();
+  return (
+    <View style={local.page}>
+      <NavBar
+        type="primary"
+        title={title}
+        backButton={false}
+        left="取消"
+        onLeftPress={router.back}
+      />
+      <ChoiceList
+        {...list}
+        onChoose={(choice) => {
+          onChoose(choice);
+          router.back();
+        }}
+      />
+    </View>
+  );
+}
+
+const fromBelow = <Props,>(row: Pick<Scene<Props>, 'key'> & { screen: (props: Props) => any }) =>
+  scene<Props>({ ...row, hideNavBar: true, fromBelow: true, swipeBack: false });
+
+interface Required {
+  /** `required` leaves out the entry for all shops. */
+  params?: { required?: boolean };
+}
+
+export function ShopSelectModal({ params }: Required) {
+  const { currentDistrict, shops, currentShop } = useSlice({ scopes });
+  const dispatch = useDispatch();
+  const list = currentDistrict?.shops ?? shops;
+  return (
+    <PickerScreen
+      title="选择门店"
+      choices={params?.required ? list.filter(({ code }) => code) : list}
+      textOf={({ nickname }) => nickname}
+      isCurrent={({ code }) => code === currentShop?.code}
+      onChoose={(shop) => dispatch(ScopeAction.setCurrentShop(shop))}
+    />
+  );
+}
+
+export function DistrictSelectModal() {
+  const { districts, currentDistrict } = useSlice({ scopes });
+  const dispatch = useDispatch();
+  return (
+    <PickerScreen
+      title="选择分区"
+      choices={districts}
+      textOf={({ nickname }) => nickname}
+      isCurrent={({ code }) => code === currentDistrict?.code}
+      onChoose={(district) => dispatch(ScopeAction.setCurrentDistrict(district))}
+    />
+  );
+}
+
+export function ActivitySelectModal() {
+  const { records, currentTask } = useSlice({ productSharingTasks });
+  const dispatch = useDispatch();
+  return (
+    <PickerScreen
+      title="选择活动"
+      choices={records}
+      textOf={({ name }) => name}
+      isCurrent={({ id }) => id === currentTask?.id}
+      onChoose={(task) => dispatch(ProductSharingTasksAction.setCurrentTask(task))}
+    />
+  );
+}
+
+interface GuideChoice {
+  params: {
+    shopCode: Code;
+    /** The chosen guide; null for all. */
+    guideId?: Code | null;
+    /** Told of each choice, also of the one that is chosen already. */
+    onChoose: (guideId: Code | null) => void;
+  };
+}
+
+const allGuides: ShopGuide = { id: null, name: '所有导购' };
+
+export function GuideSelectModal({ params: { shopCode, guideId = null, onChoose } }: GuideChoice) {
+  const shop = useSlice({ guides }).guides[shopCode];
+  const dispatch = useDispatch();
+  const reload = () => dispatch(GuideAction.loadGuides({ shopCode }));
+  return (
+    <PickerScreen
+      title="选择导购"
+      choices={shop && [allGuides, ...shop.records]}
+      textOf={({ name }) => name}
+      isCurrent={({ id }) => id === guideId}
+      onChoose={({ id }) => onChoose(id)}
+      ListFooterComponent={shop?.error != null ? <LoadFailed onRetry={reload} /> : null}
+    />
+  );
+}
+
+export const shopSelectScene = fromBelow({ key: 'shopSelect', screen: ShopSelectModal });
+export const districtSelectScene = fromBelow({
+  key: 'districtSelect',
+  screen: DistrictSelectModal,
+});
+export const activitySelectScene = fromBelow({
+  key: 'activitySelect',
+  screen: ActivitySelectModal,
+});
+export const guideSelectScene = fromBelow({ key: 'guideSelect', screen: GuideSelectModal });
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

@@ -1,0 +1,152 @@
+import type { StorePart } from '../store/create_store';
+import { endpoint } from '../store/endpoint';
+import { requestWorker } from '../store/requests';
+import { slice } from '../store/slices';
+import { ShopDataConstants } from './constants';
+import { latestSalesTime } from './paths';
+import type { District, ScopeShop } from './records';
+import { ShopDataActions } from './shop_data_actions';
+
+const { ScopeAction } = ShopDataActions;
+
+const NO_SHOP = '您没有可管理的门店';
+const ALL_SHOPS = '全部门店';
+
+interface Scopes {
+  districts?: District[];
+  shops: ScopeShop[];
+}
+
+const ownShops = endpoint<void, ScopeShop[]>(null, 'GET /shops.json', { needs: 'list' });
+const allDistricts = endpoint<void, District[]>(null, 'GET /super_data/global/districts.json', {
+  needs: 'list',
+});
+const allShops = endpoint<void, ScopeShop[]>(null, 'GET /super_data/global/shops.json', {
+  needs: 'list',
+});
+
+async function loadShops(): Promise<Scopes> {
+  const shops = await ownShops();
+  return { shops: shops.map((shop) => ({ ...shop, nickname: shop.name ?? shop.nickname })) };
+}
+
+async function loadDistricts(): Promise<Scopes> {
+  const [answered, shops] = await Promise.all([allDistricts(), allShops()]);
+  const districts = answered.map((district) => ({
+    ...district,
+    code: district.id!,
+    shops: [
+      { nickname: district.nickname + ALL_SHOPS, code: null },
+      ...shops.filter((shop) => shop.parent_id === district.id),
+    ],
+  }));
+  const all: District = {
+    nickname: '全部分区',
+    code: districts.map(({ code }) => code).join(',') || null,
+    shops: [{ nickname: ALL_SHOPS, code: null }, ...shops],
+  };
+  return { districts: [all, ...districts], shops };
+}
+
+const watchLoadScopes = requestWorker(ScopeAction, 'loadScopes', {
+  async call({ scopeType }) {
+    const isGlobal = scopeType === ShopDataConstants.GLOBAL;
+    const scopes = await (isGlobal ? loadDistricts() : loadShops());
+    if (scopes.shops.length === 0) throw { message: NO_SHOP };
+    return scopes;
+  },
+});
+
+const watchLoadLastSalesTime = requestWorker(ScopeAction, 'loadLastSalesTime', {
+  call: latestSalesTime,
+});
+
+interface Selection {
+  currentShop: ScopeShop | null;
+  currentDistrict: District | null;
+}
+
+/** The selection with the shops before and after the current one. */
+function select(shops: ScopeShop[], { currentShop, currentDistrict }: Selection) {
+  const list = currentDistrict?.shops ?? shops;
+  const place = currentShop ? list.findIndex(({ code }) => code === currentShop.code) : -1;
+  return {
+    currentShop,
+    currentDistrict,
+    previousShop: place < 0 ? undefined : list[place - 1],
+    nextShop: place < 0 ? undefined : list[place + 1],
+  };
+}
+
+const ofDistrict = (district: District | null) => ({
+  currentDistrict: district,
+  currentShop: district?.shops[0] ?? null,
+});
+
+const nothing = {
+  shops: [] as ScopeShop[],
+  /** All of them as one come first. Without districts the user has single shops. */
+  districts: [] as District[],
+  ...select([], { currentShop: null, currentDistrict: null }),
+};
+
+/** The shops and districts of the user, and the ones whose figures show now. */
+export const scopes = slice(
+  ScopeAction,
+  {
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    request: null as { scopeType?: string } | null,
+    error: null as string | null,
+    ...nothing,
+    /** Up to when the sales of these are counted. */
+    districtCode: undefined as string | number | null | undefined,
+    shopCode: undefined as string | number | null | undefined,
+    lastSalesTime: null as string | null,
+    lastSalesTimeError: null as string | null,
+  },
+  {
+    LOAD_SCOPES: (_, { scopeType }) => ({
+      ...nothing,
+      loading: true,
+      loaded: false,
+      error: null,
+      request: { scopeType },
+    }),
+    // The selection comes with the lists: whoever waits for them finds a shop.
+    LOAD_SCOPES_DONE: (_, { shops, districts }) => {
+      const district = districts?.[0] ?? null;
+      const selection = district
+        ? ofDistrict(district)
+        : { currentDistrict: null, currentShop: shops?.[0] ?? null };
+      return {
+        loading: false,
+        loaded: true,
+        shops: shops ?? [],
+        districts: districts ?? [],
+        ...select(shops ?? [], selection),
+      };
+    },
+    LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error }),
+    SET_CURRENT_SHOP: ({ shops, currentDistrict }, { shop }) =>
+      select(shops, { currentDistrict, currentShop: shop }),
+    SET_CURRENT_DISTRICT: ({ shops }, { district }) => select(shops, ofDistrict(district)),
+    LOAD_LAST_SALES_TIME: (state, { districtCode, shopCode }) => ({
+      districtCode,
+      shopCode,
+      lastSalesTimeError: null,
+      // A time belongs to its shop or district.
+      ...(districtCode === state.districtCode && shopCode === state.shopCode
+        ? {}
+        : { lastSalesTime: null }),
+    }),
+    LOAD_LAST_SALES_TIME_DONE: (_, { data }) => ({ lastSalesTime: data.latest_sales_time ?? null }),
+    LOAD_LAST_SALES_TIME_FAIL: (_, { error }) => ({ lastSalesTimeError: error }),
+  },
+);
+
+export const scopesPart: StorePart = {
+  reducers: { scopes },
+  listeners: [watchLoadScopes, watchLoadLastSalesTime],
+};
