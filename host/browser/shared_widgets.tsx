@@ -18,6 +18,7 @@ import { IdentityNavigation } from '../../src/components/IdentityNavigation';
 import { JumpPopup, type JumpPopupRef } from '../../src/components/JumpPopup';
 import { LegacyPopup, type LegacyPopupRef } from '../../src/components/LegacyPopup';
 import { LoadEmptyView } from '../../src/components/LoadEmptyView';
+import { LoadFailed } from '../../src/components/LoadFailed';
 import { Loading } from '../../src/components/Loading';
 import { LoadingBar } from '../../src/components/LoadingBar';
 import { LoadingView } from '../../src/components/LoadingView';
@@ -53,8 +54,8 @@ import { ThrottledButton } from '../../src/components/ThrottledButton';
 import { TitleBar } from '../../src/components/TitleBar';
 import { WxText } from '../../src/components/WxText';
 import { useLaunch } from '../../src/shell/mini_app';
-import type { Scene } from '../../src/shell/router/router';
 import { useRouter } from '../../src/shell/router/hooks';
+import type { Scene } from '../../src/shell/router/router';
 import { month } from '../backend/chance.ts';
 import { pictureAddress } from '../backend/pictures.ts';
 
@@ -447,11 +448,12 @@ function Bars() {
           </ThrottledButton>
         </View>
       </Section>
-      <Section title="LoadingView, LoadEmptyView, LoadMore, ProgressHUD">
+      <Section title="LoadingView, LoadEmptyView, LoadMore, LoadFailed, ProgressHUD">
         <LoadingView height={148} />
         <LoadEmptyView />
         <LoadMore />
         <LoadMore isLoadAll />
+        <LoadFailed onRetry={() => {}} />
         <View style={{ height: 160 }}>
           <ProgressHUD isVisible message="提交中" />
         </View>

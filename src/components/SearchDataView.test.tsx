@@ -50,6 +50,15 @@ test('a keyword is searched and remembered without the blanks around it', async 
   );
 });
 
+test('without a store for its history it still searches', async () => {
+  const onSearch = vi.fn();
+  draw(<SearchDataView namespace="goods" onSearch={onSearch} />);
+  await field.fill('奶瓶');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(field).not.toHaveFocus();
+  expect(onSearch.mock.calls).toEqual([['奶瓶']]);
+});
+
 test('an earlier keyword can be pressed, though the field loses the cursor by it', async () => {
   const { onSearch } = await open();
   await field.click();
