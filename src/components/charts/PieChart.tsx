@@ -1,0 +1,69 @@
+import { arc, type PieArcDatum, pie } from 'd3-shape';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Svg, { G, Path, Text as SvgText } from 'react-native-svg';
+import { Theme } from '../../shell/common/theme';
+
+export interface PieSlice {
+  value: number;
+  color: string;
+  /** Written on the slice. */
+  text?: string;
+}
+
+export interface PieChartProps {
+  /** Clockwise from the top, in this order. One without a value above 0 isn't drawn. */
+  slices: PieSlice[];
+  size: number;
+  /** Read out in place of the picture. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const TEXT_SIZE = 12;
+/** Below this share a text would cover the slices beside it. */
+const NARROW = 0.05;
+
+/** A whole in slices. */
+export function PieChart({ slices, size, label, style }: PieChartProps) {
+  const shown = slices.filter(({ value }) => value > 0);
+  const total = shown.reduce((sum, { value }) => sum + value, 0);
+  const parts = pie<PieSlice>()
+    .sort(null)
+    .value(({ value }) => value)(shown);
+  const radius = size / 2;
+  const shape = arc<PieArcDatum<PieSlice>>().innerRadius(0).outerRadius(radius);
+  const places = arc<PieArcDatum<PieSlice>>()
+    .innerRadius(radius / 2)
+    .outerRadius(radius * 0.85);
+  return (
+    <Svg
+      width={size}
+      height={size}
+      viewBox={`${-radius} ${-radius} ${size} ${size}`}
+      style={style}
+      accessibilityLabel={label}
+    >
+      {parts.map((part) => (
+        <Path key={part.index} d={shape(part)!} fill={part.data.color} />
+      ))}
+      {parts.map((part) => {
+        const { text, value } = part.data;
+        if (!text || value / total < NARROW) return null;
+        const [x, y] = parts.length > 1 ? places.centroid(part) : [0, 0];
+        return (
+          <G key={part.index}>
+            <SvgText
+              x={x}
+              y={y + TEXT_SIZE / 3}
+              fontSize={TEXT_SIZE}
+              textAnchor="middle"
+              fill={Theme.WHITE}
+            >
+              {text}
+            </SvgText>
+          </G>
+        );
+      })}
+    </Svg>
+  );
+}

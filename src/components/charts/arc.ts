@@ -1,0 +1,28 @@
+import { arc } from 'd3-shape';
+
+interface Arc {
+  /** Of the circle on which the band lies. */
+  radius: number;
+  /** Of the band. */
+  width: number;
+  /** Degrees, clockwise from the top. */
+  from: number;
+  to: number;
+}
+
+/** The outline of a band with round ends, around the point 0, 0. */
+export function bandPath({ radius, width, from, to }: Arc): string {
+  const path = arc().cornerRadius(width / 2);
+  return path({
+    innerRadius: radius - width / 2,
+    outerRadius: radius + width / 2,
+    startAngle: (from * Math.PI) / 180,
+    endAngle: (to * Math.PI) / 180,
+  })!;
+}
+
+/** How much of `whole` the value is, from 0 to 1; nothing where one of them is missing. */
+export function shareOf(value: unknown, whole: number): number {
+  const share = Number(value) / whole;
+  return Number.isFinite(share) ? Math.min(Math.max(share, 0), 1) : 0;
+}
