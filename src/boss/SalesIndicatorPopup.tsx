@@ -8,7 +8,8 @@ import { Formatter } from '../shell/common/formatter';
 import { Theme } from '../shell/common/theme';
 import type { StoreSales } from './store_sales';
 
-const indicators = {
+/** What a store's sales are told by, and the fields of each figure. */
+export const salesIndicators = {
   sales: {
     name: '门店交易额',
     figure: 'total_sales',
@@ -28,10 +29,10 @@ const indicators = {
     growth: 'compare_create_member_num',
   },
 } as const;
-const periods = { today: '今日', yesterday: '昨日', current_month: '当月' };
+export const salesPeriods = { today: '今日', yesterday: '昨日', current_month: '当月' };
 
-export type SalesIndicator = keyof typeof indicators;
-export type SalesPeriod = keyof typeof periods;
+export type SalesIndicator = keyof typeof salesIndicators;
+export type SalesPeriod = keyof typeof salesPeriods;
 
 const { formatDateTime, formatNumber } = Formatter;
 
@@ -81,7 +82,7 @@ export function SalesIndicatorPopup({
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
 
-  const { name, ...fields } = indicators[type];
+  const { name, ...fields } = salesIndicators[type];
   const unit = type === 'sales' ? '元' : '';
   const shown = (value?: number | null) => (value ? formatNumber(value) : '0');
   const figure = shown(result[fields.figure]);
@@ -95,13 +96,13 @@ export function SalesIndicatorPopup({
   const basis = comparison(time, result);
   const divided = type === 'create_member' ? ')/' : ') / ';
   return (
-    <LegacyPopup ref={sheet} title={periods[time] + name} popupStyle={local.box} {...popup}>
+    <LegacyPopup ref={sheet} title={salesPeriods[time] + name} popupStyle={local.box} {...popup}>
       <View style={local.rows}>
         <Row label={covers[time]} value={figure + unit} />
         <Row label={basis && basis + name} value={compared + unit} />
         {compared !== '0' && (
           <View>
-            <Text style={local.label}>{periods[time]}环比增长率：</Text>
+            <Text style={local.label}>{salesPeriods[time]}环比增长率：</Text>
             <Text numberOfLines={1} adjustsFontSizeToFit style={local.formula}>
               {`(${figure} - ${compared}${divided}${compared} = `}
               <Text style={[local.rate, growth > 0 && local.up, growth < 0 && local.down]}>

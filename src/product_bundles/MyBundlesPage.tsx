@@ -6,6 +6,7 @@ import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
+import { bundleIntroScene } from './ProductBundleIntroScreen';
 import { type OwnBundle, ProductionBundleActions, type productionBundle } from './product_bundles';
 
 interface State {
@@ -97,7 +98,7 @@ function Card({ bundle, opened }: { bundle: OwnBundle; opened: boolean }) {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`${name}，更多详情`}
-          onPress={() => router.open('productDetail', { package_id: id, name })}
+          onPress={() => router.open(bundleIntroScene, { package_id: id, name })}
           style={({ pressed }) => [local.link, pressed && styles.pressed]}
         >
           <Text style={local.linkText}>更多详情</Text>

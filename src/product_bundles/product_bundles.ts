@@ -148,18 +148,13 @@ export const productionBundle = recordSlice(ProductionBundleActions, 'Production
   read: ({ payload }): BundleShow => payload.result,
 });
 
-export const productionBundlePart: StorePart = {
-  reducers: { productionBundle },
-  listeners: [watchLoadProductionBundle, watchRefreshProductionBundle],
-};
-
 /** The bundle that is being read. */
 export const detail = recordSlice<typeof ProductionActions, BundleDetail>(
   ProductionActions,
   'ProductionDetail',
 );
 
-export const bundleDetailPart: StorePart = {
-  reducers: { detail },
-  listeners: [watchLoadProductionDetail],
+export const productionBundlePart: StorePart = {
+  reducers: { productionBundle, detail },
+  listeners: [watchLoadProductionBundle, watchRefreshProductionBundle, watchLoadProductionDetail],
 };

@@ -1,0 +1,163 @@
+import dayjs from 'dayjs';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { FinancialAction } from '../../../../boss/boss_groups';
+import { financial } from '../../../../boss/home_figures';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { LoadFailed } from '../../../../components/LoadFailed';
+import { Text } from '../../../../components/Text';
+import { FinanceDataActions, financeData } from '../../../../finance_data/finance_data';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { urlAppend } from '../../../../shell/common/url';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
+import { Page } from '../../../../shell/services/page';
+import { useLoaded } from '../../../../store/hooks';
+import { hasShareTasks } from '../host_version';
+import { leaderboardScene } from '../leaderboard/PerformanceMagnifier';
+import { homeCard } from './home_card';
+import { visit } from './visits';
+
+/** Fen in ten thousand yuan. */
+const TEN_THOUSAND_YUAN = 1_000_000;
+
+function openTool(url: string) {
+  visit(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
+  Page.jump(urlAppend(url, { page: 'DezovOdarI2' }));
+}
+
+/** Ways into the other tools of a boss. */
+export function BossEntryCards() {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const { staff, appInfo } = useLaunch();
+  const org = staff.retailer.code;
+  const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
+  const loadFinance = FinanceDataActions.loadHome({ params: { org_code: org, month } });
+  const loadQuota = FinancialAction.loadFinancial({ org });
+  const finance = useLoaded({ financeData }, loadFinance);
+  const quota = useLoaded({ financial }, loadQuota);
+
+  const hasCredit = Number(finance.result.quota?.credit_quota) > 0;
+  const usable = Number(quota.result.usable_quota_amount);
+  const retry = () => {
+    if (finance.error) dispatch(loadFinance);
+    if (quota.error) dispatch(loadQuota);
+  };
+  return (
+    <View>
+      <View style={local.columns}>
+        <View style={local.column}>
+          <EntryCard
+            title="老板洞察器"
+            lines={['经营情况不太好？', '想看更多的数据找原因']}
+            icon="poll"
+            isTall={!hasCredit}
+            onPress={() => openTool('/rn.html?app=VovavIdorereApp&source=superBoss')}
+          />
+          {hasCredit && (
+            <EntryCard
+              title="智慧金融"
+              lines={[
+                '高额度 循环用 随借随还',
+                // Halves round up, which they don't always do in a division to one decimal.
+                usable > TEN_THOUSAND_YUAN &&
+                  `剩余${Math.round(usable / (TEN_THOUSAND_YUAN / 10)) / 10}万元可用`,
+              ]}
+              icon="wallet"
+              onPress={() => openTool('/rn.html?app=FinanceDataApp&type=home')}
+            />
+          )}
+        </View>
+        <View style={local.column}>
+          <EntryCard
+            title="业绩放大镜"
+            lines={['销售业绩不理想', '看看是谁在拖后腿！']}
+            icon="magnify"
+            onPress={() => {
+              visit('visit_kpi_lens');
+              router.open(leaderboardScene);
+            }}
+          />
+          {hasShareTasks(appInfo) ? (
+            <EntryCard
+              title="玩转朋友圈"
+              lines={['推广是业绩动力源', '帮员工经营好朋友圈吧！']}
+              icon="share-variant"
+              isNew
+              onPress={() => openTool('/rn.html?app=ShareTaskApp')}
+            />
+          ) : (
+            <EntryCard
+              title="运营PK赛"
+              lines={['想追销售？', '设指标，追指标']}
+              icon="trophy"
+              onPress={() => openTool('/rn.html?app=SuperBossApp')}
+            />
+          )}
+        </View>
+      </View>
+      {(!!finance.error || !!quota.error) && <LoadFailed onRetry={retry} />}
+    </View>
+  );
+}
+
+interface EntryCardProps {
+  title: string;
+  lines: (string | false)[];
+  icon: GlyphName;
+  isTall?: boolean;
+  isNew?: boolean;
+  onPress: () => void;
+}
+
+function EntryCard({ title, lines, icon, isTall = false, isNew = false, onPress }: EntryCardProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [homeCard.card, local.card, pressed && styles.pressed]}
+    >
+      <View style={local.head}>
+        <Text style={homeCard.title}>{title}</Text>
+        {isNew && <Text style={local.new}>NEW</Text>}
+      </View>
+      {lines.map(
+        (line) =>
+          !!line && (
+            <Text key={line} style={local.line}>
+              {line}
+            </Text>
+          ),
+      )}
+      <View style={[local.icon, isTall && local.bigIcon]}>
+        <Glyph name={icon} size={isTall ? 72 : 28} color={Theme.CORVAN_DEPUTY_COLOR} />
+      </View>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  column: { flex: 1, gap: Theme.PADDING_SM },
+  card: { flexGrow: 1, minHeight: 104 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
+  new: {
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 14,
+    fontWeight: '600',
+    color: Theme.WHITE,
+    backgroundColor: Theme.IMPORTANT_COLOR,
+  },
+  line: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  icon: { alignSelf: 'flex-end', marginTop: 'auto' },
+  bigIcon: { alignSelf: 'center', marginVertical: 'auto' },
+});

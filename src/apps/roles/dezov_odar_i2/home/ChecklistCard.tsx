@@ -1,0 +1,72 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Card, type CardProps } from '../../../../components/Card';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { LoadingView } from '../../../../components/LoadingView';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { homeCard } from './home_card';
+
+interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
+  title: string;
+  /** How many are still to be done. */
+  open: number;
+  rows: Row[];
+  drawRow: (row: Row, isLast: boolean) => ReactElement;
+  onOpenAll: () => void;
+}
+
+const SHOWN = 3;
+
+/** The beginning of a list of things to do. */
+export function ChecklistCard<Row>({
+  title,
+  open,
+  rows,
+  drawRow,
+  onOpenAll,
+  ...card
+}: ChecklistCardProps<Row>) {
+  const shown = rows.slice(0, SHOWN);
+  return (
+    <Card
+      {...card}
+      hideTitle
+      shadow={false}
+      style={homeCard.card}
+      CardLoadingComponent={<LoadingView height={STATE_HEIGHT} />}
+      CardHeaderComponent={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${title}，查看全部${open}项待办`}
+          onPress={onOpenAll}
+          style={({ pressed }) => [local.head, pressed && styles.pressed]}
+        >
+          <Text style={[homeCard.title, local.title]}>{title}</Text>
+          <Text style={local.all}>
+            查看全部<Text style={local.open}>{open}</Text>项待办
+          </Text>
+          <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        </Pressable>
+      }
+    >
+      {shown.length ? (
+        shown.map((row, index) => drawRow(row, index === shown.length - 1))
+      ) : (
+        <LoadEmptyView style={local.empty} />
+      )}
+    </Card>
+  );
+}
+
+const STATE_HEIGHT = 150;
+
+const local = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  title: { flex: 1 },
+  all: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  open: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
+  empty: { height: STATE_HEIGHT },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NoticeAction } from '../../../../boss/boss_groups';
+import { notice } from '../../../../boss/home_figures';
+import type { DailySummary } from '../../../../boss/store_sales';
+import { Swiper } from '../../../../components/Swiper';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { Theme } from '../../../../shell/common/theme';
+import { useLoad, useSlice } from '../../../../store/hooks';
+
+/** What the online mall sold today and yesterday, in turn. */
+export function MallSummary() {
+  const dispatch = useDispatch();
+  const { today, yesterday } = useSlice({ notice }).result;
+  useLoad(() => void dispatch(NoticeAction.loadNotice()));
+  if (!today) return null;
+  return (
+    <Swiper
+      vertical
+      height={LINE_HEIGHT}
+      autoplay
+      autoplayTimeout={5}
+      showsPagination={false}
+      style={local.lines}
+    >
+      <Line day="今日" verb="带来献上销售" {...today} />
+      {yesterday && <Line day="昨日" verb="带来线上销售" {...yesterday} />}
+    </Swiper>
+  );
+}
+
+interface LineProps extends NonNullable<DailySummary['today']> {
+  day: string;
+  verb: string;
+}
+
+const Line = ({ day, verb, uv, total_sales }: LineProps) => (
+  <View style={local.line}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={local.text}>
+      {day}
+      {uv}会员访问商城，{verb}
+      {Formatter.toThousands(total_sales)}元
+    </Text>
+  </View>
+);
+
+const LINE_HEIGHT = 32;
+
+const local = StyleSheet.create({
+  lines: { marginHorizontal: Theme.PADDING_MD },
+  line: { height: LINE_HEIGHT, justifyContent: 'center' },
+  text: { fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
+});

@@ -1,0 +1,52 @@
+import { useDispatch } from 'react-redux';
+import { NoviceTaskRow } from '../../../../novice_tasks/NoviceTaskRow';
+import {
+  type NoviceTask,
+  NoviceTasksAction,
+  noviceTasks,
+} from '../../../../novice_tasks/novice_tasks';
+import { urlAppend } from '../../../../shell/common/url';
+import { useLaunch } from '../../../../shell/mini_app';
+import { Page } from '../../../../shell/services/page';
+import { useLoaded } from '../../../../store/hooks';
+import { ChecklistCard } from './ChecklistCard';
+import { visit } from './visits';
+
+function open(item: NoviceTask | object, event: string) {
+  visit(event);
+  Page.jump(urlAppend('/rn.html?app=NoviceTaskApp', { item }));
+}
+
+/** The steps by which a new retailer sets up the system. */
+export function NoviceTaskCard() {
+  const dispatch = useDispatch();
+  const { staff } = useLaunch();
+  const request = NoviceTasksAction.loadNoviceTasks({
+    orgCode: staff.retailer.code,
+    staffId: staff.id,
+  });
+  const store = useLoaded({ noviceTasks }, request);
+  return (
+    <ChecklistCard
+      title="新手任务"
+      store={store}
+      open={store.uncompletedCount}
+      rows={store.records}
+      drawRow={(task, isLast) => {
+        const isDone = task.state === 'completed';
+        return (
+          <NoviceTaskRow
+            key={task.id}
+            label={task.name}
+            action={isDone ? '已完成' : '去完成'}
+            disabled={isDone}
+            isLast={isLast}
+            onPress={() => open(task, 'visit_novice_task_detail')}
+          />
+        );
+      }}
+      onOpenAll={() => open({}, 'visit_novice_task_list')}
+      onReload={() => dispatch(request)}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BackHeaderBar } from '../components/BackHeaderBar';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { HtmlText } from '../components/HtmlText';
+import { LoadingView } from '../components/LoadingView';
+import { Text } from '../components/Text';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import type { Scene } from '../shell/router/router';
+import { useLoaded } from '../store/hooks';
+import { detail, ProductionActions } from './product_bundles';
+
+interface BundleParams {
+  package_id: number | string;
+  /** The bundle's. */
+  name?: string;
+}
+
+interface ProductBundleIntroScreenProps extends BundleParams {
+  /** The retailer. */
+  org: { code: string };
+}
+
+/** What a product bundle offers. */
+export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntroScreenProps) {
+  const dispatch = useDispatch();
+  const load = ProductionActions.loadProductionDetail({ package_id, org_code: org.code });
+  const { result, loading, error } = useLoaded({ detail }, load);
+  if (error) {
+    return (
+      <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={styles.fullScreen} />
+    );
+  }
+  if (loading) return <LoadingView />;
+  return (
+    <View style={local.page}>
+      <BackHeaderBar
+        backgroundColor={Theme.WHITE}
+        leftColor={Theme.TEXT_COLOR}
+        pageTitle={
+          <Text accessibilityRole="header" style={local.title}>
+            产品包介绍
+          </Text>
+        }
+      />
+      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+        <Text style={local.name}>{result.name}</Text>
+        {!!result.description && <HtmlText content={result.description} />}
+      </ScrollView>
+    </View>
+  );
+}
+
+export const bundleIntroScene: Scene<BundleParams> = {
+  key: 'productDetail',
+  screen: ProductBundleIntroScreen,
+  hideNavBar: true,
+};
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
+  content: { paddingHorizontal: Theme.PADDING_LG },
+  name: { marginTop: Theme.PADDING_SM, fontSize: 20, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+});
