@@ -1,60 +1,39 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { ArticleCollectionScreen } from '../../src/articles/ArticleCollectionScreen';
 import { ArticleListScreen } from '../../src/articles/ArticleListScreen';
 import { BusinessArticleDetail } from '../../src/articles/BusinessArticleDetail';
-import * as articles from '../../src/articles/documents';
+import { articlesPart } from '../../src/articles/documents';
 import { StoreAction } from '../../src/boss/boss_groups';
 import {
   SalesIndicatorPopup,
   type SalesIndicatorPopupProps,
 } from '../../src/boss/SalesIndicatorPopup';
-import { store, watchLoadStore } from '../../src/boss/store_sales';
+import { store, storeSalesPart } from '../../src/boss/store_sales';
 import { Cell } from '../../src/components/Cell';
 import type { LegacyPopupRef } from '../../src/components/LegacyPopup';
 import { Text } from '../../src/components/Text';
 import { MonthTargetScreen } from '../../src/month_target/MonthTargetScreen';
-import {
-  monthOperate,
-  monthTarget,
-  monthTargetHistory,
-  watchLoadMoreTargetHistory,
-  watchLoadTargetHistory,
-  watchMonthLoadTarget,
-  watchRefreshTargetHistory,
-  watchSetMonthTarget,
-} from '../../src/month_target/month_target';
+import { monthTargetPart } from '../../src/month_target/month_target';
 import { TargetHelperScreen } from '../../src/month_target/TargetHelperScreen';
 import { TargetHistoryScreen } from '../../src/month_target/TargetHistoryScreen';
 import { NoviceTaskRow } from '../../src/novice_tasks/NoviceTaskRow';
 import {
   NoviceTasksAction,
   noviceTasks,
-  watchLoadNoviceTasks,
+  noviceTasksPart,
 } from '../../src/novice_tasks/novice_tasks';
 import { MyBundlesPage } from '../../src/product_bundles/MyBundlesPage';
-import {
-  productionBundle,
-  watchLoadProductionBundle,
-  watchRefreshProductionBundle,
-} from '../../src/product_bundles/product_bundles';
+import { productionBundlePart } from '../../src/product_bundles/product_bundles';
 import { miniApp } from '../../src/shell/mini_app';
-import type { Scene } from '../../src/shell/router/router';
 import { useRouter } from '../../src/shell/router/hooks';
-import {
-  noteAllowance,
-  watchRefreshSearchAllowance,
-  watchSearchAllowance,
-} from '../../src/sms_allowance/sms_allowance';
+import type { Scene } from '../../src/shell/router/router';
+import { noteAllowancePart } from '../../src/sms_allowance/sms_allowance';
+import { useSlice } from '../../src/store/hooks';
 import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
-import {
-  mine,
-  watchGetStaffsLogo,
-  watchLoadMine,
-  watchRefreshMine,
-} from '../../src/workbench/mine';
+import { minePart } from '../../src/workbench/mine';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 
 /** The screens that several mini apps share, each with what it needs of a store. */
@@ -76,42 +55,14 @@ const screens: Scene[] = [
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
   ...widgets,
 ];
-const reducers = {
-  productionBundle,
-  monthTarget,
-  monthOperate,
-  monthTargetHistory,
-  noviceTasks,
-  store,
-  mine,
-  noteAllowance,
-  studyHome: articles.studyHome,
-  article: articles.article,
-  collection: articles.collection,
-};
-const listeners = [
-  watchLoadProductionBundle,
-  watchRefreshProductionBundle,
-  watchMonthLoadTarget,
-  watchSetMonthTarget,
-  watchLoadTargetHistory,
-  watchRefreshTargetHistory,
-  watchLoadMoreTargetHistory,
-  watchLoadNoviceTasks,
-  watchLoadStore,
-  watchLoadMine,
-  watchRefreshMine,
-  watchGetStaffsLogo,
-  watchSearchAllowance,
-  watchRefreshSearchAllowance,
-  articles.watchLoadHome,
-  articles.watchRefreshHome,
-  articles.watchLoadMoreHome,
-  articles.watchRefreshArticle,
-  articles.watchSetBrowseHistory,
-  articles.watchLoadCollection,
-  articles.watchRefreshCollection,
-  articles.watchLoadOperate,
+const parts = [
+  articlesPart,
+  minePart,
+  monthTargetPart,
+  noteAllowancePart,
+  noviceTasksPart,
+  productionBundlePart,
+  storeSalesPart,
 ];
 
 /** Some screens take a user whose `org` is the organisation's code. */
@@ -121,7 +72,7 @@ function ofOrg(Screen: (props: { user: { org: string } }) => React.ReactNode) {
 
 function SalesIndicators() {
   const dispatch = useDispatch();
-  const { result } = useSelector((state: any) => state.store);
+  const { result } = useSlice({ store });
   const popups = useRef<LegacyPopupRef[]>([]);
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));
@@ -170,9 +121,7 @@ function BossMine({ user, org }: Pick<MinePageProps, 'user' | 'org'>) {
 
 function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: number } }) {
   const dispatch = useDispatch();
-  const { records } = useSelector(
-    (state: any): ReturnType<typeof noviceTasks> => state.noviceTasks,
-  );
+  const { records } = useSlice({ noviceTasks });
   useEffect(() => {
     dispatch(NoviceTasksAction.loadNoviceTasks({ orgCode: org.code, staffId: staff.id }));
   }, []);
@@ -212,8 +161,7 @@ function Screens() {
 }
 
 export default miniApp({
-  reducers,
-  listeners,
+  parts,
   scenes: [{ key: 'screens', title: '共用页面', screen: Screens }, ...screens, ...elsewhere],
   sceneProps: ({ staff }) => ({ org: staff.retailer, user: staff, staff }),
 });
