@@ -69,7 +69,7 @@ export function LineChart({
       style={style}
     >
       <Svg width={width} height={height}>
-        <Line x1={0} x2={width} y1={ground} y2={ground} stroke={Theme.GRAY_3} />
+        <Line x1={0} x2={width} y1={ground} y2={ground} stroke={Theme.BORDER_COLOR} />
         <Path d={path(places)!} stroke={color} strokeWidth={2} fill="none" />
         {places.map(({ x, y, value, text = String(value), label }, index) => (
           <G key={index}>
