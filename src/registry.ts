@@ -14,5 +14,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   GuideChangePhoneApp: () => import('./apps/accounts/guide_change_phone/root'),
   NormalStaffApp: () => import('./apps/roles/normal_staff/root'),
   SuperAdminApp: () => import('./apps/roles/super_admin/root'),
+  DezovOdarI2: () => import('./apps/roles/dezov_odar_i2/root'),
+  ShoppingAppraiseApp: () => import('./apps/store_daily/shopping_appraise/root'),
   ShopMemorandumApp: () => import('./apps/store_daily/shop_memorandum/root'),
 };

@@ -1,6 +1,7 @@
 import type { Area, Db, Handler } from './area.ts';
 import { Refusal } from './area.ts';
 import { accounts } from './areas/accounts.ts';
+import { appraise } from './areas/appraise.ts';
 import { articles } from './areas/articles.ts';
 import { boss } from './areas/boss.ts';
 import { bundles } from './areas/bundles.ts';
@@ -25,6 +26,7 @@ import { createWorld, sampleUsers } from './world.ts';
 /** Every area of the back-end. A new one is a file in `areas/` and a line here. */
 export const areas: Area[] = [
   accounts,
+  appraise,
   articles,
   boss,
   bundles,

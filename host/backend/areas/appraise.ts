@@ -1,0 +1,176 @@
+import type { Area, Call } from '../area.ts';
+import { checkShop, paged, refuse } from '../area.ts';
+import { chance } from '../chance.ts';
+
+interface Comment {
+  id: number;
+  type: 'shopping' | 'service';
+  target: { title: string };
+  score: number;
+  max_score: number;
+  comment: string;
+}
+
+interface Appraisal {
+  id: number;
+  type: 'order';
+  shop_id: number;
+  guide_id: number;
+  member: { name: string; phone: string; avatar?: string };
+  shop: { name: string };
+  guide: { name: string };
+  order_sales_date: string;
+  content: string;
+  labels: string[];
+  comments: Comment[];
+  reply: { context: string; by: { name: string } } | null;
+  order: { name: string; quantity: number; price: number }[];
+}
+
+const texts = [
+  '店员很耐心，教我怎么冲奶粉，宝宝喝得很好。',
+  '东西齐全，就是周末排队有点久。',
+  '',
+  '送货比说好的晚了一天，不过打电话道歉了。',
+  '给宝宝买的纸尿裤，尺码建议得很准。',
+  '',
+  '环境干净，宝宝很喜欢游戏角，下次还来！',
+];
+const labels = ['服务热情', '专业', '环境整洁', '价格实惠', '配送及时', '等待较久'];
+
+/** Of the orders that the guides sold lately, every now and then one was appraised. */
+const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
+  db.table('appraisals', ({ shops, guides, members, goods, sales }) => {
+    const luck = chance('appraisals');
+    const lately = sales.filter(({ orders }) => orders > 0).slice(-guides.length * 62);
+    const rows = lately.filter(() => luck.next() < 0.3);
+    return rows.reverse().map((sale, index): Appraisal => {
+      const guide = guides.find(({ id }) => id === sale.guide_id)!;
+      const member = luck.pick(members.filter(({ guide_id }) => guide_id === guide.id));
+      const score = () => Math.min(5, luck.between(2, 7));
+      const isAnswered = index > rows.length / 2;
+      return {
+        id: 51001 + index,
+        type: 'order',
+        shop_id: sale.shop_id,
+        guide_id: guide.id,
+        member: {
+          name: member.name,
+          phone: member.phone,
+          avatar: luck.next() < 0.7 ? `face-${member.id}` : undefined,
+        },
+        shop: { name: shops.find(({ id }) => id === sale.shop_id)!.name },
+        guide: { name: guide.name },
+        order_sales_date: `${sale.date.replace(/(....)(..)(..)/, '$1-$2-$3')} 10:${10 + (index % 50)}:00`,
+        content: luck.pick(texts),
+        labels: labels.filter(() => luck.next() < 0.25),
+        comments: [
+          { type: 'shopping' as const, title: '购物过程' },
+          { type: 'service' as const, title: '导购接待' },
+        ].map(({ type, title }, place) => ({
+          id: 2 * index + place + 1,
+          type,
+          target: { title },
+          score: score(),
+          max_score: 5,
+          comment: '',
+        })),
+        reply: isAnswered
+          ? { context: '感谢支持，欢迎下次再来哟！~', by: { name: guide.name } }
+          : null,
+        order: Array.from({ length: luck.between(1, 4) }, () => {
+          const { name, price } = luck.pick(goods);
+          return { name, price: price / 100, quantity: luck.between(1, 3) };
+        }),
+      };
+    });
+  });
+
+const shown = ({ shop_id, guide_id, order, ...appraisal }: Appraisal) => appraisal;
+
+function ownAppraisal(call: Call): Appraisal {
+  const found = appraisalsOf(call).find(({ id }) => String(id) === call.params.id);
+  if (!found) return refuse(404, '评价不存在');
+  checkShop(found.shop_id, call);
+  return found;
+}
+
+const rounded = (value: number) => Math.round(value * 100) / 100;
+
+export const appraise: Area = {
+  'GET /appraise/shopping_appraises.json': (call) => {
+    const { query, user } = call;
+    const rows = appraisalsOf(call);
+    if (query.type === 'guide') {
+      return paged(rows.filter(({ guide_id }) => guide_id === user.staff.id).map(shown), query);
+    }
+    const shop = checkShop(query.shop_id, call);
+    if (!['no_reply', 'replied'].includes(query.state ?? '')) refuse(422, '评价状态不正确');
+    const isAnswered = query.state === 'replied';
+    const matching = rows.filter((row) => row.shop_id === shop.id && !!row.reply === isAnswered);
+    return paged(matching.map(shown), query);
+  },
+  'PUT /appraise/shopping_appraises/:id/reply.json': (call) => {
+    const appraisal = ownAppraisal(call);
+    const context = call.body?.context || refuse(422, '请填写回复内容');
+    if (appraisal.reply) refuse(422, '该评价已经回复过了');
+    appraisal.reply = { context, by: { name: call.user.staff.name } };
+    return shown(appraisal);
+  },
+  'GET /appraise/shopping_appraises/:id/order_detail.json': (call) => {
+    const { id, member, order_sales_date, order } = ownAppraisal(call);
+    return {
+      member_name: member.name,
+      order_no: `XS${order_sales_date.slice(0, 10).replaceAll('-', '')}${id}`,
+      quantity: order.reduce((sum, { quantity }) => sum + quantity, 0),
+      total: rounded(order.reduce((sum, { price, quantity }) => sum + price * quantity, 0)),
+      sales_time: order_sales_date,
+      items: order,
+    };
+  },
+  'GET /appraise/shopping_appraises/statistics.json': (call) => {
+    const { query, db } = call;
+    const shop = checkShop(query.shop_id, call);
+    const { begin_date = '', end_date = '' } = query;
+    const covers = (date: string) =>
+      (!begin_date || date >= begin_date) && (!end_date || date <= end_date);
+    const appraisals = appraisalsOf(call).filter(
+      (row) => row.shop_id === shop.id && covers(row.order_sales_date.slice(0, 10)),
+    );
+    const bare = (date: string) => date.replaceAll('-', '');
+    const ratingOf = (type: Comment['type'], guideId?: number) => {
+      const own = appraisals.filter((row) => !guideId || row.guide_id === guideId);
+      const scores = own.flatMap(({ comments }) =>
+        comments.filter((comment) => comment.type === type).map(({ score }) => score),
+      );
+      const orders = db.world.sales
+        .filter(
+          (sale) =>
+            sale.shop_id === shop.id &&
+            (!guideId || sale.guide_id === guideId) &&
+            (!begin_date || sale.date >= bare(begin_date)) &&
+            (!end_date || sale.date <= bare(end_date)),
+        )
+        .reduce((sum, sale) => sum + sale.orders, 0);
+      return {
+        average: scores.length
+          ? rounded(scores.reduce((sum, score) => sum + score, 0) / scores.length)
+          : null,
+        appraised: own.length,
+        no_appraise: orders - own.length,
+      };
+    };
+    const guides = db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
+    return {
+      shopping: ratingOf('shopping'),
+      service: {
+        average: ratingOf('service').average,
+        guides: guides.map(({ id, no, name }) => ({
+          name,
+          guide_code: no,
+          ...ratingOf('service', id),
+        })),
+      },
+    };
+  },
+};

@@ -1,0 +1,33 @@
+import { Linking, Pressable, StyleSheet } from 'react-native';
+import { Glyph } from '../../components/Glyph';
+import { Text } from '../../components/Text';
+import { noop } from '../../shell/common/noop';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+
+interface CallButtonProps {
+  label: string;
+  phone?: string | null;
+  /** Pressed without a phone number. */
+  onMissing?: () => void;
+}
+
+/** Calls somebody with the phone's own dialler. */
+export function CallButton({ label, phone, onMissing }: CallButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={12}
+      onPress={() => (phone ? Linking.openURL(`tel:${phone}`).catch(noop) : onMissing?.())}
+      style={({ pressed }) => [local.button, pressed && styles.pressed]}
+    >
+      <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
+      <Text style={local.label}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  button: { ...styles.layoutRowCenterCenter, gap: 2 },
+  label: { fontSize: 14, color: Theme.DEPUTY_COLOR },
+});

@@ -1,0 +1,159 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
+import { pictureAddress } from '../../../../shell/services/content';
+import { CallButton } from '../../CallButton';
+import type { ShoppingAppraisal } from '../store/appraisals';
+import { orderDetailScene } from './AppraiseOrderScreen';
+
+interface AppraiseCardProps {
+  appraisal: ShoppingAppraisal;
+  /** Below what the member wrote. */
+  children?: ReactNode;
+}
+
+/** How a member found one order, and what the shop answered. */
+export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
+  const { contentHost } = useLaunch();
+  const router = useRouter();
+  const { id, member, shop, guide, order_sales_date, comments, content, labels, reply } = appraisal;
+  const { name, phone, avatar } = member ?? {};
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <View style={local.strip} />
+        {avatar ? (
+          <Image source={{ uri: pictureAddress(avatar, contentHost) }} style={local.avatar} />
+        ) : (
+          <View style={[local.avatar, local.noAvatar]} />
+        )}
+        <View style={local.member}>
+          <Text numberOfLines={1} style={local.name}>
+            会员: {name}
+          </Text>
+          <CallButton label="联系他" phone={phone} />
+        </View>
+        <Text style={local.date}>{Formatter.formatDateTime(order_sales_date, 'YYYY-MM-DD')}</Text>
+      </View>
+      <View style={local.body}>
+        <View style={local.order}>
+          <View style={local.places}>
+            <Fact label="购物门店" value={shop?.name} />
+            <Fact label="服务导购" value={guide?.name} />
+          </View>
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={() => router.open(orderDetailScene, { appraiseId: id })}
+            style={({ pressed }) => pressed && styles.pressed}
+          >
+            <Text style={local.link}>查看订单详情</Text>
+          </Pressable>
+        </View>
+        {comments?.map(
+          ({ target, score, max_score }, index) =>
+            target && (
+              <View key={index} style={local.rating}>
+                <Text numberOfLines={1} style={[local.label, local.ratingTitle]}>
+                  {target.title}
+                </Text>
+                <Stars score={score} of={max_score} />
+              </View>
+            ),
+        )}
+        {!!content && <Text style={local.text}>{content}</Text>}
+        {!!labels?.length && (
+          <View style={local.labels}>
+            <Glyph name="tag" size={16} color={Theme.GRAY_5} />
+            {labels.map((label) => (
+              <Text key={label} style={local.chip}>
+                {label}
+              </Text>
+            ))}
+          </View>
+        )}
+        {!content && !labels?.length && <Text style={local.nothing}>顾客没有填写评价内容</Text>}
+        {!!reply && (
+          <Text style={local.reply}>
+            {reply.by?.name}
+            <Text style={local.replies}>回复: </Text>
+            {reply.context}
+          </Text>
+        )}
+        {children}
+      </View>
+    </View>
+  );
+}
+
+function Fact({ label, value }: { label: string; value?: string }) {
+  return (
+    <Text numberOfLines={1} style={local.text}>
+      <Text style={local.label}>{label}</Text>
+      {'  '}
+      {value || '-'}
+    </Text>
+  );
+}
+
+function Stars({ score, of }: { score: number; of: number }) {
+  return (
+    <View accessible accessibilityLabel={`${score}星，共${of}星`} style={styles.layoutRow}>
+      {Array.from({ length: of }, (_, index) => (
+        <Glyph key={index} name="star" size={14} color={index < score ? '#1798FF' : Theme.GRAY_4} />
+      ))}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  card: { marginTop: Theme.PADDING_SM, backgroundColor: Theme.WHITE },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_SM,
+    paddingRight: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  strip: { width: 4, height: 20, backgroundColor: '#FF5C8C' },
+  avatar: { width: 44, height: 44, borderRadius: 22 },
+  noAvatar: { backgroundColor: Theme.GRAY_2 },
+  member: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  name: { fontSize: 15, color: Theme.TEXT_COLOR },
+  date: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  body: { padding: Theme.PADDING_MD, gap: Theme.V_SPACING_SM },
+  order: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_SM },
+  places: { flex: 1, gap: 4 },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  label: { fontSize: 14, fontWeight: '600', color: Theme.TEXT_COLOR },
+  link: { fontSize: 14, color: Theme.DEPUTY_COLOR },
+  rating: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_MD },
+  ratingTitle: { flexShrink: 1 },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  chip: {
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 3,
+    fontSize: 12,
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+    backgroundColor: Theme.GRAY_2,
+  },
+  nothing: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+  reply: {
+    padding: Theme.PADDING_SM,
+    borderRadius: 4,
+    fontSize: 14,
+    lineHeight: 20,
+    color: Theme.TEXT_COLOR,
+    backgroundColor: Theme.GRAY_1,
+  },
+  replies: { color: Theme.DEPUTY_COLOR },
+});

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { Glyph } from '../../../../components/Glyph';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { styles } from '../../../../shell/common/styles';
+import { type Launch, useLaunch } from '../../../../shell/mini_app';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { PillTabs } from '../../PillTabs';
+import { PendingAppraiseList, RepliedAppraiseList } from './AppraiseList';
+import { statisticsScene } from './AppraiseStatisticsScreen';
+
+/** The title names the shop only where the mini app was opened for one. */
+export const titleFor = (title: string, { shop }: Launch['params']): string =>
+  shop?.id ? `${title}-${shop.nickname || shop.name}` : title;
+
+export function AppraiseHomeScreen() {
+  const { params, staff } = useLaunch();
+  const router = useRouter();
+  const [tab, setTab] = useState(0);
+  const shopId: string | number | undefined = params.shop?.id ?? staff.shop.id;
+  useSceneBar({
+    title: titleFor('订单评价', params),
+    right: shopId ? (
+      <NavBarButton
+        accessibilityLabel="评价统计"
+        onPress={() => router.open(statisticsScene, { shopId })}
+      >
+        <Glyph name="poll" size={24} />
+      </NavBarButton>
+    ) : null,
+  });
+  if (!shopId) {
+    return (
+      <ErrorIndicator message="您没有可管理的门店" showReloadButton={false} style={local.fill} />
+    );
+  }
+  const List = tab === 0 ? PendingAppraiseList : RepliedAppraiseList;
+  return (
+    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+      <PillTabs tabs={['待回复', '已回复']} selected={tab} onSelect={setTab} />
+      <List shopId={shopId} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({ fill: { flex: 1 } });

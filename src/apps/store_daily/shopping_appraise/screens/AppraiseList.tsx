@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { useLoaded } from '../../../../store/hooks';
+import {
+  AppraiseAction,
+  AppraiseReplyAction,
+  appraiseReplies,
+  appraises,
+  type ShoppingAppraisal,
+} from '../store/appraisals';
+import { AppraiseCard } from './AppraiseCard';
+import { AppraiseReply, ReplyTexts } from './AppraiseReply';
+
+interface AppraiseListProps {
+  shopId: string | number;
+}
+interface Row {
+  item: ShoppingAppraisal;
+}
+
+const byId = ({ id }: ShoppingAppraisal, index: number) => String(id ?? index);
+
+const PendingCard = ({ item }: Row) => (
+  <AppraiseCard appraisal={item}>{!item.reply && <AppraiseReply appraisal={item} />}</AppraiseCard>
+);
+const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
+
+/** What waits for the shop's answer. */
+export function PendingAppraiseList({ shopId }: AppraiseListProps) {
+  const dispatch = useDispatch();
+  // Cards come and go as the list is scrolled and renewed; what was typed stays.
+  const [texts] = useState(() => new Map<ShoppingAppraisal['id'], string>());
+  const load = AppraiseReplyAction.loadAppraiseReplies({ shopId });
+  const store = useLoaded({ appraiseReplies }, load);
+  return (
+    <ReplyTexts value={texts}>
+      <SimplePagedList
+        store={store}
+        keyExtractor={byId}
+        itemView={PendingCard}
+        load={() => dispatch(load)}
+        refresh={() => dispatch(AppraiseReplyAction.refreshAppraiseReplies({ shopId }))}
+        loadMore={() =>
+          dispatch(AppraiseReplyAction.loadMoreAppraiseReplies({ shopId, page: store.page + 1 }))
+        }
+        empty="暂无需要回复的订单"
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+      />
+    </ReplyTexts>
+  );
+}
+
+export function RepliedAppraiseList({ shopId }: AppraiseListProps) {
+  const dispatch = useDispatch();
+  const load = AppraiseAction.loadAppraises({ shopId });
+  const store = useLoaded({ appraises }, load);
+  return (
+    <SimplePagedList
+      store={store}
+      keyExtractor={byId}
+      itemView={RepliedCard}
+      load={() => dispatch(load)}
+      refresh={() => dispatch(AppraiseAction.refreshAppraises({ shopId }))}
+      loadMore={() => dispatch(AppraiseAction.loadMoreAppraises({ shopId, page: store.page + 1 }))}
+      empty="暂无订单评价数据"
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { LoadingView } from '../../../../components/LoadingView';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { Theme } from '../../../../shell/common/theme';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import {
+  type AppraisalOrderDetail,
+  AppraiseReplyAction,
+  orderDetail,
+  type ShoppingAppraisal,
+} from '../store/appraisals';
+import { SheetBar } from './SheetBar';
+
+interface AppraiseOrderScreenProps {
+  appraiseId: ShoppingAppraisal['id'];
+}
+
+/** The order behind an appraisal. */
+export function AppraiseOrderScreen({ appraiseId }: AppraiseOrderScreenProps) {
+  const dispatch = useDispatch();
+  const load = AppraiseReplyAction.loadOrderDetail({ appraiseId });
+  const { loaded, error, data } = useLoaded({ orderDetail }, load);
+  return (
+    <View style={local.page}>
+      <SheetBar title="订单详情" />
+      {loaded ? (
+        <Order order={data} />
+      ) : error ? (
+        <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={local.fill} />
+      ) : (
+        <LoadingView />
+      )}
+    </View>
+  );
+}
+
+const yuan = (amount: number) => `¥${Formatter.formatCurrency(amount, 1, 1, '元')}`;
+
+function Order({ order }: { order: AppraisalOrderDetail }) {
+  const { member_name, order_no, quantity, total, sales_time, items } = order;
+  return (
+    <ScrollView contentContainerStyle={local.content}>
+      <View style={local.block}>
+        <Text style={local.text}>会员: {member_name}</Text>
+        <View style={local.line}>
+          <Text numberOfLines={1} style={[local.text, local.fill]}>
+            订单号: {order_no}
+          </Text>
+          <Text style={local.text}>共{quantity}件商品</Text>
+        </View>
+        <Text style={local.text}>合计: {yuan(total)}</Text>
+        <Text style={local.text}>
+          购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')}
+        </Text>
+      </View>
+      {items?.map(({ name, quantity, price }, index) => (
+        <View key={index} style={[local.line, local.item]}>
+          <Text numberOfLines={1} style={[local.text, local.fill]}>
+            {name || '-'}
+          </Text>
+          <Text style={local.text}>x{quantity}</Text>
+          <Text style={[local.text, local.price]}>{yuan(price)}</Text>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+export const orderDetailScene = scene({
+  key: 'orderDetail',
+  screen: AppraiseOrderScreen,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  fill: { flex: 1 },
+  content: { padding: Theme.PADDING_LG },
+  block: { gap: Theme.V_SPACING_SM, paddingBottom: Theme.PADDING_MD },
+  line: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_MD },
+  item: {
+    paddingVertical: Theme.PADDING_MD,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Theme.BORDER_COLOR,
+  },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  price: { minWidth: 80, textAlign: 'right' },
+});

@@ -1,0 +1,106 @@
+import { createContext, useContext, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '../../../../components/Glyph';
+import { Text, TextInput } from '../../../../components/Text';
+import { Toast } from '../../../../components/Toast';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { AppraiseReplyAction, type ShoppingAppraisal } from '../store/appraisals';
+
+/** What was typed so far, by appraisal. */
+export const ReplyTexts = createContext(new Map<ShoppingAppraisal['id'], string>());
+
+export const QuickReplies = [
+  '您好, 感谢您对我们长期的关注与厚爱, 我们会更加努力做到最好！',
+  '感谢亲的惠顾与支持,您的满意是我们永恒的追求!',
+  '感谢支持，欢迎下次再来哟！~',
+];
+
+/** Answers an appraisal in the shop's name. */
+export function AppraiseReply({ appraisal: { id, type } }: { appraisal: ShoppingAppraisal }) {
+  const dispatch = useDispatch();
+  const texts = useContext(ReplyTexts);
+  const [text, setText] = useState(texts.get(id) ?? '');
+  const change = (next: string) => {
+    texts.set(id, next);
+    setText(next);
+  };
+  const send = () => {
+    if (!text) return Toast.info('回复内容不能为空', 1);
+    dispatch(
+      AppraiseReplyAction.replyAppraise({
+        appraiseId: id,
+        replyId: id,
+        replyType: type,
+        context: text,
+      }),
+    );
+  };
+  return (
+    <View style={local.box}>
+      <TextInput
+        multiline
+        value={text}
+        onChangeText={change}
+        placeholder="请输入评价回复..."
+        placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+        accessibilityLabel="请输入评价回复..."
+        submitBehavior="newline"
+        clearButtonMode="while-editing"
+        underlineColorAndroid={Theme.TRANSPARENT}
+        textAlignVertical="top"
+        style={local.field}
+      />
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={8}
+        onPress={send}
+        style={({ pressed }) => [local.send, pressed && styles.pressed]}
+      >
+        <Glyph name="chat" size={18} color={Theme.DEPUTY_COLOR} />
+        <Text style={local.sendText}>发送回复</Text>
+      </Pressable>
+      <Text style={local.caption}>常用回复</Text>
+      {QuickReplies.map((reply) => (
+        <Pressable
+          key={reply}
+          accessibilityRole="button"
+          hitSlop={{ top: 3, bottom: 3 }}
+          onPress={() => change(reply)}
+          style={({ pressed }) => [local.chip, pressed && styles.pressed]}
+        >
+          <Text numberOfLines={1} style={local.chipText}>
+            {reply}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { gap: Theme.V_SPACING_SM },
+  field: {
+    height: 48,
+    paddingHorizontal: Theme.PADDING_SM,
+    paddingVertical: 4,
+    borderRadius: 4,
+    fontSize: 14,
+    lineHeight: 20,
+    color: Theme.TEXT_COLOR,
+    backgroundColor: Theme.GRAY_2,
+  },
+  send: { ...styles.layoutRowCenterCenter, alignSelf: 'flex-end', gap: 4, paddingVertical: 4 },
+  sendText: { fontSize: 15, color: Theme.DEPUTY_COLOR },
+  caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  chip: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    paddingHorizontal: 10,
+    paddingVertical: 8,
+    borderRadius: 16,
+    backgroundColor: Theme.GRAY_1,
+  },
+  chipText: { fontSize: 12, lineHeight: 16, color: Theme.PARAGRAPH_TEXT_COLOR },
+});

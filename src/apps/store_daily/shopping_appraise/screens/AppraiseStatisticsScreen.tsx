@@ -1,0 +1,145 @@
+import dayjs from 'dayjs';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { LoadingView } from '../../../../components/LoadingView';
+import { Table } from '../../../../components/Table';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { PillTabs } from '../../PillTabs';
+import { type AppraisalStatistics, AppraiseReplyAction, statistics } from '../store/appraisals';
+import { titleFor } from './AppraiseHomeScreen';
+import { SheetBar } from './SheetBar';
+
+interface AppraiseStatisticsScreenProps {
+  shopId: string | number;
+}
+
+/** How members found a shop and its guides in a month. */
+export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenProps) {
+  const { params } = useLaunch();
+  const dispatch = useDispatch();
+  const [monthsAgo, setMonthsAgo] = useState(0);
+  const month = dayjs().subtract(monthsAgo, 'month');
+  const load = AppraiseReplyAction.loadStatistics({
+    shopId,
+    begin_date: month.startOf('month').format('YYYY-MM-DD'),
+    end_date: month.endOf('month').format('YYYY-MM-DD'),
+  });
+  const { loaded, error, data } = useLoaded({ statistics }, load);
+  return (
+    <View style={styles.fullScreen}>
+      <SheetBar title={titleFor('评价统计', params)} />
+      <PillTabs tabs={['本月', '上月']} selected={monthsAgo} onSelect={setMonthsAgo} />
+      {loaded ? (
+        <Figures {...data} />
+      ) : error ? (
+        <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={local.fill} />
+      ) : (
+        <LoadingView />
+      )}
+    </View>
+  );
+}
+
+const stars = (average?: number, unit = '') => Formatter.formatNumberWithUnit(average, 1, unit);
+
+function Figures({ shopping, service }: AppraisalStatistics) {
+  const { width } = useWindowDimensions();
+  const figures = {
+    未评价订单数: shopping.no_appraise,
+    已评价订单数: shopping.appraised,
+    平均评分: stars(shopping.average),
+  };
+  return (
+    <ScrollView contentContainerStyle={local.content}>
+      <Box title="购物过程评价" average={shopping.average}>
+        <View style={local.figures}>
+          {Object.entries(figures).map(([label, value]) => (
+            <View key={label} style={local.figure}>
+              <Text style={local.caption}>{label}</Text>
+              <Text style={local.value}>{value}</Text>
+            </View>
+          ))}
+        </View>
+      </Box>
+      <Box title="导购接待评价" average={service.average}>
+        <Table width={width - 12} data={service.guides}>
+          <Table.Column
+            title="导购"
+            width={56}
+            renderText={({ name, guide_code }) => name || guide_code || '-'}
+          />
+          <Table.Column
+            title="未评价订单数"
+            width={80}
+            renderText={({ no_appraise }) => no_appraise ?? 0}
+          />
+          <Table.Column
+            title="已评价订单数"
+            width={80}
+            renderText={({ appraised }) => appraised ?? 0}
+          />
+          <Table.Column title="平均评分" width={55} renderText={({ average }) => stars(average)} />
+        </Table>
+      </Box>
+    </ScrollView>
+  );
+}
+
+function Box({
+  title,
+  average,
+  children,
+}: {
+  title: string;
+  average?: number;
+  children: ReactNode;
+}) {
+  return (
+    <View style={local.box}>
+      <View style={local.head}>
+        <Text style={local.title}>{title}</Text>
+        <Text style={local.average}>评分: {stars(average, '星')}</Text>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+export const statisticsScene = scene({
+  key: 'statistics',
+  screen: AppraiseStatisticsScreen,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: 5, gap: Theme.PADDING_MD },
+  box: {
+    borderWidth: 1,
+    borderColor: Theme.BORDER_COLOR,
+    borderRadius: 4,
+    backgroundColor: Theme.WHITE,
+  },
+  head: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    padding: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  title: { fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
+  average: { fontSize: 14, color: Theme.DEPUTY_COLOR },
+  figures: { flexDirection: 'row', paddingVertical: Theme.PADDING_MD },
+  figure: { flex: 1, alignItems: 'center', gap: 6 },
+  caption: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  value: { ...styles.number, fontSize: 20, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,17 @@
+import { NavBar } from '../../../../components/NavBar';
+import { useRouter } from '../../../../shell/router/hooks';
+
+/** The bar of a scene that came from below. */
+export function SheetBar({ title }: { title: string }) {
+  const router = useRouter();
+  return (
+    <NavBar
+      type="primary"
+      title={title}
+      border={false}
+      backButton={false}
+      left="关闭"
+      onLeftPress={router.back}
+    />
+  );
+}
