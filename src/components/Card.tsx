@@ -11,12 +11,17 @@ import {
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
+import type { Scene } from '../shell/router/router';
 import { ErrorIndicator, type ErrorIndicatorProps } from './ErrorIndicator';
 import { Glyph } from './Glyph';
 import { LoadFailed } from './LoadFailed';
 import { LoadingView } from './LoadingView';
 import { drawPart, type Part } from './part';
 import { Text } from './Text';
+
+interface HelperProps {
+  params: { topic: string };
+}
 
 export interface CardProps {
   /** The slice that the body follows; without it the body always shows. */
@@ -27,8 +32,10 @@ export interface CardProps {
   /** Of the mark before the title. */
   color?: string;
   hideTitle?: boolean;
-  /** Topic of the mini app's scene "helper", which a help icon opens. */
+  /** Topic that a help icon explains. */
   helperId?: string;
+  /** The scene that does so; without it the one that the mini app has as "helper". */
+  helperScene?: Scene<HelperProps>;
   /** In place of the titles and the help icon. */
   CardTitleComponent?: Part | null;
   CardHeaderComponent?: Part | null;
@@ -55,6 +62,7 @@ export function Card({
   color = '#FF5C8C',
   hideTitle = false,
   helperId,
+  helperScene,
   CardTitleComponent,
   CardHeaderComponent,
   CardFooterComponent,
@@ -88,7 +96,7 @@ export function Card({
                   {secondTitle}
                 </Text>
               )}
-              {!!helperId && <HelpButton topic={helperId} />}
+              {!!helperId && <HelpButton topic={helperId} scene={helperScene} />}
             </>
           )}
         </View>
@@ -112,14 +120,15 @@ export function Card({
   );
 }
 
-function HelpButton({ topic }: { topic: string }) {
+function HelpButton({ topic, scene }: { topic: string; scene?: Scene<HelperProps> }) {
   const router = useRouter();
+  const help = { params: { topic } };
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="数据解读"
       hitSlop={10}
-      onPress={() => router.open('helper', { params: { topic } })}
+      onPress={() => (scene ? router.open(scene, help) : router.open('helper', help))}
       style={({ pressed }) => [local.help, pressed && styles.pressed]}
     >
       <Glyph name="question-circle" size={20} color="#158efe" />
