@@ -1,0 +1,190 @@
+import { useState } from 'react';
+import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../components/Button';
+import { Glyph } from '../../../components/Glyph';
+import { LoadFailed } from '../../../components/LoadFailed';
+import { LoadingView } from '../../../components/LoadingView';
+import { ResultPage, type ResultPageProps } from '../../../components/ResultPages';
+import { TextInput } from '../../../components/Text';
+import { Toast } from '../../../components/Toast';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { useRouter } from '../../../shell/router/hooks';
+import { scene } from '../../../shell/router/router';
+import { useLoaded } from '../../../store/hooks';
+import { plainYuan } from '../money';
+import { OrderDetails } from './OrderDetails';
+import { OrderAction, order, RefundAction } from './refund';
+
+const AMBER = '#B25209';
+
+interface RefundScreenProps {
+  /** An order number that was scanned already. */
+  refundCode?: string;
+}
+
+/** Finds a payment by its order number and gives the money back. */
+export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
+  const [text, setText] = useState(scanned ?? '');
+  /** What the page below is about, whatever is typed meanwhile. */
+  const [searched, setSearched] = useState(scanned ?? null);
+  const state = useLoaded({ order }, searched !== null && OrderAction.loadOrder(searched));
+  const dispatch = useDispatch();
+
+  const search = (code: string) => {
+    setText(code);
+    setSearched(code);
+    if (code === searched) dispatch(OrderAction.loadOrder(code));
+  };
+  const scan = () => {
+    const hideToast = Toast.waiting('加载中...');
+    setTimeout(hideToast, 2000);
+    dispatch(
+      RefundAction.scanRefundCode({
+        callbackFn(code) {
+          hideToast();
+          search(code);
+        },
+      }),
+    );
+  };
+
+  return (
+    <View style={local.page}>
+      <View style={local.bar}>
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          placeholder="请输入交易订单号或点击右侧扫一扫"
+          placeholderTextColor={Theme.DISABLED_TEXT_COLOR}
+          style={local.input}
+        />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="扫一扫"
+          hitSlop={10}
+          onPress={scan}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Glyph name="line-scan" size={25} color={Theme.GRAY_6} />
+        </Pressable>
+        <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
+      </View>
+      {searched !== null && <SearchedOrder {...{ state, searched, scan }} />}
+    </View>
+  );
+}
+
+interface SearchedOrderProps {
+  state: ReturnType<typeof order>;
+  searched: string;
+  scan: () => void;
+}
+
+function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
+  const { loading, refreshing, error, result, refunding, refunded, refundError } = state;
+  const dispatch = useDispatch();
+  if (loading) return <LoadingView />;
+
+  const hasTried = !!(refunded || refundError);
+  const isRefunding = !!result && (refunding === result.trade_no || (hasTried && refreshing));
+  const refresh = () => dispatch(OrderAction.refreshOrder(searched));
+  const refund = () => dispatch(OrderAction.refund(result.trade_no, searched));
+  const drawPage = () => {
+    // After a refund the record from before it must not offer another.
+    if (error && !isRefunding && (!result || hasTried)) {
+      return error.includes('无效的订单号') ? (
+        <Page
+          icon="text-box-search-outline"
+          title="交易不存在"
+          message={`商户单号${searched}不存在`}
+          onOk={scan}
+          okText="重新扫描"
+        />
+      ) : (
+        <Busy onOk={result ? refresh : () => dispatch(OrderAction.loadOrder(searched))} />
+      );
+    }
+    if (!result) return null;
+    const { refund_status: status, refund_financial_order_no: isBooked } = result;
+    if (isRefunding || (status === 'S' && !isBooked)) {
+      return (
+        <Page
+          icon="clock-outline"
+          iconColor={AMBER}
+          title="退款中"
+          message={'退款申请受理中\n24小时之内退款至原账户'}
+        />
+      );
+    }
+    if (status === 'S' && refunded === result.trade_no) {
+      return (
+        <Page
+          icon="checkbox-marked-circle"
+          iconColor={Theme.PRIMARY_COLOR}
+          title="退款成功"
+          message={`¥${plainYuan(result.amount)}`}
+        />
+      );
+    }
+    if (status === 'U') return <Busy onOk={refund} />;
+    return <OrderDetails order={result} onRefund={refund} />;
+  };
+  return (
+    <ScrollView
+      style={local.page}
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={() => {
+            if (!refunding && !refreshing) refresh();
+          }}
+        />
+      }
+    >
+      {drawPage()}
+      {!!error && !!result && !hasTried && !refreshing && <LoadFailed onRetry={refresh} />}
+    </ScrollView>
+  );
+}
+
+/** A result with the way back. */
+function Page(props: ResultPageProps) {
+  const router = useRouter();
+  return <ResultPage cancelText="返回" cancelButtonType="mild" onCancel={router.back} {...props} />;
+}
+
+const Busy = ({ onOk }: Pick<ResultPageProps, 'onOk'>) => (
+  <Page icon="cloud-alert" title="系统繁忙请重试" onOk={onOk} okText="重试" />
+);
+
+/** Both mini apps name it in their own way. */
+export const refundScene = scene({
+  key: 'refund',
+  title: '订单信息',
+  screen: RefundScreen,
+  fromBelow: true,
+  swipeBack: false,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  bar: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  input: {
+    flex: 1,
+    height: 36,
+    paddingHorizontal: Theme.PADDING_SM,
+    paddingVertical: 0,
+    borderRadius: Theme.RADIUS_SM,
+    fontSize: Theme.BASE_FONT_SIZE,
+    color: Theme.TEXT_COLOR,
+    backgroundColor: Theme.GRAY_1,
+  },
+});

@@ -1,0 +1,133 @@
+import { call, put, select } from 'redux-saga/effects';
+import { UnipayBackendApiPath } from '../../../shell/common/api_paths';
+import { Audio } from '../../../shell/services/audio';
+import { Scanner } from '../../../shell/services/scanner';
+import { actionGroup, actionTypes } from '../../../store/actions';
+import type { StorePart } from '../../../store/create_store';
+import { endpoint } from '../../../store/endpoint';
+import { listener, requestWorkers, submitWorker } from '../../../store/requests';
+import { recordSlice } from '../../../store/slices';
+
+/** A payment as the refund sees it. */
+export interface RefundOrder {
+  trade_no: string;
+  /** S accepted, U being confirmed, F failed; nothing while no refund was asked for. */
+  refund_status?: string;
+  /** There once the refund is booked. */
+  refund_financial_order_no?: string;
+  refund_at?: string;
+  retailer_name: string;
+  /** In fen. */
+  amount: number;
+  result_code: string;
+  body: string;
+  agent_name: string;
+  gmt_payment: string;
+  unipay_order_no: string;
+  financial_order_no: string;
+}
+
+export const RefundAction = actionGroup({
+  scanRefundCode: ({ callbackFn }: { callbackFn?: (code: string) => void } = {}) => ({
+    callbackFn,
+  }),
+  scanRefundCodeDone: (refundCode: string) => ({ refundCode }),
+  scanRefundCodeFail: () => ({}),
+});
+export const RefundActionTypes = actionTypes(RefundAction);
+
+const numbered = (orderNO: string) => ({ orderNO });
+const answered = (result: RefundOrder) => ({ result });
+const failed = (error: string) => ({ error });
+
+export const OrderAction = actionGroup({
+  loadOrder: numbered,
+  loadOrderDone: answered,
+  loadOrderFail: failed,
+  refreshOrder: numbered,
+  refreshOrderDone: answered,
+  /** `refundCode` is the number by which the order was found. */
+  refund: (tradeNo: string, refundCode: string) => ({ tradeNo, refundCode }),
+  refundDone: (tradeNo: string) => ({ tradeNo }),
+  refundFail: (tradeNo: string, error: string) => ({ tradeNo, error }),
+});
+export const OrderActionTypes = actionTypes(OrderAction);
+
+const get = endpoint<{ orderNO: string }, { trade_log: RefundOrder }>(
+  UnipayBackendApiPath,
+  'GET /trade_status/{orderNO}.json',
+  { needs: ['trade_log'] },
+);
+const refund = endpoint<{ tradeNo: string }>(
+  UnipayBackendApiPath,
+  'PUT /trade/{tradeNo}/refund.json',
+);
+export const RefundApi = { get, refund };
+
+const SUPPORT = '请截屏找岚拓工作人员';
+
+export const watchScanRefundCode = listener(
+  RefundAction.scanRefundCode.type,
+  function* ({ callbackFn }: ReturnType<typeof RefundAction.scanRefundCode>) {
+    Audio.speak('请扫描付款码');
+    let code: string;
+    try {
+      code = yield call(Scanner.scan);
+    } catch {
+      yield put(RefundAction.scanRefundCodeFail());
+      return;
+    }
+    if (!code) return;
+    yield put(RefundAction.scanRefundCodeDone(code));
+    callbackFn?.(code);
+  },
+);
+
+const orderRequests = requestWorkers(OrderAction, 'Order', {
+  call: RefundApi.get,
+  done: ({ trade_log }) => trade_log,
+  fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
+});
+
+/** The order may have been left for another one by now. */
+function* refreshRefunded(refundCode: string) {
+  const { request } = yield select(({ order }) => order);
+  if (request?.orderNO === refundCode) yield put(OrderAction.refreshOrder(refundCode));
+}
+
+export const watchRefund = submitWorker({
+  on: OrderAction.refund,
+  call: RefundApi.refund,
+  done: (_, { tradeNo }) => OrderAction.refundDone(tradeNo),
+  fail: ({ message }, { tradeNo }) =>
+    OrderAction.refundFail(tradeNo, message || `退款失败，${SUPPORT}`),
+  failure: '退款失败',
+  after: (_, { refundCode }) => refreshRefunded(refundCode),
+  failed: (_, { refundCode }) => refreshRefunded(refundCode),
+});
+
+const noRefund = { refunded: null as string | null, refundError: null as string | null };
+
+export const order = recordSlice(OrderAction, 'Order', {
+  empty: null as unknown as RefundOrder,
+  more: {
+    /** The trade whose refund is under way. */
+    refunding: null as string | null,
+    /** The trade whose refund has ended since it was searched for. */
+    ...noRefund,
+  },
+  handlers: {
+    LOAD_ORDER: () => noRefund,
+    REFUND: (_, { tradeNo }) => ({ ...noRefund, refunding: tradeNo }),
+    REFUND_DONE: ({ refunding }, { tradeNo }) =>
+      tradeNo === refunding ? { refunding: null, refunded: tradeNo } : {},
+    REFUND_FAIL: ({ refunding }, { tradeNo, error }) =>
+      tradeNo === refunding ? { refunding: null, refundError: error } : {},
+  },
+});
+
+/** Giving a payment back: for every mini app that shows `RefundScreen`. */
+export const refundPart: StorePart = {
+  reducers: { order },
+  listeners: [watchScanRefundCode, orderRequests, watchRefund],
+};
