@@ -67,7 +67,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
           onPress={scan}
           style={({ pressed }) => pressed && styles.pressed}
         >
-          <Glyph name="line-scan" size={25} color={Theme.GRAY_6} />
+          <Glyph name="credit-card-scan" size={25} color={Theme.GRAY_6} />
         </Pressable>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
@@ -111,7 +111,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
     if (isRefunding || (status === 'S' && !isBooked)) {
       return (
         <Page
-          icon="clock-outline"
+          icon="clock"
           iconColor={AMBER}
           title="退款中"
           message={'退款申请受理中\n24小时之内退款至原账户'}

@@ -6,7 +6,7 @@ import { Http } from '../../../shell/services/http';
 import { Scanner } from '../../../shell/services/scanner';
 import { createMiniAppStore } from '../../../store/create_store';
 import type { CashierIdentity } from '../signed_request';
-import { CashierAction, cashier, isOpen } from './store/cashier';
+import { CashierAction, type cashier, isOpen } from './store/cashier';
 import { paymentsPart } from './store/payments';
 
 /** What the platform knows of a trade: `new` until the buyer is asked for the money. */
@@ -93,7 +93,7 @@ function playPlatform(seed: string) {
 }
 
 function openTill() {
-  const store = createMiniAppStore({ reducers: { cashier }, parts: [paymentsPart] });
+  const store = createMiniAppStore(paymentsPart);
   store.dispatch(CashierAction.signIn({ shop_code: 'S001' } as CashierIdentity));
   const type = (amount: string) => {
     store.dispatch(CashierAction.typeKey('action', 'clear'));

@@ -1,17 +1,5 @@
-import { buffers, type Channel, type Task } from 'redux-saga';
-import {
-  actionChannel,
-  call,
-  cancel,
-  delay,
-  flush,
-  fork,
-  put,
-  race,
-  select,
-  take,
-  takeLatest,
-} from 'redux-saga/effects';
+import type { Task } from 'redux-saga';
+import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
 import { Audio } from '../../../../shell/services/audio';
 import { asRequestError } from '../../../../shell/services/http';
@@ -22,19 +10,18 @@ import { listener } from '../../../../store/requests';
 import { formatCurrency, plainYuan } from '../../money';
 import {
   CashierAction,
-  type cashier,
+  cashier,
   isOpen,
   PAY_SECONDS,
   type PayRequest,
   type PayResult,
 } from './cashier';
 import { CashierApi, type TradeAnswer } from './cashier_api';
+import { followTrade } from './follow_trade';
 import { fenOf } from './keypad';
 
 // A payment is followed from the buyer's code until the platform has said what became of its trade number,
 // whether or not the cashier still watches it, or already serves the next buyer.
-
-const PAY_QUERY_INTERVAL = 3000;
 
 let lastPayment = 0;
 
@@ -92,63 +79,40 @@ function* countDown(payment: number) {
 
 function* follow(request: PayRequest) {
   const { payment, identity, totalFee } = request;
-  const cancels: Channel<object> = yield actionChannel(
-    (action: any) => action.type === CashierAction.cancel.type && action.payment === payment,
-    buffers.sliding(1),
-  );
   let tradeNo: string;
   try {
     tradeNo = yield call(CashierApi.getTradeNo, request);
   } catch (error) {
+    // Without a number nothing was charged.
     yield* fail(request, asRequestError(error).message);
     return;
   }
   yield put(CashierAction.getTradeNoDone(payment, tradeNo));
 
   const trade = { tradeNo, identity };
-  // A cancel waits for this answer: sent beside the payment, it could arrive first.
-  let answer: TradeAnswer | null = yield call(ask, () => CashierApi.pay({ ...request, tradeNo }));
-  let pause = 0;
-  while (true) {
-    if (answer?.code === 'SUCCESS') {
-      yield* succeed(request, { total_fee: totalFee, ...answer, identity });
-      return;
-    }
-    if (answer?.code === 'FAILED' && answer.sub_code !== 'PAYING') {
-      yield* fail(request, answer.msg);
-      return;
-    }
-    yield put(CashierAction.payConfirming(payment));
-    const next: { isCancelled?: object; answer?: TradeAnswer | null } = yield race({
-      isCancelled: take(cancels),
-      answer: call(query, trade, pause),
-    });
-    answer = next.answer ?? null;
-    pause = PAY_QUERY_INTERVAL;
-    if (!next.isCancelled) continue;
-    try {
-      yield call(CashierApi.cancel, trade);
-      yield put(CashierAction.cancelDone(payment));
-      yield* announce(request, '交易已取消');
-      return;
-    } catch (error) {
-      // Most often the buyer has just paid.
-      yield flush(cancels);
-      const { message } = asRequestError(error);
+  const answer = yield* followTrade<TradeAnswer | null>({
+    first: () => CashierApi.pay({ ...request, tradeNo }),
+    ask: () => CashierApi.payQuery(trade),
+    isFinal: (answer) =>
+      answer?.code === 'SUCCESS' || (answer?.code === 'FAILED' && answer.sub_code !== 'PAYING'),
+    *onOpen() {
+      yield put(CashierAction.payConfirming(payment));
+    },
+    isCancel: ({ type, payment: other }) => type === CashierAction.cancel.type && other === payment,
+    cancel: () => CashierApi.cancel(trade),
+    *onCancelFailed(message) {
       yield put(CashierAction.cancelFail(payment, message || '取消交易失败'));
       yield* announce(request, '取消交易失败');
-      pause = 0;
-    }
+    },
+  });
+  if (!answer) {
+    yield put(CashierAction.cancelDone(payment));
+    yield* announce(request, '交易已取消');
+  } else if (answer.code === 'SUCCESS') {
+    yield* succeed(request, { total_fee: totalFee, ...answer, identity });
+  } else {
+    yield* fail(request, answer.msg);
   }
-}
-
-/** A lost answer leaves the outcome unknown. */
-const ask = (send: () => Promise<TradeAnswer | null>) => send().catch(() => null);
-
-function* query(trade: Parameters<typeof CashierApi.payQuery>[0], pause: number) {
-  yield delay(pause);
-  const answer: TradeAnswer | null = yield call(ask, () => CashierApi.payQuery(trade));
-  return answer;
 }
 
 const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
@@ -172,4 +136,7 @@ function* announce({ payment, totalFee }: PayRequest, spoken: string, outcome = 
   Toast.info(`之前的￥${formatCurrency(totalFee / 100)}${outcome}`, 4);
 }
 
-export const paymentsPart: StorePart = { listeners: [watchScanAuthCode, watchPay] };
+export const paymentsPart: StorePart = {
+  reducers: { cashier },
+  listeners: [watchScanAuthCode, watchPay],
+};

@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../components/Text';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+import { TradeIcons } from './TradeIcons';
+
+export const NoTrades = () => (
+  <View style={local.page}>
+    <TradeIcons.Empty size={110} color="#999" />
+    <Text style={local.text}>无交易数据</Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  page: { ...styles.layoutCenterCenter, flex: 1, minHeight: 300 },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+});

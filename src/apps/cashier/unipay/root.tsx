@@ -1,0 +1,48 @@
+import { RuntimeSettings } from '../../../shell/common/runtime_settings';
+import { type Launch, miniApp } from '../../../shell/mini_app';
+import { shopsPart } from '../current_shop';
+import { refundScene } from '../refund/RefundScreen';
+import { refundPart } from '../refund/refund';
+import { shopSelectScene } from '../ShopSelectScreen';
+import { CashierHistoryScreen } from './screens/CashierHistoryScreen';
+import { CashierHome } from './screens/CashierHome';
+import { CashierPayResultScreen, CashierPayScreen } from './screens/CashierPayScreen';
+import { instalmentFormScene } from './screens/InstalmentFormScreen';
+import { instalmentPayScene } from './screens/InstalmentPayScreen';
+import { instalmentTradeDetailScene } from './screens/InstalmentTradeDetailScreen';
+import { instalmentTradeHistoryScene } from './screens/InstalmentTradeHistoryScreen';
+import { instalmentPayPart } from './store/instalment_pay';
+import { instalmentSchemasPart } from './store/instalment_schemas';
+import { instalmentTradesPart } from './store/instalment_trades';
+import { paymentsPart } from './store/payments';
+import { tradesPart } from './store/trades';
+
+const above = { hideNavBar: true, fromBelow: true, swipeBack: false };
+
+/** The smart cashier: collects payments by scanning the buyer's code. */
+export default miniApp({
+  parts: [
+    shopsPart(),
+    paymentsPart,
+    tradesPart,
+    instalmentSchemasPart,
+    instalmentPayPart,
+    instalmentTradesPart,
+    refundPart,
+  ],
+  scenes: ({ appInfo }: Launch) => {
+    if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
+    return [
+      { key: 'home', title: '智慧收银', screen: CashierHome },
+      { key: 'history', title: '收银历史', screen: CashierHistoryScreen },
+      { key: 'pay', title: '收款中', screen: CashierPayScreen, ...above },
+      { key: 'payResult', title: '交易详情', screen: CashierPayResultScreen, ...above },
+      shopSelectScene,
+      refundScene,
+      instalmentFormScene,
+      instalmentPayScene,
+      instalmentTradeHistoryScene,
+      instalmentTradeDetailScene,
+    ];
+  },
+});

@@ -1,0 +1,69 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Formatter } from '../../../../shell/common/formatter';
+import { Theme } from '../../../../shell/common/theme';
+import { useLoaded, useSlice } from '../../../../store/hooks';
+import { shops } from '../../current_shop';
+import { formatCurrency } from '../../money';
+import { NoTrades } from '../../NoTrades';
+import { ShopHeader } from '../../ShopHeader';
+import { type TradeLine, TradeLines } from '../../TradeLines';
+import { cashier } from '../store/cashier';
+import { TradeAction, type TradeRow, trades } from '../store/trades';
+import { DayBar } from './DayBar';
+
+const statusLines: Record<string, [text: string, color: string]> = {
+  S: ['收款成功', Theme.SUCCESS_COLOR],
+  U: ['确认中', Theme.WARNING_COLOR],
+  C: ['已取消', Theme.CAPTION_TEXT_COLOR],
+  F: ['收款失败', Theme.DANGER_COLOR],
+};
+
+/** What the current shop collected on one day. */
+export function CashierHistoryScreen() {
+  const { currentShop } = useSlice({ shops });
+  const { identity } = useSlice({ cashier });
+  const [day, setDay] = useState(() => new Date());
+  const dispatch = useDispatch();
+  const asked = { date: dayjs(day).format('YYYYMMDD'), identity };
+  const store = useLoaded({ trades }, currentShop && TradeAction.loadTrades(asked));
+  return (
+    <View style={local.page}>
+      <ShopHeader />
+      <DayBar day={day} onChange={setDay} />
+      <SimplePagedList
+        store={store}
+        load={() => dispatch(TradeAction.loadTrades(asked))}
+        refresh={() => dispatch(TradeAction.refreshTrades(asked))}
+        empty={<NoTrades />}
+        itemView={drawTrade}
+      />
+    </View>
+  );
+}
+
+const drawTrade = ({ item }: { item: TradeRow }) => {
+  const status: TradeLine = ['交易状态: ', ...(statusLines[item.result_status] ?? [''])];
+  return (
+    <View style={local.row}>
+      <TradeLines
+        spread
+        lines={[
+          ['交易时间: ', Formatter.formatDateTime(item.gmt_payment || item.created_at)],
+          ['付款门店: ', item.shop_name],
+          ['收款设备名称: ', '智慧收银'],
+          ['交易金额: ', `￥${formatCurrency(item.amount / 100)}`],
+          status,
+        ]}
+      />
+    </View>
+  );
+};
+
+const local = StyleSheet.create({
+  page: { flex: 1 },
+  row: { marginTop: Theme.PADDING_SM, padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
+});

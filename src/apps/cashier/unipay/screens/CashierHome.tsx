@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
+import { Button } from '../../../../components/Button';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { LoadingView } from '../../../../components/LoadingView';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import { ShopAction, shops } from '../../current_shop';
+import { refundScene } from '../../refund/RefundScreen';
+import { RefundAction } from '../../refund/refund';
+import { ShopHeader } from '../../ShopHeader';
+import { CashierAction, cashier } from '../store/cashier';
+import { CashierKeypad } from './CashierKeypad';
+import { instalmentFormScene } from './InstalmentFormScreen';
+
+/** The till: an amount is typed and collected by scanning the buyer's code. */
+export function CashierHome() {
+  const { staff, params } = useLaunch();
+  const { loading, error } = useSlice({ shops });
+  const { displayText } = useSlice({ cashier });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  useSceneBar({
+    right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
+  });
+
+  const loadShops = () => dispatch(ShopAction.loadShops());
+  const isAsked = useLoad(() => {
+    const { name, nick_name, org } = staff;
+    dispatch(
+      CashierAction.signIn({
+        device_no: name,
+        device_name: nick_name,
+        retailer_code: org.code,
+        retailer_name: org.name ?? '',
+      }),
+    );
+    loadShops();
+  });
+  const scanRefund = () =>
+    dispatch(
+      RefundAction.scanRefundCode({
+        callbackFn: (refundCode) => router.open(refundScene, { refundCode }),
+      }),
+    );
+
+  if (!isAsked || loading) return <LoadingView />;
+  if (error) return <ErrorIndicator message={error} onRetry={loadShops} style={local.page} />;
+  return (
+    <View style={local.page}>
+      <ShopHeader />
+      <View style={local.display}>
+        <Text style={local.sign}>￥</Text>
+        <Text style={local.amount}>{displayText || '0'}</Text>
+      </View>
+      <CashierKeypad
+        valid={Number(displayText) > 0}
+        onKeyPress={(keyType, key) => dispatch(CashierAction.typeKey(keyType, key))}
+        onDone={() => dispatch(CashierAction.scanAuthCode())}
+      />
+      {params.instalment_pay ? (
+        <ActionBar style={local.bar}>
+          <Button round type="primary" text="智慧收银扫码退" onPress={scanRefund} />
+          <Button round text="花呗分期付" onPress={() => router.open(instalmentFormScene)} />
+        </ActionBar>
+      ) : (
+        <View style={local.room} />
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  display: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    padding: Theme.PADDING_LG,
+  },
+  sign: { fontSize: 24, lineHeight: 48, color: Theme.TEXT_COLOR },
+  amount: { ...styles.number, fontSize: 56, lineHeight: 64, color: Theme.TEXT_COLOR },
+  bar: { marginTop: Theme.PADDING_SM },
+  room: { height: 40 },
+});

@@ -1,0 +1,127 @@
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Glyph } from '../../../../components/Glyph';
+import { usePressThrottle } from '../../../../components/press_throttle';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import type { KeyType } from '../store/keypad';
+
+interface CashierKeypadProps {
+  onKeyPress: (keyType: KeyType, key: string) => void;
+  /** The key that collects the amount. */
+  onDone: () => void;
+  /** There is an amount to collect. */
+  valid?: boolean;
+}
+
+const rows = [
+  ['1', '2', '3'],
+  ['4', '5', '6'],
+  ['7', '8', '9'],
+  ['.', '0', 'back'],
+];
+
+export function CashierKeypad({ onKeyPress, onDone, valid = true }: CashierKeypadProps) {
+  const { width, height } = useWindowDimensions();
+  const scan = usePressThrottle(1000);
+  // A small phone keeps room for the amount.
+  const rowHeight = Math.min(0.2373 * width, 0.125 * height);
+  const size = 0.84 * rowHeight;
+  const round = { width: size, height: size, borderRadius: size / 2 };
+
+  const drawKey = (key: string) => {
+    const isNumber = key.length === 1 && key !== 'C';
+    const value = key === 'C' ? 'clear' : key;
+    return (
+      <Pressable
+        key={key}
+        accessibilityRole="button"
+        accessibilityLabel={{ back: '退格', C: '清空' }[key] ?? key}
+        onPress={() => onKeyPress(isNumber ? 'number' : 'action', value)}
+        style={({ pressed }) => [
+          local.key,
+          round,
+          isNumber ? pressed && local.held : [local.action, pressed && styles.pressed],
+        ]}
+      >
+        {key === 'back' ? (
+          <Glyph name="backspace-outline" size={28} />
+        ) : (
+          <Text style={local.symbol}>{key}</Text>
+        )}
+      </Pressable>
+    );
+  };
+
+  return (
+    <View style={[local.keypad, { width: 0.947 * width, height: 4 * rowHeight }]}>
+      <View style={local.numbers}>
+        {rows.map((keys) => (
+          <View key={keys[0]} style={local.row}>
+            {keys.map(drawKey)}
+          </View>
+        ))}
+      </View>
+      <View style={local.actions}>
+        <View style={[local.row, { flex: 1 }]}>{drawKey('C')}</View>
+        <View style={[local.row, { flex: 3 }]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="扫码支付"
+            accessibilityState={{ disabled: !valid }}
+            disabled={!valid}
+            onPress={() => {
+              if (scan.passes()) onDone();
+            }}
+            style={({ pressed }) => [
+              local.scan,
+              { width: size, height: 3 * rowHeight - (rowHeight - size), borderRadius: size / 2 },
+              !valid && local.disabled,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Glyph name="qrcode-scan" size={30} color={Theme.PRIMARY_COLOR} />
+            <View>
+              {[...'扫码支付'].map((letter) => (
+                <Text key={letter} style={local.letter}>
+                  {letter}
+                </Text>
+              ))}
+            </View>
+          </Pressable>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  keypad: { flexDirection: 'row', alignSelf: 'center' },
+  numbers: { flex: 3 },
+  actions: { flex: 1 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
+  key: {
+    ...styles.layoutCenterCenter,
+    borderWidth: 1,
+    borderColor: Theme.GRAY_4,
+    backgroundColor: Theme.WHITE,
+  },
+  held: { backgroundColor: Theme.GRAY_4 },
+  action: { borderColor: Theme.TRANSPARENT, backgroundColor: Theme.GRAY_2 },
+  symbol: { ...styles.number, fontSize: 28, color: Theme.TEXT_COLOR },
+  scan: {
+    ...styles.layoutCenterCenter,
+    gap: Theme.PADDING_MD,
+    borderWidth: 1,
+    borderColor: Theme.PRIMARY_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  disabled: { opacity: 0.6 },
+  letter: {
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: Theme.PRIMARY_COLOR,
+  },
+});

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { useRouter } from '../../../../shell/router/hooks';
+import { useSlice } from '../../../../store/hooks';
+import { CashierAction, cashier, isOpen } from '../store/cashier';
+import { PaymentPage } from './PaymentPage';
+
+/** The payment under way. Closed early, it goes on without the page. */
+export function CashierPayScreen() {
+  const present = useSlice({ cashier });
+  const { payment, totalFee } = present;
+  const dispatch = useDispatch();
+  const router = useRouter();
+  useEffect(() => {
+    if (payment === null) return;
+    dispatch(CashierAction.leavePayment(payment, false));
+    return () => void dispatch(CashierAction.leavePayment(payment, true));
+  }, [payment]);
+  return (
+    <PaymentPage
+      title={isOpen(present) ? '收款中' : '交易详情'}
+      onBack={router.back}
+      onRetry={() => {
+        router.back();
+        dispatch(CashierAction.scanAuthCode(totalFee));
+      }}
+    />
+  );
+}
+
+/** The same page for whoever opens it from elsewhere in the till. */
+export function CashierPayResultScreen() {
+  const { totalFee } = useSlice({ cashier });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  return (
+    <PaymentPage
+      title="收款"
+      onBack={() => router.backTo('home')}
+      onRetry={() => {
+        router.backTo('home');
+        dispatch(CashierAction.scanAuthCode(totalFee));
+      }}
+    />
+  );
+}

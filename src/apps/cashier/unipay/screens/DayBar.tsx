@@ -1,0 +1,49 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomDatePicker } from '../../../../components/CustomDatePicker';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+
+interface DayBarProps {
+  day: Date;
+  onChange: (day: Date) => void;
+}
+
+/** Steps from day to day, up to today. */
+export function DayBar({ day, onChange }: DayBarProps) {
+  const [opened] = useState(() => new Date());
+  const shown = dayjs(day);
+  const isToday = shown.isSame(dayjs(), 'day');
+  const step = (text: string, days: number, disabled = false) => (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={() => onChange(shown.add(days, 'day').toDate())}
+      style={({ pressed }) => [local.step, disabled && local.disabled, pressed && styles.pressed]}
+    >
+      <Text style={local.text}>{text}</Text>
+    </Pressable>
+  );
+  return (
+    <View style={local.bar}>
+      {step('前一天', -1)}
+      <CustomDatePicker
+        value={day}
+        minDate={dayjs(opened).subtract(2, 'month').toDate()}
+        maxDate={opened}
+        onChange={onChange}
+      />
+      {step('后一天', 1, isToday)}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: { ...styles.layoutRowStartCenter, height: 50, backgroundColor: Theme.PRIMARY_COLOR },
+  step: { ...styles.layoutCenterCenter, height: 50, paddingHorizontal: Theme.PADDING_LG },
+  disabled: { opacity: 0.4 },
+  text: { fontSize: Theme.FONT_SIZE_LG, color: Theme.WHITE },
+});

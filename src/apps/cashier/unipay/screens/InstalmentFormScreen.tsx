@@ -1,0 +1,189 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
+import { BackButton } from '../../../../components/BackButton';
+import { Button } from '../../../../components/Button';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadingView } from '../../../../components/LoadingView';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { ResultPages } from '../../../../components/ResultPages';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useSlice } from '../../../../store/hooks';
+import { TradeLines } from '../../TradeLines';
+import {
+  type InstalmentPlan,
+  InstalmentSchemaAction,
+  instalmentSchemas,
+} from '../store/instalment_schemas';
+import { instalmentPayScene } from './InstalmentPayScreen';
+import { instalmentTradeHistoryScene } from './InstalmentTradeHistoryScreen';
+
+const yuan = (amount: number) => `￥${Formatter.formatCurrency(amount)}`;
+
+/** Sells a product by instalments: its code is scanned, then a plan chosen. */
+export function InstalmentFormScreen() {
+  const { loading, error, product } = useSlice({ instalmentSchemas });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  useSceneBar({
+    left: (
+      <BackButton
+        onPress={() => {
+          router.back();
+          dispatch(InstalmentSchemaAction.clearInstalmentSchemas());
+        }}
+      />
+    ),
+    right: (
+      <NavBarButton text="历史订单" onPress={() => router.open(instalmentTradeHistoryScene)} />
+    ),
+  });
+  const scan = () => dispatch(InstalmentSchemaAction.scanInstalmentCode(false));
+  const typeCode = () => dispatch(InstalmentSchemaAction.scanInstalmentCode(true));
+
+  if (loading) return <LoadingView />;
+  if (error) {
+    return (
+      <View style={local.failed}>
+        <ResultPages.Error
+          title={error}
+          message="请重新扫码"
+          onRetry={scan}
+          retryText="重新扫码"
+          onCancel={typeCode}
+          cancelText="手动输入"
+        />
+      </View>
+    );
+  }
+  if (product) return <PlanForm scan={scan} />;
+  return (
+    <View style={local.page}>
+      <View style={local.steps}>
+        <Text style={local.heading}>花呗分期付操作说明：</Text>
+        <Text style={local.step}>第一步：扫描或手动输入分期付商品码</Text>
+        <Text style={local.step}>第二步：选择分期方案并提交</Text>
+        <Text style={local.step}>第三步：引导顾客扫描分期付二维码，完成付款</Text>
+      </View>
+      <ActionBar>
+        <Button text="手动输入" onPress={typeCode} />
+        <Button type="primary" text="扫描商品码" onPress={scan} />
+      </ActionBar>
+    </View>
+  );
+}
+
+function PlanForm({ scan }: { scan: () => void }) {
+  const { product, plans, selectedSchemaItem } = useSlice({ instalmentSchemas });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  return (
+    <View style={local.page}>
+      <ScrollView contentContainerStyle={local.form}>
+        <Text style={local.caption}>分期商品信息</Text>
+        <View style={local.card}>
+          <TradeLines
+            lines={[
+              ['商品名称', product!.product_name],
+              ['商品价格', yuan(product!.price)],
+            ]}
+          />
+        </View>
+        <Text style={local.caption}>请选择分期方案</Text>
+        {plans.map((plan) => (
+          <PlanRow
+            key={plan.id}
+            plan={plan}
+            isChosen={plan.id === selectedSchemaItem?.id}
+            onPress={() => dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan))}
+          />
+        ))}
+        {!plans.length && <Text style={local.none}>该商品暂无分期方案</Text>}
+      </ScrollView>
+      <ActionBar>
+        <Button text="扫描商品码" onPress={scan} />
+        <Button
+          type="primary"
+          text="提交订单"
+          disabled={!selectedSchemaItem}
+          onPress={() => router.open(instalmentPayScene)}
+        />
+      </ActionBar>
+    </View>
+  );
+}
+
+interface PlanRowProps {
+  plan: InstalmentPlan;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function PlanRow({ plan, isChosen, onPress }: PlanRowProps) {
+  const { stage, price, cash } = plan;
+  const more = cash > 0 ? `, 补差${yuan(cash)}` : '';
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityState={{ checked: isChosen }}
+      onPress={onPress}
+      style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+    >
+      <Glyph
+        name="checkbox-marked-circle"
+        size={24}
+        color={isChosen ? Theme.PRIMARY_COLOR : Theme.GRAY_4}
+      />
+      <View style={local.planTexts}>
+        <Text style={local.planTitle}>
+          {stage > 0 ? `花呗分${stage}期支付${yuan(price)}` : `不分期支付${yuan(price)}`}
+          {more}
+        </Text>
+        <Text style={local.planNote}>
+          {stage > 0 ? `${yuan(price / stage)}/期 x ${stage}期` : `一次性支付${yuan(price)}`}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+export const instalmentFormScene = scene({
+  key: 'instalmentForm',
+  title: '花呗分期付',
+  screen: InstalmentFormScreen,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1 },
+  failed: { flex: 1, justifyContent: 'center', backgroundColor: Theme.WHITE },
+  steps: { flex: 1, padding: Theme.PADDING_LG, gap: Theme.PADDING_MD },
+  heading: { fontSize: 18, lineHeight: 28, color: Theme.TEXT_COLOR },
+  step: { fontSize: 14, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
+  form: { paddingBottom: Theme.PADDING_LG },
+  caption: {
+    padding: Theme.PADDING_LG,
+    paddingBottom: Theme.PADDING_SM,
+    fontSize: 14,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  card: { padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
+  none: { padding: Theme.PADDING_LG, fontSize: 14, color: Theme.DANGER_COLOR },
+  plan: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_MD,
+    minHeight: 68,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  planTexts: { flex: 1, gap: Theme.V_SPACING_XS },
+  planTitle: { fontSize: 16, color: Theme.TEXT_COLOR },
+  planNote: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,118 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ResultPages } from '../../../../components/ResultPages';
+import { StatusBarOn } from '../../../../components/StatusBarOn';
+import { Text } from '../../../../components/Text';
+import { ThrottledButton } from '../../../../components/ThrottledButton';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import { cashier } from '../store/cashier';
+import { InstalmentPayAction, instalmentPay, tradeOf } from '../store/instalment_pay';
+import { instalmentSchemas } from '../store/instalment_schemas';
+import { InstalmentTradeView } from './InstalmentTradeView';
+import { PaymentCode } from './PaymentCode';
+
+/** The buyer scans the code and pays the chosen plan. Each opening starts a new trade. */
+export function InstalmentPayScreen() {
+  const { identity } = useSlice({ cashier });
+  const { product, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
+  const { state, tradeNo, qrCode, trade, error } = useSlice({ instalmentPay });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const isAsked = useLoad(() => {
+    if (!product || !selectedSchemaItem || !instalmentCode) return;
+    const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
+    dispatch(InstalmentPayAction.precreateInstalmentPay(order));
+  });
+  useEffect(() => () => void dispatch(InstalmentPayAction.leaveInstalmentPay()), []);
+
+  const isCanceling = state === 'CANCELING';
+  const cancelButton = () => (
+    <ThrottledButton
+      type="primary"
+      disabled={isCanceling}
+      loading={isCanceling}
+      onPress={() => dispatch(InstalmentPayAction.cancelInstalmentPay(tradeNo!))}
+    >
+      {isCanceling ? '交易取消中' : '取消交易'}
+    </ThrottledButton>
+  );
+  const drawState = () => {
+    switch (state) {
+      case 'CREATING':
+        return <ResultPages.Loading title="正在生成支付二维码" onBack={router.back} />;
+      case 'PRECREATE_FAIL':
+        return (
+          <ResultPages.Error
+            title="提交分期订单失败"
+            message={error || undefined}
+            onBack={router.back}
+          />
+        );
+      case 'WAIT_BUYER_PAY':
+        return (
+          <View style={local.wait}>
+            <Text style={local.price}>￥{Formatter.formatCurrency(selectedSchemaItem?.price)}</Text>
+            <PaymentCode value={qrCode!} size={240} />
+            <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
+            {cancelButton()}
+            <ThrottledButton type="ghost" onPress={router.back}>
+              返回
+            </ThrottledButton>
+          </View>
+        );
+      case 'CANCELING':
+        return (
+          <ResultPages.Loading
+            title="正在取消交易"
+            message="请稍后"
+            renderOkButton={cancelButton}
+          />
+        );
+      case 'TRADE_SUCCESS':
+        return (
+          <InstalmentTradeView trade={trade!}>
+            <ThrottledButton type="ghost" onPress={router.back}>
+              返回
+            </ThrottledButton>
+          </InstalmentTradeView>
+        );
+      case 'TRADE_CLOSED':
+        return <ResultPages.Success title="交易已取消" onBack={router.back} />;
+      case 'TRADE_FAILED':
+        return <ResultPages.Error title="交易失败" onBack={router.back} />;
+    }
+  };
+  return (
+    <View style={local.page}>
+      <StatusBarOn color={Theme.PRIMARY_COLOR} />
+      <View style={styles.titleBarStyle}>
+        <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
+          {state === 'TRADE_SUCCESS' ? '交易详情' : '扫码分期'}
+        </Text>
+      </View>
+      <ScrollView>{isAsked && drawState()}</ScrollView>
+    </View>
+  );
+}
+
+export const instalmentPayScene = scene({
+  key: 'instalmentPay',
+  title: '扫码分期',
+  screen: InstalmentPayScreen,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  wait: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
+  price: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
+  hint: { marginBottom: Theme.PADDING_SM, fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+});

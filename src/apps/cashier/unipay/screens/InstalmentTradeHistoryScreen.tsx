@@ -1,0 +1,118 @@
+import dayjs from 'dayjs';
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded, useSlice } from '../../../../store/hooks';
+import { shops } from '../../current_shop';
+import { formatCurrency, formatTradeStatus } from '../../money';
+import { NoTrades } from '../../NoTrades';
+import { ShopHeader } from '../../ShopHeader';
+import {
+  InstalmentTradeAction,
+  type InstalmentTradeRecord,
+  instalmentTrades,
+} from '../store/instalment_trades';
+import { DayBar } from './DayBar';
+import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
+
+/** The trades by instalments of one day. */
+export function InstalmentTradeHistoryScreen() {
+  const { currentShop } = useSlice({ shops });
+  const [day, setDay] = useState(() => new Date());
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
+  const store = useLoaded(
+    { instalmentTrades },
+    currentShop && InstalmentTradeAction.loadInstalmentTrades(asked),
+  );
+  const drawTrade = useCallback(
+    ({ item }: { item: InstalmentTradeRecord }) => (
+      <TradeRow
+        trade={item}
+        onPress={() => router.open(instalmentTradeDetailScene, { tradeNo: item.unipay_order_no })}
+      />
+    ),
+    [router],
+  );
+  return (
+    <View style={local.page}>
+      <ShopHeader />
+      <DayBar day={day} onChange={setDay} />
+      <SimplePagedList
+        store={store}
+        load={() => dispatch(InstalmentTradeAction.loadInstalmentTrades(asked))}
+        refresh={() => dispatch(InstalmentTradeAction.refreshInstalmentTrades(asked))}
+        loadMore={() =>
+          dispatch(
+            InstalmentTradeAction.loadMoreInstalmentTrades({ ...asked, page: store.page + 1 }),
+          )
+        }
+        onEndReachedThreshold={2}
+        empty={<NoTrades />}
+        itemView={drawTrade}
+      />
+    </View>
+  );
+}
+
+export const instalmentTradeHistoryScene = scene({
+  key: 'instalmentTradeHistory',
+  title: '历史订单',
+  screen: InstalmentTradeHistoryScreen,
+});
+
+const colors: Record<string, string> = {
+  TRADE_SUCCESS: Theme.SUCCESS_COLOR,
+  WAIT_BUYER_PAY: Theme.WARNING_COLOR,
+  TRADE_CLOSED: Theme.DANGER_COLOR,
+};
+const yuan = (fen: number) => `${formatCurrency(fen / 100)}元`;
+
+function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: () => void }) {
+  const { trade_status, price, cash, stage } = trade;
+  const plan = stage > 0 ? `${yuan(price)}分${stage}期` : `不分期支付${yuan(price)}`;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+    >
+      <View style={local.head}>
+        <Text style={local.name}>{trade.product_name}</Text>
+        {colors[trade_status] && (
+          <Text style={[local.text, { color: colors[trade_status] }]}>
+            {formatTradeStatus(trade_status)}
+          </Text>
+        )}
+      </View>
+      <Text style={local.text}>订单号: {trade.unipay_order_no}</Text>
+      <Text style={local.text}>订单金额: {yuan(price + cash)}</Text>
+      <Text style={local.text}>
+        分期方案: {plan}
+        {cash > 0 && `, 现金补差${yuan(cash)}`}
+      </Text>
+      <Text style={local.time}>{trade.trade_at}</Text>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1 },
+  row: {
+    gap: Theme.V_SPACING_XS,
+    marginTop: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, color: Theme.TEXT_COLOR },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  time: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,147 @@
+import { call, put } from 'redux-saga/effects';
+import { UnipayApiPath } from '../../../../shell/common/api_paths';
+import { failureText } from '../../../../shell/failure_text';
+import { Audio } from '../../../../shell/services/audio';
+import { Scanner } from '../../../../shell/services/scanner';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { listener, requestWorker } from '../../../../store/requests';
+import { slice } from '../../../../store/slices';
+
+/** Prices are in yuan. */
+export interface InstalmentProduct {
+  id: number;
+  code: string;
+  product_name: string;
+  price: number;
+}
+
+export interface InstalmentPlan {
+  id: number;
+  instalment_schema_id: number;
+  /** What is paid by instalments. */
+  price: number;
+  /** How many instalments; 0 for the whole price at once. */
+  stage: number;
+  /** What the buyer pays on top. */
+  cash: number;
+}
+
+interface SchemaAnswer {
+  stage: number;
+  instalment_product: InstalmentProduct;
+  instalment_schema_items: Pick<InstalmentPlan, 'id' | 'instalment_schema_id' | 'price'>[];
+}
+
+export const InstalmentSchemaAction = actionGroup({
+  /** `manual`: the code is typed. */
+  scanInstalmentCode: (manual: boolean) => ({ manual }),
+  scanInstalmentCodeDone: (instalmentCode: string) => ({ instalmentCode }),
+  scanInstalmentCodeFail: () => ({}),
+  loadInstalmentSchemas: (instalmentCode: string) => ({ instalmentCode }),
+  loadInstalmentSchemasDone: (
+    instalmentCode: string,
+    product: InstalmentProduct,
+    plans: InstalmentPlan[],
+  ) => ({ instalmentCode, product, plans }),
+  loadInstalmentSchemasFail: (instalmentCode: string, error: string) => ({
+    instalmentCode,
+    error,
+  }),
+  selectInstalmentSchemaItem: (schemaItem: InstalmentPlan) => ({ schemaItem }),
+  clearInstalmentSchemas: () => ({}),
+});
+export const InstalmentSchemaActionTypes = actionTypes(InstalmentSchemaAction);
+
+const askSchemas = endpoint<{ instalmentCode: string }, SchemaAnswer[]>(
+  UnipayApiPath,
+  'GET /instalment/schemas.json',
+  {
+    query: ({ instalmentCode }) => ({
+      product_type: 'HotcakesProduct',
+      product_code: instalmentCode,
+    }),
+    needs: 'list',
+  },
+);
+
+export const InstalmentSchemaApi = {
+  /** The product of a code with its plans, most instalments first. */
+  async query({ instalmentCode }: { instalmentCode: string }) {
+    const schemas = await askSchemas({ instalmentCode });
+    const product = schemas[0]?.instalment_product;
+    if (!product) throw { message: '分期商品码无效，请重新扫码' };
+    const plans = [...schemas]
+      .sort((one, other) => one.stage - other.stage)
+      .reverse()
+      .flatMap(({ stage, instalment_schema_items }) =>
+        instalment_schema_items.map(
+          (item): InstalmentPlan => ({
+            ...item,
+            stage,
+            cash: (Math.round(product.price * 100) - Math.round(item.price * 100)) / 100,
+          }),
+        ),
+      );
+    return { product, plans };
+  },
+};
+
+export const watchScanInstalmentCode = listener(
+  InstalmentSchemaAction.scanInstalmentCode.type,
+  function* ({ manual }: ReturnType<typeof InstalmentSchemaAction.scanInstalmentCode>) {
+    if (!manual) Audio.speak('请扫描商品分期码');
+    let code: string;
+    try {
+      code = yield call(Scanner.scan, manual);
+    } catch {
+      yield put(InstalmentSchemaAction.scanInstalmentCodeFail());
+      return;
+    }
+    yield put(InstalmentSchemaAction.scanInstalmentCodeDone(code));
+    yield put(InstalmentSchemaAction.loadInstalmentSchemas(code));
+  },
+);
+
+export const watchLoadInstalmentSchemas = requestWorker(
+  InstalmentSchemaAction,
+  'loadInstalmentSchemas',
+  {
+    call: InstalmentSchemaApi.query,
+    done: ({ product, plans }, { instalmentCode }) => [instalmentCode, product, plans],
+    fail: ({ message }, { instalmentCode }) => [instalmentCode, message],
+  },
+);
+
+const initial = {
+  loading: false,
+  loaded: false,
+  error: null as string | null,
+  instalmentCode: null as string | null,
+  product: null as InstalmentProduct | null,
+  plans: [] as InstalmentPlan[],
+  selectedSchemaItem: null as InstalmentPlan | null,
+};
+
+/** An answer to an earlier code, or one after the form was left, changes nothing. */
+export const instalmentSchemas = slice(InstalmentSchemaAction, initial, {
+  LOAD_INSTALMENT_SCHEMAS: (_, { instalmentCode }) => ({
+    ...initial,
+    instalmentCode,
+    loading: true,
+  }),
+  LOAD_INSTALMENT_SCHEMAS_DONE: (state, { instalmentCode, product, plans }) =>
+    instalmentCode === state.instalmentCode
+      ? { loading: false, loaded: true, product, plans, selectedSchemaItem: plans[0] ?? null }
+      : {},
+  LOAD_INSTALMENT_SCHEMAS_FAIL: (state, { instalmentCode, error }) =>
+    instalmentCode === state.instalmentCode ? { loading: false, error: failureText(error) } : {},
+  SELECT_INSTALMENT_SCHEMA_ITEM: (_, { schemaItem }) => ({ selectedSchemaItem: schemaItem }),
+  CLEAR_INSTALMENT_SCHEMAS: () => initial,
+});
+
+export const instalmentSchemasPart: StorePart = {
+  reducers: { instalmentSchemas },
+  listeners: [watchScanInstalmentCode, watchLoadInstalmentSchemas],
+};

@@ -1,0 +1,86 @@
+import { UnipayApiPath } from '../../../../shell/common/api_paths';
+import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice, recordSlice } from '../../../../store/slices';
+
+const INSTALMENT_TRADES_PER_PAGE = 10;
+
+export interface InstalmentTradeRecord {
+  /** The merchant's order number, by which the trade is asked for. */
+  unipay_order_no: string;
+  /** The wallet's own number. */
+  trade_no?: string;
+  trade_status: string;
+  product_name?: string;
+  /** What is paid through the wallet: in yuan, in the list in fen. */
+  price: number;
+  /** What the buyer pays on top: in yuan, in the list in fen. */
+  cash: number;
+  stage: number;
+  trade_at: string;
+  shop_name: string;
+  guider_name: string;
+  buyer_id?: string;
+}
+
+interface DayRequest {
+  /** As "2024-05-01". */
+  date: string;
+  /** The list shows again for another shop, although the back-end lists them together. */
+  shopCode: string;
+}
+
+const page = fields<{ records: InstalmentTradeRecord[]; total: number }>('records', 'total');
+
+export const InstalmentTradeAction = actionGroup({
+  loadInstalmentTrades: (day: DayRequest) => day,
+  loadInstalmentTradesDone: page,
+  loadInstalmentTradesFail: (error: string) => ({ error }),
+  refreshInstalmentTrades: (day: DayRequest) => day,
+  refreshInstalmentTradesDone: page,
+  loadMoreInstalmentTrades: (day: DayRequest & { page: number }) => day,
+  loadMoreInstalmentTradesDone: page,
+  loadInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
+  loadInstalmentTradeDone: (trade: InstalmentTradeRecord) => ({ trade }),
+  loadInstalmentTradeFail: (error: string) => ({ error }),
+  refreshInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
+});
+export const InstalmentTradeActionTypes = actionTypes(InstalmentTradeAction);
+
+export const InstalmentTradeApi = {
+  query: endpoint<
+    DayRequest & { page: number; limit: number },
+    { items: InstalmentTradeRecord[]; total: number }
+  >(UnipayApiPath, 'GET /instalment/pay/details.json', {
+    query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
+    needs: ['items', 'total'],
+  }),
+  /** By the merchant's order number. */
+  get: endpoint<{ tradeNo: string }, InstalmentTradeRecord>(
+    UnipayApiPath,
+    'GET /instalment/pay/{tradeNo}/query',
+    { needs: ['trade_status', 'price'] },
+  ),
+};
+
+const listRequests = requestWorkers(InstalmentTradeAction, 'InstalmentTrades', {
+  call: InstalmentTradeApi.query,
+  pageSize: INSTALMENT_TRADES_PER_PAGE,
+});
+export const instalmentTrades = listSlice(InstalmentTradeAction, 'InstalmentTrades');
+
+const tradeRequests = requestWorkers(InstalmentTradeAction, 'InstalmentTrade', {
+  call: InstalmentTradeApi.get,
+  kinds: { refreshDone: InstalmentTradeAction.loadInstalmentTradeDone },
+});
+export const instalmentTrade = recordSlice(InstalmentTradeAction, 'InstalmentTrade', {
+  field: 'trade',
+  empty: null as unknown as InstalmentTradeRecord,
+});
+
+export const instalmentTradesPart: StorePart = {
+  reducers: { instalmentTrades, instalmentTrade },
+  listeners: [listRequests, tradeRequests],
+};

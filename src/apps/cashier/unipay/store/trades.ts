@@ -1,0 +1,84 @@
+import { requiredSetting } from '../../../../settings';
+import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
+import { urlAppend } from '../../../../shell/common/url';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+import { type CashierIdentity, request } from '../../signed_request';
+import { agent } from './cashier_api';
+
+export interface TradeRow {
+  gmt_payment?: string;
+  created_at: string;
+  shop_name: string;
+  /** In fen. */
+  amount: number;
+  result_status: string;
+}
+
+interface DayRequest {
+  /** As "20240501". */
+  date: string;
+  identity: CashierIdentity;
+}
+
+interface DayAnswer {
+  records: TradeRow[];
+  total: number;
+  settledTotal: number;
+  totalFee: number;
+}
+
+const asked = (day: DayRequest) => day;
+const answered = (answer: DayAnswer) => answer;
+
+export const TradeAction = actionGroup({
+  loadTrades: asked,
+  loadTradesDone: answered,
+  loadTradesFail: (error: string) => ({ error }),
+  refreshTrades: asked,
+  refreshTradesDone: answered,
+});
+export const TradeActionTypes = actionTypes(TradeAction);
+
+export const TradeDetailsApi = {
+  /** All trades of a day at once; they come from a server of their own. */
+  async query({ date, identity }: DayRequest): Promise<Pick<DayAnswer, 'records' | 'total'>> {
+    const server = requiredSetting('tradeDetailsAddress');
+    if (!server.startsWith('https://')) throw { message: '交易明细地址必须使用 https' };
+    const shop = encodeURIComponent(identity.shop_code);
+    const { records } = await request(
+      urlAppend(`${server}/unipay/shops/${shop}/trade/details.json`, {
+        'page[index]': 1,
+        'page[size]': 9999,
+        begin_date: date,
+        end_date: date,
+      }),
+    );
+    if (!Array.isArray(records)) throw { message: '' };
+    return { records, total: records.length };
+  },
+
+  summary: ({ date, identity }: DayRequest): Promise<{ total_volume: number; total_fee: number }> =>
+    request(UnipayBackendApiPath('/pay/summary.json'), 'POST', { ...agent, day: date }, identity),
+};
+
+const tradeRequests = requestWorkers(TradeAction, 'Trades', {
+  async call(day) {
+    const list = await TradeDetailsApi.query(day);
+    const { total_volume, total_fee } = await TradeDetailsApi.summary(day);
+    return { ...list, settledTotal: total_volume, totalFee: total_fee };
+  },
+  done: (answer) => answer,
+});
+
+export const trades = listSlice(TradeAction, 'Trades', {
+  more: { settledTotal: 0, totalFee: 0 },
+  handlers: {
+    LOAD_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),
+    REFRESH_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),
+  },
+});
+
+export const tradesPart: StorePart = { reducers: { trades }, listeners: [tradeRequests] };
