@@ -16,9 +16,13 @@ import { retailer } from './areas/retailer.ts';
 import { roles } from './areas/roles.ts';
 import { sales } from './areas/sales.ts';
 import { shareTasks } from './areas/share_tasks.ts';
+import { shopActivities } from './areas/shop_activities.ts';
+import { shopData } from './areas/shop_data.ts';
+import { shopStock } from './areas/shop_stock.ts';
 import { sms } from './areas/sms.ts';
 import { targets } from './areas/targets.ts';
 import { unipay } from './areas/unipay.ts';
+import { workChecks } from './areas/work_checks.ts';
 import { workbench } from './areas/workbench.ts';
 import type { SampleUser } from './world.ts';
 import { createWorld, sampleUsers } from './world.ts';
@@ -41,9 +45,13 @@ export const areas: Area[] = [
   roles,
   sales,
   shareTasks,
+  shopActivities,
+  shopData,
+  shopStock,
   sms,
   targets,
   unipay,
+  workChecks,
   workbench,
 ];
 

@@ -1,4 +1,3 @@
-import { shopPickerScene } from '../../../components/ShopPickerModal';
 import { miniApp } from '../../../shell/mini_app';
 import { MemorandumHomeScreen } from './screens/MemorandumHomeScreen';
 import { memorandumPart } from './store/memorandum';
@@ -7,8 +6,5 @@ import { scopePart } from './store/scope';
 /** What the staff of a shop note for each other. */
 export default miniApp({
   parts: [scopePart, memorandumPart],
-  scenes: [
-    { key: 'home', title: '备忘录', screen: MemorandumHomeScreen },
-    { ...shopPickerScene, key: 'shopSelect' },
-  ],
+  scenes: [{ key: 'home', title: '备忘录', screen: MemorandumHomeScreen }],
 });

@@ -4,15 +4,12 @@ import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { Glyph } from '../../../../components/Glyph';
 import { NavBarButton } from '../../../../components/NavBarButton';
 import { styles } from '../../../../shell/common/styles';
-import { type Launch, useLaunch } from '../../../../shell/mini_app';
+import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
 import { PillTabs } from '../../PillTabs';
+import { shopTitle } from '../shop_title';
 import { PendingAppraiseList, RepliedAppraiseList } from './AppraiseList';
 import { statisticsScene } from './AppraiseStatisticsScreen';
-
-/** The title names the shop only where the mini app was opened for one. */
-export const titleFor = (title: string, { shop }: Launch['params']): string =>
-  shop?.id ? `${title}-${shop.nickname || shop.name}` : title;
 
 export function AppraiseHomeScreen() {
   const { params, staff } = useLaunch();
@@ -20,7 +17,7 @@ export function AppraiseHomeScreen() {
   const [tab, setTab] = useState(0);
   const shopId: string | number | undefined = params.shop?.id ?? staff.shop.id;
   useSceneBar({
-    title: titleFor('订单评价', params),
+    title: shopTitle('订单评价', params),
     right: shopId ? (
       <NavBarButton
         accessibilityLabel="评价统计"

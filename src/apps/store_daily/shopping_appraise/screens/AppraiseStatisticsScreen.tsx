@@ -13,8 +13,8 @@ import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
 import { useLoaded } from '../../../../store/hooks';
 import { PillTabs } from '../../PillTabs';
+import { shopTitle } from '../shop_title';
 import { type AppraisalStatistics, AppraiseReplyAction, statistics } from '../store/appraisals';
-import { titleFor } from './AppraiseHomeScreen';
 import { SheetBar } from './SheetBar';
 
 interface AppraiseStatisticsScreenProps {
@@ -35,7 +35,7 @@ export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenPro
   const { loaded, error, data } = useLoaded({ statistics }, load);
   return (
     <View style={styles.fullScreen}>
-      <SheetBar title={titleFor('评价统计', params)} />
+      <SheetBar title={shopTitle('评价统计', params)} />
       <PillTabs tabs={['本月', '上月']} selected={monthsAgo} onSelect={setMonthsAgo} />
       {loaded ? (
         <Figures {...data} />

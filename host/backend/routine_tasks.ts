@@ -1,0 +1,223 @@
+import type { Call } from './area.ts';
+import { refuse } from './area.ts';
+import { chance, day } from './chance.ts';
+import type { Shop } from './world.ts';
+
+interface ItemPlan {
+  type: string;
+  name: string;
+  description: string;
+}
+interface Flow {
+  id: number;
+  name: string;
+  steps: [name: string, items: ItemPlan[]][];
+}
+
+const plan = (type: string, name: string, description: string): ItemPlan => ({
+  type,
+  name,
+  description,
+});
+
+export const flows: Flow[] = [
+  {
+    id: 1,
+    name: '早班开店准备',
+    steps: [
+      [
+        '开店检查',
+        [
+          plan('attendance', '人员到岗', ''),
+          plan('custom', '灯光与空调', '打开全部灯光，空调调到 24 度，检查试衣间和母婴室。'),
+          plan('custom', '备用金清点', '两人一起清点收银台备用金，与昨晚的封存数一致。'),
+        ],
+      ],
+      [
+        '销售准备',
+        [
+          plan(
+            'target_statistics',
+            '本月目标',
+            '看一看本月目标完成得怎么样，把今天的任务分给导购。',
+          ),
+          plan('replenish', '热销补货', '检查热销商品的库存，缺货的今天就下单。'),
+          plan('memorandum', '备忘录', '处理昨天留下的备忘项。'),
+        ],
+      ],
+    ],
+  },
+  {
+    id: 2,
+    name: '日常经营跟进',
+    steps: [
+      [
+        '客户维护',
+        [
+          plan('appraise_reply', '评价回复', '回复会员对订单的评价，差评要先打电话了解情况。'),
+          plan('circle_report', '门店圈子', '看看圈子的活跃情况，发一条育儿内容。'),
+        ],
+      ],
+      [
+        '陈列检查',
+        [
+          plan('custom', '货架陈列', '补满货架前排，促销商品放在视线高度。'),
+          plan('custom', '价签核对', '抽查二十个价签，与系统价格一致。'),
+        ],
+      ],
+    ],
+  },
+  {
+    id: 3,
+    name: '晚班闭店总结',
+    steps: [
+      [
+        '数据总结',
+        [
+          plan('realtime_statistics', '今日数据', '核对今天的销售和新增会员。'),
+          plan('daily_report', '门店日报', '补充今天的亮点和问题，发到店群里。'),
+        ],
+      ],
+      [
+        '闭店检查',
+        [
+          plan('custom', '水电关闭', '关闭水阀和非必要电源，拍照留存。'),
+          plan('custom', '备用金封存', '清点备用金后封存，签字放入保险柜。'),
+        ],
+      ],
+    ],
+  },
+];
+
+const planned = ({ steps }: Flow) => steps.flatMap(([, items]) => items);
+export const flowOf = (id: unknown): Flow =>
+  flows.find((flow) => String(flow.id) === String(id)) ?? refuse(404, '工作流不存在');
+export const itemTotal = (flow: Flow) => planned(flow).length;
+
+type State = 'executing' | 'finished' | 'auto_completed' | 'not_execute';
+type ItemState = 'init' | 'finished' | 'skipped' | 'expired';
+
+export interface SampleItem extends ItemPlan {
+  id: number;
+  state: ItemState;
+  operator: { name: string; at: string } | null;
+  remark: { text: string; images: string[] };
+  [field: string]: unknown;
+}
+export interface SampleTask {
+  id: number;
+  name: string;
+  /** "2024-05-01" */
+  date: string;
+  flow_id: number;
+  state: State;
+  shop: Pick<Shop, 'id' | 'code' | 'name' | 'nickname'>;
+  steps: { id: number; name: string; items: SampleItem[] }[];
+}
+
+const notes = [
+  '已完成，一切正常。',
+  '有两处价签不符，已更换。',
+  '备用金 500 元，双人签字。',
+  '缺 2 段奶粉，已下单。',
+];
+const reasons = ['今天物业检修，明天再做。', '暂时没有新的评价。'];
+const HISTORY = 60;
+
+const idOf = (date: string, flow: Flow, shop: number) =>
+  Number(date.replaceAll('-', '').slice(2)) * 100 + flow.id * 10 + shop;
+
+function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: number): SampleTask {
+  const id = idOf(date, flow, place);
+  const luck = chance(`task ${id}`);
+  const { id: shopId, code, name, nickname } = db.world.shops[place]!;
+  const people = db.world.staff.filter(({ shop_id }) => shop_id === shopId);
+  const isToday = date === day();
+  const total = itemTotal(flow);
+  // In the morning the first flow is done, the last not begun.
+  const done = isToday ? Math.max(0, luck.between(0, total) - (flow.id - 1) * 2) : total;
+  const skipped = !isToday && luck.next() < 0.1;
+  const state: State = skipped
+    ? 'not_execute'
+    : !isToday
+      ? luck.next() < 0.8
+        ? 'finished'
+        : 'auto_completed'
+      : done === total
+        ? 'finished'
+        : 'executing';
+  let count = 0;
+  const itemOf = (item: ItemPlan): SampleItem => {
+    const position = count++;
+    const open: ItemState = isToday ? 'init' : 'expired';
+    const isOpen = skipped || position >= done || (state === 'auto_completed' && luck.next() < 0.5);
+    const itemState = isOpen ? open : luck.next() < 0.12 ? 'skipped' : 'finished';
+    const hasNote = itemState === 'skipped' || (itemState === 'finished' && luck.next() < 0.4);
+    return {
+      ...item,
+      id: id * 100 + position,
+      state: itemState,
+      operator: isOpen
+        ? null
+        : { name: luck.pick(people).name, at: `${date} 08:${10 + position * 4}:00` },
+      remark: {
+        text: hasNote ? luck.pick(itemState === 'skipped' ? reasons : notes) : '',
+        images: hasNote && luck.next() < 0.5 ? [`shop-${id + position}`] : [],
+      },
+    };
+  };
+  return {
+    id,
+    name: flow.name,
+    date,
+    flow_id: flow.id,
+    state,
+    shop: { id: shopId, code, name, nickname },
+    steps: flow.steps.map(([stepName, items], index) => ({
+      id: id * 10 + index,
+      name: stepName,
+      items: items.map(itemOf),
+    })),
+  };
+}
+
+/** The tasks of a day, one for each shop; every task is made once and then kept. */
+export function tasksOn(call: Pick<Call, 'db'>, date: string, flow: Flow): SampleTask[] {
+  if (date > day() || date < day(-HISTORY)) return [];
+  const made = call.db.table('routine_tasks', () => new Map<number, SampleTask>());
+  return call.db.world.shops.map((_, place) => {
+    const id = idOf(date, flow, place);
+    const task = made.get(id) ?? makeTask(call, date, flow, place);
+    made.set(id, task);
+    return task;
+  });
+}
+
+/** The task with this id, which tells its day and flow. */
+export function taskOf(call: Pick<Call, 'db'>, id: unknown): SampleTask {
+  const [, year, month, date, flow] = /^(\d\d)(\d\d)(\d\d)(\d)\d$/.exec(String(id)) ?? [];
+  const found =
+    flow &&
+    tasksOn(call, `20${year}-${month}-${date}`, flowOf(flow)).find((one) => one.id === +String(id));
+  return found || refuse(404, '任务不存在');
+}
+
+/** The figures that lists show of a task. */
+export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleTask) {
+  const items = steps.flatMap((step) => step.items);
+  const count = (...states: ItemState[]) =>
+    items.filter(({ state }) => states.includes(state)).length;
+  const manager = db.world.staff.find(
+    ({ roles, shop_id }) => shop_id === task.shop.id && roles.includes('region_shopowner'),
+  );
+  return {
+    ...task,
+    item_total: items.length,
+    item_done: count('finished', 'skipped'),
+    item_finished: count('finished'),
+    item_skipped: count('skipped'),
+    item_init: count('init', 'expired'),
+    item_finished_percent: count('finished') / items.length,
+    shop_manager: manager && { name: manager.name, phone: manager.phone },
+  };
+}

@@ -1,0 +1,31 @@
+import dayjs from 'dayjs';
+import { useDispatch } from 'react-redux';
+import { useSlice } from '../../../../store/hooks';
+import { ScopeAction, scope } from '../store/work_checks';
+import { DateSelect } from './DateSelect';
+
+const written = (date?: Date) => dayjs(date).format('YYYY-MM-DD');
+
+/** The chosen day, never later than today. */
+export function useDay(): { day: string; isToday: boolean } {
+  const { date } = useSlice({ scope });
+  const today = written();
+  const day = date ?? today;
+  return { day, isToday: day === today };
+}
+
+/** Chooses the day for all screens. */
+export function DayBar() {
+  const dispatch = useDispatch();
+  const { day } = useDay();
+  return (
+    <DateSelect
+      date={dayjs(day).toDate()}
+      maxDate={dayjs().startOf('day').toDate()}
+      onChange={(date) => {
+        const chosen = written(date);
+        dispatch(ScopeAction.setCurrentDate(chosen === written() ? null : chosen));
+      }}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '../../../../components/Glyph';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { useLoaded } from '../../../../store/hooks';
+import { FlowStatisticsAction, flow_statistics, type WorkFlow } from '../store/work_checks';
+import { DayBar, useDay } from './DayBar';
+import { workCheckTasksScene } from './WorkCheckTaskList';
+
+/** The work flows of a day. */
+export function WorkCheckHome() {
+  const dispatch = useDispatch();
+  const { day } = useDay();
+  const request = FlowStatisticsAction.loadFlowStatistics(day);
+  const load = () => dispatch(request);
+  return (
+    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+      <DayBar />
+      <SimplePagedList
+        store={useLoaded({ flow_statistics }, request)}
+        keyExtractor={({ id }) => String(id)}
+        itemView={FlowRow}
+        load={load}
+        refresh={load}
+        ListFooterComponent={null}
+      />
+    </View>
+  );
+}
+
+function FlowRow({ item }: { item: WorkFlow }) {
+  const router = useRouter();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => router.open(workCheckTasksScene, { flow: item, title: item.name })}
+      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+    >
+      <View style={local.texts}>
+        <Text style={local.name}>{item.name}</Text>
+        <Text style={local.total}>总任务项数: {item.item_total}</Text>
+      </View>
+      <Glyph name="chevron-right" color={Theme.GRAY_5} />
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#dadada',
+    backgroundColor: Theme.WHITE,
+  },
+  texts: { flex: 1, gap: 6 },
+  name: { fontSize: 16, color: Theme.TEXT_COLOR },
+  total: { fontSize: 12, color: '#4d4d4d' },
+});

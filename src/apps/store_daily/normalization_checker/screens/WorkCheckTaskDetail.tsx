@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { LoadFailed } from '../../../../components/LoadFailed';
+import { LoadingView } from '../../../../components/LoadingView';
+import { ShopSelect } from '../../../../components/ShopSelect';
+import type { TaskShop } from '../../../../routine_tasks/task_record';
+import { styles } from '../../../../shell/common/styles';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { type TaskRow, TasksAction, task, tasks, type WorkFlow } from '../store/work_checks';
+import { DayBar, useDay } from './DayBar';
+import { TaskSteps } from './TaskSteps';
+import { FlowTotal, TaskSummary } from './TaskSummary';
+
+interface WorkCheckTaskDetailProps {
+  flow: WorkFlow;
+  /** What the user pressed, and the day that it is of. */
+  opened: { task: TaskRow; day: string };
+}
+
+/** One shop's steps of a flow; from here the checker goes on to other shops and days. */
+export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) {
+  const dispatch = useDispatch();
+  const { day } = useDay();
+  const [shop, setShop] = useState<TaskShop>(opened.task.shop);
+
+  const loadRows = TasksAction.loadTasks(day, flow.id);
+  const rows = useLoaded({ tasks }, loadRows);
+  const known = rows.loaded ? rows.records : day === opened.day ? [opened.task] : [];
+  // A shop may have nothing to do on some days; the checker then goes on with another.
+  const row = known.find((one) => one.shop.id === shop.id) ?? known[0];
+  if (row && row.shop.id !== shop.id) setShop(row.shop);
+
+  const loadTask = row && TasksAction.loadTask({ taskId: row.id });
+  const detail = useLoaded({ task }, loadTask);
+  const reload = () => {
+    dispatch(loadRows);
+    if (loadTask) dispatch(loadTask);
+  };
+
+  const drawBody = () => {
+    if (row && detail.loaded) {
+      return (
+        <ScrollView
+          refreshControl={<RefreshControl refreshing={detail.refreshing} onRefresh={reload} />}
+        >
+          {!!(detail.error || rows.error) && <LoadFailed onRetry={reload} />}
+          <TaskSummary task={row} />
+          <TaskSteps steps={detail.data.steps ?? []} />
+        </ScrollView>
+      );
+    }
+    const error = row ? detail.error : rows.error;
+    if (error) return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+    if (row || !rows.loaded) return <LoadingView />;
+    return <LoadEmptyView message="暂无数据" />;
+  };
+  return (
+    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+      <DayBar />
+      <ShopSelect
+        shops={rows.loaded ? rows.records.map((one) => one.shop) : [shop]}
+        shop={row?.shop ?? shop}
+        onShopItemTap={setShop}
+        onQuickToggle={setShop}
+      />
+      <FlowTotal flow={flow} />
+      {drawBody()}
+    </View>
+  );
+}
+
+export const workCheckDetailScene = scene({
+  key: 'taskDetail',
+  title: '常态化任务详情',
+  screen: WorkCheckTaskDetail,
+});
+
+const local = StyleSheet.create({ fill: { flex: 1 } });

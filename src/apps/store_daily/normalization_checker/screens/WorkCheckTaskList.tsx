@@ -1,0 +1,68 @@
+import { useCallback } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { styles } from '../../../../shell/common/styles';
+import { useRouter } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { type TaskRow, TasksAction, tasks, type WorkFlow } from '../store/work_checks';
+import { DayBar, useDay } from './DayBar';
+import { FlowTotal, TaskSummary } from './TaskSummary';
+import { workCheckDetailScene } from './WorkCheckTaskDetail';
+
+interface WorkCheckTaskListProps {
+  flow: WorkFlow;
+}
+
+/** How far the shops have come with a flow on a day. */
+export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
+  const dispatch = useDispatch();
+  const { day } = useDay();
+  const request = TasksAction.loadTasks(day, flow.id);
+  const load = () => dispatch(request);
+  const drawRow = useCallback(
+    ({ item }: { item: TaskRow }) => <Row task={item} flow={flow} />,
+    [flow],
+  );
+  return (
+    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+      <DayBar />
+      <FlowTotal flow={flow} />
+      <SimplePagedList
+        store={useLoaded({ tasks }, request)}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        itemView={drawRow}
+        load={load}
+        refresh={load}
+        ListFooterComponent={null}
+      />
+    </View>
+  );
+}
+
+function Row({ task, flow }: { task: TaskRow; flow: WorkFlow }) {
+  const router = useRouter();
+  const { day } = useDay();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() =>
+        router.open(workCheckDetailScene, { flow, opened: { task, day }, title: flow.name })
+      }
+      style={({ pressed }) => pressed && local.pressed}
+    >
+      <TaskSummary task={task} />
+    </Pressable>
+  );
+}
+
+export const workCheckTasksScene = scene({
+  key: 'tasks',
+  title: '常态化任务列表',
+  screen: WorkCheckTaskList,
+});
+
+const local = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,5 @@
+import type { Launch } from '../../../shell/mini_app';
+
+/** The title names the shop only where the mini app was opened for one. */
+export const shopTitle = (title: string, { shop }: Launch['params']): string =>
+  shop?.id ? `${title}-${shop.nickname || shop.name}` : title;
