@@ -1,4 +1,5 @@
-import type { Db } from './area.ts';
+import type { Call, Db } from './area.ts';
+import { refuse } from './area.ts';
 import { day } from './chance.ts';
 import type { Shop } from './world.ts';
 
@@ -12,10 +13,11 @@ export function figuresOf(
   const own = (row: { shop_id: number; guide_id: number }) =>
     ids.has(row.shop_id) && (!who.guide_id || row.guide_id === who.guide_id);
   const sales = world.sales.filter((sale) => own(sale) && covers(sale.date));
-  const sum = (field: 'amount' | 'profit' | 'orders') =>
+  const sum = (field: 'amount' | 'received' | 'profit' | 'orders') =>
     sales.reduce((total, sale) => total + sale[field], 0);
   return {
     sales: sum('amount') / 100,
+    received: sum('received') / 100,
     profit: sum('profit') / 100,
     /** Each order is another member's. */
     buyers: sum('orders'),
@@ -29,6 +31,35 @@ export function figuresOf(
 /** Days of a month or day, which may be written with dashes. */
 export const within = (period: string) => (date: string) =>
   date.startsWith(period.replaceAll('-', ''));
+
+const plain = (date = '') => date.replaceAll('-', '');
+
+/** Days from the first to the last, which may be written with dashes. */
+export const between = (first?: string, last?: string) => (date: string) =>
+  date >= plain(first) && date <= plain(last);
+
+/**
+ * The shops whose figures are asked for: the path's own, those with the codes, or those of the districts. A
+ * shop's manager sees only that shop.
+ */
+export function shopsAsked({ params, query, user, db }: Call): Shop[] {
+  const { shops, districts } = db.world;
+  const codes = (params.shop ?? query.shop_codes ?? query.shop_code ?? '')
+    .split(',')
+    .filter(Boolean);
+  const ids = (query.district ?? query.district_id ?? '').split(',').filter(Boolean);
+  if (codes.some((code) => !shops.some((shop) => shop.code === code))) refuse(404, '门店不存在');
+  const codeOf = (id: string) =>
+    districts.find((district) => String(district.id) === id)?.code ?? refuse(404, '分区不存在');
+  const wanted = ids.map(codeOf);
+  const asked = shops.filter(({ code, district_code }) =>
+    codes.length > 0 ? codes.includes(code) : !wanted.length || wanted.includes(district_code),
+  );
+  const own = asked.filter(
+    ({ id }) => user.role !== 'region_shopowner' || id === user.staff.shop_id,
+  );
+  return own.length > 0 ? own : refuse(403, '您没有该门店的权限');
+}
 
 /** The month that lies `offset` months from the given one: "202405". */
 export function monthFrom(yearMonth: string, offset: number): string {

@@ -79,6 +79,8 @@ export interface Sale {
   guide_id: number;
   orders: number;
   amount: number;
+  /** What came in, less coupons and points. */
+  received: number;
   profit: number;
 }
 
@@ -239,6 +241,7 @@ function makeGoods(): Goods[] {
 /** Sales of fourteen months; every total of a shop, district or month is a sum of these rows. */
 function makeSales(guides: Staff[]): Sale[] {
   const luck = chance('sales');
+  const coupons = chance('coupons');
   const rows: Sale[] = [];
   for (let offset = -430; offset <= 0; offset++) {
     const date = day(offset, '');
@@ -246,7 +249,9 @@ function makeSales(guides: Staff[]): Sale[] {
       const orders = luck.between(0, 9);
       const amount = orders * luck.between(80, 420) * 100;
       const profit = Math.round((amount * luck.between(18, 32)) / 100);
-      rows.push({ date, shop_id: guide.shop_id, guide_id: guide.id, orders, amount, profit });
+      const received = amount - Math.round((amount * coupons.between(0, 12)) / 100);
+      const { shop_id, id } = guide;
+      rows.push({ date, shop_id, guide_id: id, orders, amount, received, profit });
     }
   }
   return rows;

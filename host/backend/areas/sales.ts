@@ -1,19 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
-import { figuresOf, monthFrom, now, within } from '../figures.ts';
-import type { Shop } from '../world.ts';
+import { between, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
 import { targetsOf } from './targets.ts';
-
-/** A shop's manager sees only that shop. */
-function shopsOf({ query, user, db }: Call): Shop[] {
-  const codes = query.shop_codes?.split(',').filter(Boolean) ?? [];
-  return db.world.shops.filter(
-    ({ id, code }) =>
-      (user.role !== 'region_shopowner' || id === user.staff.shop_id) &&
-      (codes.length === 0 || codes.includes(code)),
-  );
-}
 
 interface Ranked {
   total_sales: number;
@@ -85,7 +74,7 @@ export const sales: Area = {
   'GET /super_data/global/total_sales.json': (call) => {
     const { value } = compareConfigOf(call.db);
     const { covers, compared, day_type } = comparedPeriods(call.query.date ?? '', value);
-    const shops = shopsOf(call);
+    const shops = shopsAsked(call);
     const present = figuresOf(call.db, covers, { shops });
     const before = figuresOf(call.db, compared, { shops });
     return {
@@ -111,7 +100,7 @@ export const sales: Area = {
     const targets = values[`${(query.date ?? '').replaceAll('-', '').slice(0, 6)}sales`] ?? {};
     const [sort, direction] =
       Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
-    const rows = shopsOf(call).map((shop) => {
+    const rows = shopsAsked(call).map((shop) => {
       const figures = figuresOf(db, covers, { shops: [shop] });
       const manager = db.world.staff.find(
         ({ roles, shop_id }) => shop_id === shop.id && roles.includes('region_shopowner'),
@@ -128,23 +117,34 @@ export const sales: Area = {
     return ranking(call, rows, sort?.slice(5, -1) ?? 'sales', direction);
   },
 
+  /** Of a day or month, or from one day to another. */
   'GET /super_data/global/guides_sales.json': (call) => {
     const { query, db } = call;
-    const covers = within(query.date ?? '');
-    const shops = shopsOf(call);
+    const covers = query.start_date
+      ? between(query.start_date, query.end_date)
+      : within(query.date ?? '');
+    const shops = shopsAsked(call);
     const rows = db.world.guides.flatMap((guide) => {
       const shop = shops.find(({ id }) => id === guide.shop_id);
       if (!shop) return [];
       const figures = figuresOf(db, covers, { shops: [shop], guide_id: guide.id });
+      const all = figuresOf(db, covers, { shops: [shop] });
+      const perDay = (amount: number) => amount && Math.round((amount * 100) / figures.days) / 100;
       return {
         guider_name: guide.name,
+        user_no: guide.no,
         phone: guide.phone,
         shop_name: shop.name,
         shop_code: shop.code,
         total_sales: figures.sales,
         total_amount: figures.sales,
+        real_amount: figures.received,
+        profit: figures.profit,
+        shop_sales_rate: all.sales && figures.sales / all.sales,
+        shop_real_amount_rate: all.received && figures.received / all.received,
+        per_customer_transaction: figures.buyers && figures.sales / figures.buyers,
         date_num: figures.days,
-        daily_sales_amount: figures.days && Math.round((figures.sales / figures.days) * 100) / 100,
+        daily_sales_amount: perDay(figures.sales),
       };
     });
     return ranking(call, rows, 'sales', query.sort_direct);

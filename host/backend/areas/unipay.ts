@@ -181,7 +181,11 @@ function statusOf({ trade }: Payment) {
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 const cashier: Area = {
-  'GET /shops.json': ({ query, user, db }) => paged(shopsOfUser(db.world, user), query),
+  /** All of them, unless a page is asked for. */
+  'GET /shops.json': ({ query, user, db }) => {
+    const shops = shopsOfUser(db.world, user);
+    return query.page ? paged(shops, query) : shops;
+  },
 
   'POST /api/unipay_backend/pay_terminals/trade_no.json': fromCashier(({ body, db }) => {
     const { auth_code, total_fee, shop_code, device_name } = body;

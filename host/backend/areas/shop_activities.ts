@@ -1,0 +1,303 @@
+import type { Area, Call, Db } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { chance, day, month } from '../chance.ts';
+import { between, figuresOf, monthFrom, now, shopsAsked } from '../figures.ts';
+import { helpTopics } from '../help_topics.ts';
+import type { Shop, Staff } from '../world.ts';
+
+const rate = (part: number, whole: number) => (whole ? part / whole : 0);
+
+interface Plan {
+  plan_id: number;
+  label: string;
+  activity_type: string;
+  first: string;
+  last: string;
+}
+
+const planNames: [label: string, type: string, first: number, last: number][] = [
+  ['会员日满减', 'hot', 18, 18],
+  ['周末囤货季', 'weekend', 6, 8],
+  ['奶粉专场海报', 'dm', 1, 10],
+  ['纸尿裤补货周', 'supplement', 11, 17],
+  ['辅食尝鲜', 'dm', 5, 14],
+  ['换季洗护节', 'hot', 20, 24],
+  ['玩具半价日', 'weekend', 13, 15],
+  ['月末清仓', 'supplement', 25, 28],
+  ['新客礼包', 'dm', 1, 28],
+  ['老带新', 'hot', 3, 12],
+  ['宝宝生日会', 'weekend', 20, 22],
+  ['晒单有礼', '', 8, 20],
+];
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** The promotions of a month that have begun. */
+const plansOf = (yearMonth: string): Plan[] =>
+  planNames
+    .map(([label, activity_type, first, last], index) => ({
+      plan_id: Number(yearMonth) * 100 + index + 1,
+      label: `${Number(yearMonth.slice(4))}月${label}`,
+      activity_type,
+      first: yearMonth + two(first),
+      last: yearMonth + two(last),
+    }))
+    .filter(({ first }) => first <= day(0, ''));
+
+function planFigures(db: Db, { first, last }: Plan, shops: Shop[], guide?: Staff) {
+  const figures = figuresOf(db, between(first, last), { shops, guide_id: guide?.id });
+  return {
+    score: Math.min(99, Math.round(40 + rate(figures.profit, figures.sales) * 200)),
+    sales: figures.sales,
+    real_amount: figures.received,
+    profit_rate: rate(figures.profit, figures.sales),
+    human_effect: rate(figures.sales, figures.days * (guide ? 1 : shops.length * 4)),
+    floor_effect: rate(figures.sales, figures.days * shops.length * 120),
+    related_num: 2.4,
+    per_cus_sales: rate(figures.sales, figures.buyers),
+    unit_sales: rate(figures.sales, figures.buyers * 2.4),
+    last_updated_at: now(),
+  };
+}
+
+function planAsked({ query }: Call): Plan {
+  const plans = plansOf((query.plan_id ?? '').slice(0, 6));
+  return (
+    plans.find(({ plan_id }) => String(plan_id) === query.plan_id) ?? refuse(404, '活动不存在')
+  );
+}
+
+const conclusions = (plan: Plan, shops: Shop[]) => [
+  `${plan.label}覆盖 ${shops.length} 家门店，活动期内连带率 2.4 件。`,
+  '活动商品的库存低于 7 天销量，建议提前补货。',
+  '新客占比偏低，建议在朋友圈提前三天预热。',
+];
+
+const activityNames: Record<string, string[]> = {
+  category: ['奶粉', '纸尿裤', '洗护'],
+  brand: ['安朵', '晨芽'],
+  sku: [],
+};
+
+/** What there is to check in, month by month. */
+const checkIns = (yearMonth: string) =>
+  ['新品试用分享', '育儿课堂打卡', '会员日海报'].map((name, index) => ({
+    id: Number(yearMonth) * 10 + index + 1,
+    name: `${Number(yearMonth.slice(4))}月${name}`,
+  }));
+
+function checkedActivities({ query }: Call): number[] {
+  if (query.publishing_id) return [Number(query.publishing_id)];
+  return checkIns((query.month ?? day()).replaceAll('-', '').slice(0, 6)).map(({ id }) => id);
+}
+
+/** A guide's check-ins of the activities; a shop's are those of its guides. */
+function checked(call: Call, guides: Staff[]) {
+  const each = guides.flatMap(({ id }) =>
+    checkedActivities(call).map((activity) => chance(`check-in ${activity} ${id}`).next()),
+  );
+  const started = each.filter((luck) => luck < 0.8).length;
+  const completed = each.filter((luck) => luck < 0.6).length;
+  return {
+    records_count: each.length,
+    started_count: started,
+    completed_count: completed,
+    execution_rate: rate(started, each.length),
+    complete_rate: rate(completed, each.length),
+  };
+}
+
+function assessedShops(call: Call): Shop[] {
+  const { shop_id } = call.query;
+  const shops = shopsAsked(call);
+  if (!shop_id) return shops;
+  const own = shops.filter(({ id }) => String(id) === shop_id);
+  return own.length ? own : refuse(403, '您没有该门店的权限');
+}
+
+const shopRows = (call: Call) =>
+  assessedShops(call).map((shop) => ({
+    shop_id: shop.id,
+    shop_name: shop.nickname,
+    ...checked(
+      call,
+      call.db.world.guides.filter(({ shop_id }) => shop_id === shop.id),
+    ),
+  }));
+
+const guideRows = (call: Call) =>
+  assessedShops(call).flatMap((shop) =>
+    call.db.world.guides
+      .filter(({ shop_id }) => shop_id === shop.id)
+      .map((guide) => ({
+        guider_name: guide.name,
+        shop_name: shop.nickname,
+        ...checked(call, [guide]),
+      })),
+  );
+
+const isBelow = ({ complete_rate }: { complete_rate: number }) => complete_rate < 0.6;
+
+const assessments = (rowsOf: typeof shopRows | typeof guideRows) => (call: Call) => {
+  const rows = rowsOf(call) as ReturnType<typeof guideRows>;
+  return paged(call.query.uncompleted_only === 'true' ? rows.filter(isBelow) : rows, call.query);
+};
+
+const assessmentFigures =
+  (rowsOf: typeof shopRows | typeof guideRows, count: string) => (call: Call) => {
+    const rows = rowsOf(call) as ReturnType<typeof guideRows>;
+    const below = rows.filter(isBelow).length;
+    return {
+      tasks_count: checkedActivities(call).length,
+      [count]: rows.length,
+      uncompleted_count: below,
+      complete_rate: rate(rows.length - below, rows.length),
+    };
+  };
+
+const groupBuying = (seed: string, name: string) => {
+  const luck = chance(seed);
+  const sold = luck.between(0, 40) * 100;
+  const reward = Math.round(sold * 0.05);
+  return {
+    name,
+    visit_mem_num: luck.between(3, 90),
+    reward_money: reward,
+    sales_money: sold,
+    total_money: sold - reward,
+  };
+};
+
+const contests = (shops: Shop[]) => ({
+  un_settling: 2,
+  settling: 1,
+  mobile_ranking_dtos: ['奶粉销售 PK 赛', '新客争霸赛'].map((activity_name, index) => {
+    const luck = chance(`contest ${index} ${shops.map(({ id }) => id)}`);
+    return {
+      id: 6101 + index,
+      activity_name,
+      split_status: 4,
+      ranking: luck.between(1, 8),
+      total: 8,
+      complete_rate: luck.next(),
+      end_date: day(9 + index),
+    };
+  }),
+});
+
+const face = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
+
+/** Promotions, check-ins, group buying, contests and the people of the shops. */
+export const shopActivities: Area = {
+  'GET /promotion_bops/summary_statistics.json': (call) => {
+    const { query, db } = call;
+    const shops = shopsAsked(call);
+    const plans = plansOf(query.month ?? month());
+    return paged(
+      plans.map((plan) => ({ ...plan, ...planFigures(db, plan, shops) })),
+      query,
+    );
+  },
+  'GET /promotion_bops/summary_plan_statistics.json': (call) => {
+    const plan = planAsked(call);
+    const { db } = call;
+    const shops = shopsAsked(call);
+    return {
+      conclusions: conclusions(plan, shops),
+      summary: planFigures(db, plan, shops),
+      shops_summary: shops.map((shop) => ({
+        shop_name: shop.nickname,
+        ...planFigures(db, plan, [shop]),
+      })),
+      guider_summary: shops.flatMap((shop) =>
+        db.world.guides
+          .filter(({ shop_id }) => shop_id === shop.id)
+          .map((guide) => ({
+            guider_name: guide.name,
+            guider_code: guide.no,
+            shop_name: shop.nickname,
+            ...planFigures(db, plan, [shop], guide),
+          })),
+      ),
+    };
+  },
+  'GET /promotion_bops/activity_type_statistics.json': (call) => {
+    const plan = planAsked(call);
+    const shops = shopsAsked(call);
+    const names = activityNames[call.query.activity_type ?? ''] ?? refuse(422, '活动类型不正确');
+    const whole = planFigures(call.db, plan, shops);
+    return {
+      conclusions: conclusions(plan, shops),
+      activity_statistics: names.map((name, index) => {
+        const luck = chance(`activity ${plan.plan_id} ${name}`);
+        const members = luck.between(10, 120);
+        return {
+          ...whole,
+          label: `${name}满 ${(index + 2) * 100} 减 ${(index + 2) * 10}`,
+          description: index === 0 ? '限会员' : undefined,
+          sales: whole.sales / (names.length + 1 + index),
+          order_num: members + luck.between(0, 30),
+          member_num: members,
+          quantity: members * 2,
+          new_member_num: luck.between(0, 9),
+          category_num_member_num: luck.between(0, 20),
+          r6_member_num: luck.between(20, 200),
+          active_member_rate: luck.next(),
+        };
+      }),
+    };
+  },
+
+  'GET /api/group_buying/product_sharing_task_publishings': ({ query }) => {
+    const asked = (query.month ?? day()).replaceAll('-', '').slice(0, 6);
+    return asked > month() || asked < monthFrom(month(), -6) ? [] : checkIns(asked);
+  },
+  'GET /api/group_buying/shop_product_sharing_task_assessments': assessments(shopRows),
+  'GET /api/group_buying/shop_product_sharing_task_assessments/statistics': assessmentFigures(
+    shopRows,
+    'shops_count',
+  ),
+  'GET /api/group_buying/guider_product_sharing_task_assessments': assessments(guideRows),
+  'GET /api/group_buying/guider_product_sharing_task_assessments/statistics': assessmentFigures(
+    guideRows,
+    'guiders_count',
+  ),
+
+  'GET /api/group/shop_statistics.json': (call) =>
+    shopsAsked(call).map(({ id, nickname }) =>
+      groupBuying(`${id} ${call.query.begin_date_id}`, nickname),
+    ),
+  'GET /api/group/guider_statistics.json': (call) => {
+    const ids = shopsAsked(call).map(({ id }) => id);
+    return call.db.world.guides
+      .filter(({ shop_id }) => ids.includes(shop_id))
+      .map(({ id, name }) => groupBuying(`${id} ${call.query.begin_date_id}`, name));
+  },
+  'GET /api/group/my.json': ({ user }) => [groupBuying(`${user.staff.id}`, user.staff.name)],
+
+  'POST /api/pk-shop/mobileActivity/queryStoreActivity': ({ query, db }) =>
+    contests(db.world.shops.filter(({ id }) => String(id) === query.shopIds)),
+  'POST /api/pk-shop/mobileActivity/queryCorpsActivity': ({ db }) => contests(db.world.shops),
+
+  'GET /shops/:shop/staffs.json': (call) => {
+    const [shop] = shopsAsked(call);
+    return call.db.world.staff.filter(({ shop_id }) => shop_id === shop!.id).map(face);
+  },
+  /** Who may stand in: one of each other shop. */
+  'GET /shops/:shop/replaced_staffs.json': (call) => {
+    const [shop] = shopsAsked(call);
+    const { guides } = call.db.world;
+    const others = guides.filter(({ shop_id }) => shop_id !== shop!.id);
+    return others.filter((one, index) => one.shop_id !== others[index - 1]?.shop_id).map(face);
+  },
+  'GET /shops/:shop/other_staffs_by_keywords.json': (call) => {
+    const [shop] = shopsAsked(call);
+    const { keywords = '' } = call.query;
+    return call.db.world.staff
+      .filter(({ name, shop_id }) => shop_id !== shop!.id && name.includes(keywords))
+      .map(face);
+  },
+
+  'GET /super_data/global/load_helps.json': ({ query }) =>
+    query.app ? helpTopics : refuse(422, '缺少应用名称'),
+};

@@ -1,0 +1,347 @@
+import type { Area, Call } from '../area.ts';
+import { refuse } from '../area.ts';
+import { chance, day, month } from '../chance.ts';
+import { between, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
+import { careOf, schemes } from '../member_care.ts';
+import type { Shop, Staff } from '../world.ts';
+import { targetsOf } from './targets.ts';
+
+const rate = (part: number, whole: number) =>
+  whole ? Math.round((part / whole) * 10000) / 10000 : 0;
+const growth = (present: number, before: number) =>
+  before ? rate(present - before, before) : null;
+const yuan = (amount: number) => Math.round(amount * 100) / 100;
+
+function monthAsked({ params }: Call): string {
+  const asked = params.month ?? '';
+  return /^\d{4}(0[1-9]|1[0-2])$/.test(asked) ? asked : refuse(422, '月份不正确');
+}
+
+function daysAsked({ query }: Call) {
+  const { start_date: first = '', end_date: last = '' } = query;
+  const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
+  return isDay(first) && isDay(last) && first <= last
+    ? between(first, last)
+    : refuse(422, '日期范围不正确');
+}
+
+/** The days of the month that have begun, as "20240501". */
+function daysOf(yearMonth: string): string[] {
+  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
+  return Array.from({ length: days }, (_, i) => yearMonth + String(i + 1).padStart(2, '0')).filter(
+    (date) => date <= day(0, ''),
+  );
+}
+
+const dashed = (date: string) => `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
+
+const sumOf = (values: Record<string, number> | undefined, shops: Shop[]) =>
+  shops.reduce((sum, { code }) => sum + (values?.[code] ?? 0), 0);
+
+function targetSummary(call: Call) {
+  const yearMonth = monthAsked(call);
+  const shops = shopsAsked(call);
+  const reached = figuresOf(call.db, within(yearMonth), { shops });
+  const before = figuresOf(call.db, within(monthFrom(yearMonth, -1)), { shops });
+  const { values } = targetsOf(call.db);
+  const plan = {
+    sales: sumOf(values[`${yearMonth}sales`], shops),
+    profit: Math.ceil((before.profit * 1.1) / 100) * 100,
+    newCustomers: sumOf(values[`${yearMonth}new_customer`], shops),
+  };
+  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
+  return {
+    progress: {
+      sales: rate(reached.sales, plan.sales),
+      gross_profit: rate(reached.profit, plan.profit),
+      new_customer: rate(reached.new_customer, plan.newCustomers),
+      time_escaped: rate(daysOf(yearMonth).length, days),
+    },
+    plan_sales: plan.sales,
+    plan_total_profit: plan.profit,
+    profit_flag: 0,
+    plan_new_customer_num: plan.newCustomers,
+  };
+}
+
+/** What the figures of the period say, and what to do about it. */
+function statistics(call: Call) {
+  const shops = shopsAsked(call);
+  const figures = figuresOf(call.db, daysAsked(call), { shops });
+  const yearMonth = month();
+  const plan = sumOf(targetsOf(call.db).values[`${yearMonth}sales`], shops);
+  const reached = figuresOf(call.db, within(yearMonth), { shops });
+  const share = rate(reached.sales, plan);
+  const gone = rate(new Date().getDate(), daysOf(monthFrom(yearMonth, -1)).length);
+  const percent = (part: number) => `${(part * 100).toFixed(1)}%`;
+  const ofGuide = (guide: Staff) =>
+    figuresOf(call.db, within(yearMonth), { shops, guide_id: guide.id }).sales;
+  const guides = call.db.world.guides.filter((guide) =>
+    shops.some(({ id }) => id === guide.shop_id),
+  );
+  const last = guides.reduce((one, other) => (ofGuide(other) < ofGuide(one) ? other : one));
+  return {
+    total_sales: figures.sales,
+    real_amount: figures.received,
+    profit: figures.profit,
+    profit_rate: rate(figures.profit, figures.sales),
+    trade_member_num: figures.buyers,
+    create_member_num: figures.new_customer,
+    per_customer_transaction: yuan(figures.sales / (figures.buyers || 1)),
+    conclusions: [
+      share < gone
+        ? `销售达成 ${percent(share)}，落后时间进度，建议跟进高客单会员的复购。`
+        : `销售达成 ${percent(share)}，快于时间进度，注意热销品的库存。`,
+      `本月新客 ${reached.new_customer} 人，建议在 7 天内完成首次回访。`,
+      `${last.name}本月业绩最低，建议安排一次带教。`,
+    ],
+  };
+}
+
+function dailySales(call: Call) {
+  const yearMonth = monthAsked(call);
+  const shops = shopsAsked(call);
+  const of = (date: string) => figuresOf(call.db, within(date), { shops });
+  let sales = 0;
+  let received = 0;
+  return daysOf(yearMonth).map((date) => {
+    const present = of(date);
+    const before = of(monthFrom(yearMonth, -1) + date.slice(6));
+    const yearBefore = of(monthFrom(yearMonth, -12) + date.slice(6));
+    sales += present.sales;
+    received += present.received;
+    return {
+      date: dashed(date),
+      amount: present.sales,
+      real_amount: present.received,
+      sum_amount: yuan(sales),
+      sum_real_amount: yuan(received),
+      hb_rate: growth(present.sales, before.sales),
+      tb_rate: growth(present.sales, yearBefore.sales),
+      hb_real_rate: growth(present.received, before.received),
+      tb_real_rate: growth(present.received, yearBefore.received),
+      create_member_num: present.new_customer,
+    };
+  });
+}
+
+const weathers = ['晴', '多云', '阴', '晴间多云', '小雨', '阵雨', '中雨', '雷阵雨', '雾', '小雪'];
+
+const babyAge = (birthday: string) =>
+  (Date.now() - new Date(birthday).getTime()) / (1000 * 60 * 60 * 24 * 30.4);
+
+/** Groups of members by the months that their babies are old. */
+const ages: Record<string, [name: string, until: number][]> = {
+  0: [
+    ['新生儿', 1],
+    ['1段期', 6],
+    ['2段期', 12],
+    ['3段期', 36],
+    ['成长期', Number.POSITIVE_INFINITY],
+  ],
+  1: [
+    ['0-3个月', 3],
+    ['3-6个月', 6],
+    ['6-12个月', 12],
+    ['1岁-1岁半', 18],
+    ['1岁半-2岁', 24],
+    ['2-3岁', 36],
+    ['3岁以上', Number.POSITIVE_INFINITY],
+  ],
+};
+
+/** What somebody gets or loses by a rate. */
+const reward = (reached: number) => (reached >= 0.7 ? 100 : reached >= 0.4 ? 0 : -50);
+
+/** For each guide of the shops a row. */
+const byGuide =
+  <Row>(row: (guide: Staff, shop: Shop, call: Call) => Row) =>
+  (call: Call): Row[] => {
+    const shops = shopsAsked(call);
+    return call.db.world.guides.flatMap((guide) => {
+      const shop = shops.find(({ id }) => id === guide.shop_id);
+      return shop ? [row(guide, shop, call)] : [];
+    });
+  };
+
+const guideNames = ({ name, no }: Staff, shop: Shop) => ({
+  guider_name: name,
+  user_no: no,
+  shop_name: shop.nickname,
+});
+
+/** Figures of shops, districts, their members and guides. */
+export const shopData: Area = {
+  'GET /super_data/global/districts.json': ({ db }) =>
+    db.world.districts.map(({ id, name }) => ({ id, nickname: name })),
+  'GET /super_data/global/shops.json': (call) =>
+    shopsAsked(call).map(({ id, code, name, nickname, district_code }) => ({
+      id,
+      code,
+      name,
+      nickname,
+      parent_id: call.db.world.districts.find((one) => one.code === district_code)?.id,
+    })),
+  'GET /super_data/global/latest_sales_time.json': (call) => {
+    shopsAsked(call);
+    return { latest_sales_time: now() };
+  },
+
+  'GET /super_data/shops/:shop/:month/summary.json': targetSummary,
+  'GET /super_data/global/:month/summary.json': targetSummary,
+  'GET /super_data/shops/:shop/statistics.json': statistics,
+  'GET /super_data/global/statistics.json': statistics,
+  'GET /super_data/shops/apps.json': () => [],
+  'GET /super_data/global/apps.json': () => [],
+
+  'GET /super_data/shops/:shop/:month/daily_sales.json': dailySales,
+  'GET /super_data/global/:month/daily_sales.json': dailySales,
+  'GET /super_data/global/:month/daily_create_member_num.json': dailySales,
+  'GET /super_data/global/:month/shops_sales.json': (call) => {
+    const yearMonth = monthAsked(call);
+    const upTo = daysOf(yearMonth).at(-1)?.slice(6) ?? '31';
+    return shopsAsked(call).map((shop) => {
+      const [present, before, yearBefore] = [0, -1, -12].map((offset) => {
+        const other = monthFrom(yearMonth, offset);
+        return figuresOf(call.db, between(`${other}01`, other + upTo), { shops: [shop] });
+      }) as [Figures, Figures, Figures];
+      return {
+        shop_code: shop.code,
+        shop_name: shop.nickname,
+        score: Math.round(present.sales / 1000),
+        total_sales: present.sales,
+        sales_mom: before.sales,
+        sales_yoy: yearBefore.sales,
+        real_amount: present.received,
+        real_amount_mom: before.received,
+        real_amount_yoy: yearBefore.received,
+      };
+    });
+  },
+  'GET /super_data/global/:month/create_member_num.json': (call) => {
+    const yearMonth = monthAsked(call);
+    const targets = targetsOf(call.db).values[`${yearMonth}new_customer`];
+    return shopsAsked(call).map((shop) => {
+      const { new_customer } = figuresOf(call.db, within(yearMonth), { shops: [shop] });
+      return {
+        shop_code: shop.code,
+        shop_name: shop.nickname,
+        score: new_customer,
+        create_member_num: new_customer,
+        target: targets?.[shop.code] ?? 0,
+      };
+    });
+  },
+  'GET /promotion_bops/weathers.json': (call) => {
+    const covers = daysAsked(call);
+    const days = Array.from({ length: 430 }, (_, ago) => day(-ago));
+    return days
+      .filter((date) => covers(date.replaceAll('-', '')))
+      .map((date) => ({ date, text: chance(`weather ${date}`).pick(weathers) }))
+      .reverse();
+  },
+
+  'GET /super_data/global/customer_structure.json': (call) => {
+    const groups = ages[call.query.group_type ?? ''] ?? refuse(422, '分组方式不正确');
+    const ids = shopsAsked(call).map(({ id }) => id);
+    const months = call.db.world.members
+      .filter(({ shop_id }) => ids.includes(shop_id))
+      .map(({ baby }) => babyAge(baby.birthday));
+    return groups.map(([name, until], index) => {
+      const from = groups[index - 1]?.[1] ?? Number.NEGATIVE_INFINITY;
+      const own = months.filter((age) => age >= from && age < until);
+      return { group_name: name, member_num: own.length };
+    });
+  },
+  'GET /super_data/global/:month/customer_management.json': (call) => {
+    const guide = call.query.guider_ids;
+    const care = careOf(call.db, within(monthAsked(call)), shopsAsked(call)).filter(
+      ({ guide_id }) => !guide || String(guide_id) === guide,
+    );
+    return schemes.map((name) => {
+      const own = care.filter(({ scheme }) => scheme === name);
+      return {
+        scheme_name: name,
+        task_num: own.length,
+        finish_num: own.filter(({ isDone }) => isDone).length,
+        return_num: own.filter(({ returnedAfter }) => returnedAfter).length,
+      };
+    });
+  },
+  'GET /super_data/global/:month/shop_guider_management.json': byGuide((guide, shop, call) => {
+    const covers = within(monthAsked(call));
+    const own = careOf(call.db, covers, [shop]).filter(({ guide_id }) => guide_id === guide.id);
+    const returned = own.flatMap(({ returnedAfter }) => returnedAfter ?? []);
+    return {
+      ...guideNames(guide, shop),
+      amount: figuresOf(call.db, covers, { guide_id: guide.id }).sales,
+      return_date: returned.length
+        ? returned.reduce((sum, days) => sum + days, 0) / returned.length
+        : null,
+      return_num: returned.length,
+      task_num: own.filter(({ isDone }) => isDone).length,
+      self_num: chance(`talks ${guide.id} ${call.params.month}`).between(0, 30),
+    };
+  }),
+  'GET /super_data/shops/:shop/guides.json': byGuide(({ id, name }) => ({ id, name })),
+  'GET /super_data/global/guides_new_customers.json': byGuide((guide, shop, call) => ({
+    ...guideNames(guide, shop),
+    new_customer_num: figuresOf(call.db, daysAsked(call), { guide_id: guide.id }).new_customer,
+  })),
+
+  'GET /super_data/global/guider_check_communication.json': byGuide((guide, shop, call) => {
+    const care = careOf(call.db, daysAsked(call), [shop]);
+    const own = care.filter(({ guide_id }) => guide_id === guide.id);
+    const finished = rate(own.filter(({ isDone }) => isDone).length, own.length);
+    return {
+      ...guideNames(guide, shop),
+      task_num: own.length,
+      finish_rate: finished,
+      return_rate: rate(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
+      reward: reward(finished),
+    };
+  }),
+  'GET /super_data/global/guider_check_new_customer.json': byGuide((guide, shop, call) => {
+    const { new_customer } = figuresOf(call.db, daysAsked(call), { guide_id: guide.id });
+    const success = Math.round(new_customer * chance(`ripe ${guide.id}`).next());
+    return {
+      ...guideNames(guide, shop),
+      success_num: success,
+      natural_num: new_customer - success,
+      reward: success * 10,
+    };
+  }),
+  'GET /super_data/global/shop_check_ddyl.json': (call) =>
+    shopsAsked(call).map((shop) => {
+      const { buyers } = figuresOf(call.db, daysAsked(call), { shops: [shop] });
+      const awarded = Math.round(buyers * (0.3 + 0.6 * chance(`gifts ${shop.code}`).next()));
+      const awardRate = rate(awarded, buyers);
+      return {
+        shop_name: shop.nickname,
+        up_num: buyers,
+        award_num: awarded,
+        award_rate: awardRate,
+        reward: reward(awardRate),
+      };
+    }),
+  'GET /super_data/global/shop_check_upgrade.json': (call) =>
+    shopsAsked(call).map((shop) => {
+      const { buyers, new_customer } = figuresOf(call.db, daysAsked(call), { shops: [shop] });
+      const bound = Math.round(buyers * 0.05 * chance(`bound ${shop.code}`).next());
+      const upgraded = rate(new_customer + bound, new_customer + Math.round(buyers * 0.05));
+      return {
+        shop_name: shop.nickname,
+        register_num: new_customer,
+        bind_num: bound,
+        upgrade_rate: upgraded,
+        reward: reward(upgraded),
+      };
+    }),
+
+  'GET /velora_configs/find_org_config.json': () => ({
+    super_shop: { guide_profit: false },
+    super_retailer: { guide_profit: true },
+  }),
+};
+
+type Figures = ReturnType<typeof figuresOf>;

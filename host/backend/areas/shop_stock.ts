@@ -1,0 +1,328 @@
+import type { Area, Call, Db } from '../area.ts';
+import { refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { between, figuresOf, monthFrom, shopsAsked } from '../figures.ts';
+import type { Goods, Shop } from '../world.ts';
+
+const standardCategories = ['奶粉', '纸尿裤', '辅食', '洗护', '用品', '玩具'];
+/** The company's own, each of several standard ones. */
+const ownCategories: [name: string, parts: string[]][] = [
+  ['食品区', ['奶粉', '辅食']],
+  ['护理区', ['纸尿裤', '洗护']],
+  ['用品玩具区', ['用品', '玩具']],
+];
+const codeOf = (index: number, prefix: string) => `${prefix}${String(index + 1).padStart(2, '0')}`;
+
+const last30Days = () => between(day(-29), day());
+
+interface Sold {
+  goods: Goods;
+  /** In yuan. */
+  amount: number;
+  profit: number;
+  quantity: number;
+}
+
+/** How a shop's sales spread over the goods; the shares of all goods make one. */
+const sharesOf = (db: Db) =>
+  db.table('goods_shares', ({ shops, goods }) =>
+    Object.fromEntries(
+      shops.map((shop) => {
+        const weights = goods.map(({ id }) => chance(`share ${shop.id} ${id}`).next() ** 2);
+        const all = weights.reduce((sum, weight) => sum + weight, 0);
+        return [shop.id, weights.map((weight) => weight / all)];
+      }),
+    ),
+  );
+
+function soldIn(db: Db, shop: Shop, covers: (date: string) => boolean): Sold[] {
+  const { sales, profit } = figuresOf(db, covers, { shops: [shop] });
+  const shares = sharesOf(db)[shop.id]!;
+  return db.world.goods.map((goods, index) => ({
+    goods,
+    amount: sales * shares[index]!,
+    profit: profit * shares[index]!,
+    quantity: Math.round((sales * shares[index]! * 100) / goods.price),
+  }));
+}
+
+const sum = <Row>(rows: Row[], figure: (row: Row) => number) =>
+  rows.reduce((total, row) => total + figure(row), 0);
+
+/** Sales by category; the categories together are what the shops sold. */
+function categorySales(
+  call: Call,
+  covers: (date: string) => boolean,
+  ago: (months: number) => (date: string) => boolean,
+) {
+  const { query, db } = call;
+  const shops = shopsAsked(call);
+  const sold = (when: (date: string) => boolean) => shops.flatMap((shop) => soldIn(db, shop, when));
+  const [present, before, yearBefore] = [covers, ago(1), ago(12)].map(sold) as [
+    Sold[],
+    Sold[],
+    Sold[],
+  ];
+  const groups: [string, string[]][] =
+    query.category_type === '1' ? ownCategories : standardCategories.map((name) => [name, [name]]);
+  const all = sum(present, ({ amount }) => amount);
+  return groups.map(([name, parts]) => {
+    const own = (rows: Sold[]) => rows.filter(({ goods }) => parts.includes(goods.category));
+    const amountOf = (rows: Sold[]) => sum(own(rows), ({ amount }) => amount);
+    const amount = amountOf(present);
+    const quantity = sum(own(present), (row) => row.quantity);
+    const growth = (earlier: number) => (earlier ? (amount - earlier) / earlier : null);
+    return {
+      categoryi_name: name,
+      proportion: all && amount / all,
+      amount: Math.round(amount * 100) / 100,
+      profit_rate: amount && sum(own(present), ({ profit }) => profit) / amount,
+      hb_rate: growth(amountOf(before)),
+      tb_rate: growth(amountOf(yearBefore)),
+      quantity,
+      member_num: Math.ceil(quantity * 0.8),
+    };
+  });
+}
+
+const earlier = (date: string, months: number) => {
+  const plain = date.replaceAll('-', '');
+  return monthFrom(plain.slice(0, 6), -months) + plain.slice(6);
+};
+
+interface StockRow {
+  shop: Shop;
+  goods: Goods;
+  sold: number;
+  stock: number;
+  returned: number;
+  /** Days since the last one was sold. */
+  idle: number;
+  transit: number;
+}
+
+/** Of each of the shops' goods, what was sold in thirty days and what is there. */
+function stockOf(db: Db, shops: Shop[]): StockRow[] {
+  return shops.flatMap((shop) =>
+    soldIn(db, shop, last30Days()).map(({ goods, quantity }) => {
+      const luck = chance(`stock ${shop.id} ${goods.id}`);
+      const stock = luck.next() < 0.2 ? 0 : luck.between(0, 40);
+      return {
+        shop,
+        goods,
+        sold: quantity,
+        stock,
+        returned: Math.round(quantity * 0.12 * luck.next()),
+        idle: quantity > 4 ? luck.between(0, 3) : luck.between(8, 60),
+        transit: stock < quantity / 4 ? luck.between(0, 4) * 6 : 0,
+      };
+    }),
+  );
+}
+
+const isHot = ({ sold }: StockRow) => sold >= 12;
+const isSlow = ({ sold, stock, idle }: StockRow) => stock > 10 && sold < 6 && idle > 7;
+
+/** Which goods each indicator counts, out of which. */
+const indicators: [counted: (row: StockRow) => number, of: (row: StockRow) => number][] = [
+  [({ returned }) => returned, ({ sold }) => sold],
+  [(row) => Number(isHot(row) && row.stock < row.sold / 4), (row) => Number(isHot(row))],
+  [({ stock }) => Number(stock === 0), () => 1],
+  [(row) => Number(isSlow(row)), ({ stock }) => Number(stock > 0)],
+];
+
+function stockSales(call: Call) {
+  const { db } = call;
+  const rows = stockOf(db, shopsAsked(call));
+  const shops = db.world.shops.map((shop) => stockOf(db, [shop]));
+  return indicators.map(([counted, of]) => {
+    const rateOf = (part: StockRow[]) => {
+      const whole = sum(part, of);
+      return whole && sum(part, counted) / whole;
+    };
+    return {
+      rate: rateOf(rows),
+      best: Math.min(...shops.map(rateOf)),
+      topn: standardCategories
+        .map((name) => ({
+          name,
+          rate: rateOf(rows.filter(({ goods }) => goods.category === name)),
+        }))
+        .sort((one, other) => other.rate - one.rate)
+        .slice(0, 5),
+    };
+  });
+}
+
+/** The asked category's goods, those of several shops together, best first. */
+const ranked =
+  <Row extends { name: string }>(
+    wanted: (row: StockRow) => boolean,
+    size: (row: StockRow) => number,
+    draw: (row: StockRow, call: Call) => Row,
+  ) =>
+  (call: Call) => {
+    const { params, query } = call;
+    const index = standardCategories.findIndex(
+      (_, place) => codeOf(place, 'A') === params.category,
+    );
+    const category = standardCategories[index] ?? refuse(404, '品类不存在');
+    const own = stockOf(call.db, shopsAsked(call)).filter(
+      ({ goods }) => goods.category === category,
+    );
+    const joined = call.db.world.goods.flatMap((goods) => {
+      const rows = own.filter((row) => row.goods === goods);
+      return rows.length > 0
+        ? {
+            ...rows[0]!,
+            sold: sum(rows, ({ sold }) => sold),
+            stock: sum(rows, ({ stock }) => stock),
+            returned: sum(rows, ({ returned }) => returned),
+            transit: sum(rows, ({ transit }) => transit),
+            idle: Math.min(...rows.map(({ idle }) => idle)),
+          }
+        : [];
+    });
+    return joined
+      .filter(wanted)
+      .sort((one, other) => size(other) - size(one))
+      .slice(0, Number(query.limit ?? 50))
+      .map((row) => draw(row, call));
+  };
+
+const names = ({ goods }: StockRow) => ({ code: goods.barcode, name: goods.name });
+const transit = ({ transit }: StockRow) => ({
+  transit_quantity: transit,
+  transit_status: transit ? '配送中' : '',
+});
+
+const lists = {
+  return_backs: ranked(
+    ({ returned }) => returned > 0,
+    ({ returned }) => returned,
+    (row) => ({
+      ...names(row),
+      quantity: row.returned,
+      amount: (row.returned * row.goods.price) / 100,
+      member_num: Math.ceil(row.returned * 0.8),
+      rate: row.returned / row.sold,
+    }),
+  ),
+  hot_replenishes: ranked(
+    (row) => isHot(row) && row.stock < row.sold / 4,
+    ({ sold }) => sold,
+    (row) => ({
+      ...names(row),
+      ...transit(row),
+      total_quantity: row.sold,
+      stock_quantity: row.stock,
+      stock_day: Math.floor((row.stock * 30) / row.sold),
+    }),
+  ),
+  hot_sales: ranked(
+    ({ sold }) => sold > 0,
+    ({ sold }) => sold,
+    (row) => ({ ...names(row), total_quantity: row.sold }),
+  ),
+  common_lacks: ranked(
+    ({ stock }) => stock === 0,
+    ({ sold }) => sold,
+    (row, { db }) => ({
+      ...names(row),
+      ...transit(row),
+      shop_sales_quantity: row.sold,
+      org_sales_quantity: soldEverywhere(db, row.goods),
+    }),
+  ),
+  slow_sales: ranked(
+    isSlow,
+    ({ idle }) => idle,
+    (row) => ({
+      ...names(row),
+      stock_qty: row.stock,
+      no_sales_day: row.idle,
+      ss_product_num: row.sold,
+    }),
+  ),
+};
+
+const soldEverywhere = (db: Db, goods: Goods) =>
+  sum(
+    db.world.shops.flatMap((shop) => soldIn(db, shop, last30Days())),
+    (row) => (row.goods === goods ? row.quantity : 0),
+  );
+
+/** Goods that stand on the same receipts. */
+function relates({ params, query, db }: Call) {
+  const goods = db.world.goods.find(({ barcode }) => barcode === params.barcode);
+  if (!goods) return [];
+  const luck = chance(`related ${params.shop ?? ''} ${goods.id}`);
+  return db.world.goods
+    .filter((other) => other !== goods && luck.next() < 0.4)
+    .map(({ name, barcode }) => {
+      const orders = luck.between(2, 60);
+      return {
+        code: barcode,
+        name,
+        related_rate: orders / 120,
+        total_quantity: orders + luck.between(0, 20),
+        order_num: orders,
+        member_num: Math.ceil(orders * 0.8),
+      };
+    })
+    .sort((one, other) => other.related_rate - one.related_rate)
+    .slice(0, Number(query.limit ?? 10));
+}
+
+/** Sales and stock of the shops' goods. */
+export const shopStock: Area = {
+  'GET /super_data/global/standard_categories.json': () =>
+    standardCategories.map((name, index) => ({ code: codeOf(index, 'A'), name })),
+  'GET /super_data/global/categories.json': () =>
+    ownCategories.map(([name], index) => ({ code: codeOf(index, 'E'), name })),
+  'GET /super_data/shops/:shop/category_sales.json': (call) => {
+    const { start_date: first = '', end_date: last = '' } = call.query;
+    if (!first || first > last) refuse(422, '日期范围不正确');
+    return categorySales(call, between(first, last), (months) =>
+      between(earlier(first, months), earlier(last, months)),
+    );
+  },
+  'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
+    const first = `${call.params.month}01`;
+    const last = `${call.params.month}31`;
+    return categorySales(call, between(first, last), (months) =>
+      between(earlier(first, months), earlier(last, months)),
+    );
+  },
+
+  'GET /super_data/shops/:shop/stock_sales.json': stockSales,
+  'GET /super_data/global/stock_sales.json': stockSales,
+  'GET /super_data/shops/:shop/:category/return_backs.json': lists.return_backs,
+  'GET /super_data/global/:category/return_backs.json': lists.return_backs,
+  'GET /super_data/shops/:shop/:category/hot_replenishes.json': lists.hot_replenishes,
+  'GET /super_data/global/:category/hot_replenishes.json': lists.hot_replenishes,
+  'GET /super_data/shops/:shop/:category/hot_sales.json': lists.hot_sales,
+  'GET /super_data/global/:category/hot_sales.json': lists.hot_sales,
+  'GET /super_data/shops/:shop/:category/common_lacks.json': lists.common_lacks,
+  'GET /super_data/global/:category/common_lacks.json': lists.common_lacks,
+  'GET /super_data/shops/:shop/:category/slow_sales.json': lists.slow_sales,
+  'GET /super_data/global/:category/slow_sales.json': lists.slow_sales,
+
+  'GET /super_data/shops/:shop/:barcode/detail.json': (call) => {
+    const row = stockOf(call.db, shopsAsked(call)).find(
+      ({ goods }) => goods.barcode === call.params.barcode,
+    );
+    return row
+      ? {
+          ...names(row),
+          shop_quantity: row.sold,
+          stock_quantity: row.stock,
+          org_quantity: soldEverywhere(call.db, row.goods),
+          seep_rate:
+            row.sold / (figuresOf(call.db, last30Days(), { shops: [row.shop] }).buyers || 1),
+        }
+      : {};
+  },
+  'GET /super_data/shops/:shop/:barcode/relates.json': relates,
+  'GET /super_data/global/:barcode/relates.json': relates,
+};

@@ -1,0 +1,50 @@
+import type { Db } from './area.ts';
+import { chance, day } from './chance.ts';
+import type { Shop } from './world.ts';
+
+/** Why guides get in touch with members. */
+export const schemes = [
+  '新客熟化',
+  '首单转化',
+  '流失预警',
+  '奶粉转段',
+  '尿裤复购',
+  '到期提醒',
+  '孕期关怀',
+  '生日关怀',
+  '日常沟通',
+];
+
+interface Care {
+  date: string;
+  shop_id: number;
+  guide_id: number;
+  scheme: string;
+  isDone: boolean;
+  /** Days after which the member came back to the shop. */
+  returnedAfter: number | null;
+}
+
+/** Each member is cared for about once a month. */
+const allCare = (db: Db) =>
+  db.table('member_care', ({ members }): Care[] =>
+    members.flatMap(({ id, shop_id, guide_id }) => {
+      const luck = chance(`care ${id}`);
+      return Array.from({ length: 13 }, (_, months) => {
+        const isDone = luck.next() < 0.7;
+        return {
+          date: day(-30 * months - luck.between(0, 29), ''),
+          shop_id,
+          guide_id,
+          scheme: luck.pick(schemes),
+          isDone,
+          returnedAfter: isDone && luck.next() < 0.45 ? luck.between(1, 12) : null,
+        };
+      });
+    }),
+  );
+
+export function careOf(db: Db, covers: (date: string) => boolean, shops: Shop[]): Care[] {
+  const ids = new Set(shops.map(({ id }) => id));
+  return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));
+}
