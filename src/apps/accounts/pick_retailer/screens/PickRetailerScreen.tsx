@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { Glyph } from '../../../../components/Glyph';
 import { LoadingView } from '../../../../components/LoadingView';
@@ -12,12 +12,12 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { Page } from '../../../../shell/services/page';
-import { useLoad } from '../../../../store/hooks';
+import { useLoad, useSlice } from '../../../../store/hooks';
 import { AccountChoiceApi, changeAccount } from '../../account_choice';
 import {
   type PickRetailerRecord,
   PickRetailersAction,
-  type pickRetailers,
+  pickRetailers,
 } from '../store/pick_retailers';
 import { AccountRow } from './AccountRow';
 
@@ -25,9 +25,7 @@ export function PickRetailerScreen() {
   const { params, contentHost } = useLaunch();
   const { phone = '', realm_type: realmType } = params;
   const party = realmType === 'partner' ? '经销商' : '商户';
-  const list = useSelector(
-    (state: { pickRetailers: ReturnType<typeof pickRetailers> }) => state.pickRetailers,
-  );
+  const list = useSlice({ pickRetailers });
   const dispatch = useDispatch();
   const [searchText, setSearchText] = useState('');
   const input = useRef<TextInput>(null);

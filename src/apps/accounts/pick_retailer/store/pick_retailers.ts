@@ -1,5 +1,6 @@
 import { GlobalBackendApiPath } from '../../../../shell/common/api_paths';
 import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
@@ -66,23 +67,13 @@ export const {
   pageSize: 20,
 });
 
-interface Shown {
-  phone?: string;
-  realmType?: RealmType;
-}
+export const pickRetailers = listSlice<typeof PickRetailersAction, PickRetailerRecord>(
+  PickRetailersAction,
+  'PickRetailers',
+  { keepOnLoad: true },
+);
 
-export const pickRetailers = listSlice(PickRetailersAction, 'PickRetailers', {
-  keepOnLoad: true,
-  more: {} as Shown,
-  read: ({ records, total }): { rows: PickRetailerRecord[]; total: number } => ({
-    rows: records,
-    total,
-  }),
-  handlers: {
-    // The store outlives a sign-in: accounts of another phone number must not stay.
-    LOAD_PICK_RETAILERS: (shown, { phone, realmType }) =>
-      phone === shown.phone && realmType === shown.realmType
-        ? {}
-        : { phone, realmType, records: [], total: 0 },
-  },
-});
+export const pickRetailersPart: StorePart = {
+  reducers: { pickRetailers },
+  listeners: [watchLoadPickRetailers, watchRefreshPickRetailers, watchLoadMorePickRetailers],
+};
