@@ -37,7 +37,10 @@ export interface ButtonProps {
   loading?: boolean;
   /** In place of the label while loading. */
   loadingText?: string;
-  /** Shortest time between two presses, in milliseconds; sooner ones are dropped. */
+  /**
+   * Shortest time between two presses, in milliseconds; sooner ones are dropped. For a press that sends
+   * something take `useOnce`: its guard ends with the request.
+   */
   throttle?: number;
   onPress?: (event: GestureResponderEvent) => void;
   /** The label; `children` are another way to give it. */

@@ -94,7 +94,6 @@ test('the second press of a double one neither closes it nor presses what it bri
     press();
     await expect.element(page.getByText('选项')).toBeVisible();
     press();
-    await new Promise((resolve) => setTimeout(resolve, 400));
     await page.getByRole('button', { name: '关闭弹层' }).click({ position: { x: 5, y: 5 } });
     await expect.element(page.getByText('选项')).not.toBeInTheDocument();
   }

@@ -101,6 +101,7 @@ function Layer({
     const timer = setTimeout(() => setReady(true), Math.max(duration, DOUBLE_PRESS));
     return () => clearTimeout(timer);
   }, [visible]);
+  const takesPresses = visible && isReady;
 
   const layer = useContext(LayerContext);
   const [isUnderStatusBar, setUnderStatusBar] = useState(false);
@@ -119,10 +120,11 @@ function Layer({
       <Animated.View style={[StyleSheet.absoluteFill, local.mask, { opacity: progress }]} />
       <Pressable
         style={StyleSheet.absoluteFill}
-        onPress={visible && isReady ? onPressOutside : undefined}
+        onPress={takesPresses ? onPressOutside : undefined}
         accessible={!!onPressOutside}
         accessibilityRole={onPressOutside && 'button'}
         accessibilityLabel={onPressOutside && '关闭弹层'}
+        accessibilityState={{ disabled: !takesPresses }}
       />
       <KeyboardAvoidingView
         style={[StyleSheet.absoluteFill, local[side]]}
@@ -131,7 +133,7 @@ function Layer({
       >
         <Animated.View
           style={[local.content, movement]}
-          pointerEvents={visible && isReady ? 'box-none' : 'none'}
+          pointerEvents={takesPresses ? 'box-none' : 'none'}
           onLayout={({ nativeEvent: { layout } }) =>
             setUnderStatusBar(layout.y <= insets.top / 2 && layout.width > window.width / 2)
           }

@@ -10,7 +10,7 @@ import { SearchBox } from '../../../../components/SearchBox';
 import { Text } from '../../../../components/Text';
 import { Theme } from '../../../../shell/common/theme';
 import { isMobileNumber } from '../../../../shell/common/validator';
-import { useFirstLoad } from '../../../../store/use_first_load';
+import { useLoad } from '../../../../store/hooks';
 import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
 import { changeWord } from '../store/member_change';
 import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
@@ -18,12 +18,13 @@ import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuideP
 export function GuideChangePhoneScreen() {
   const guide = useSelector((state: GuideChangePhoneState) => state.guide);
   const isMemberLoading = useSelector((state: GuideChangePhoneState) => state.oldMember.loading);
+  const isSending = useSelector((state: GuideChangePhoneState) => state.oldMember.mergeMembering);
   const dispatch = useDispatch();
   const [phone, setPhone] = useState('');
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  const isAsked = useFirstLoad(load);
+  const isAsked = useLoad(load);
 
   if (!isAsked || guide.loading || isMemberLoading) return <LoadingView />;
   if (guide.error)
@@ -51,7 +52,7 @@ export function GuideChangePhoneScreen() {
               block
               color={Theme.CORVAN_DEPUTY_COLOR}
               text="重新提交"
-              throttle={1000}
+              disabled={isSending}
               onPress={() => dispatch(GuideChangePhoneAction.mergeMember(unsentChange))}
             />
           </View>
