@@ -5,10 +5,10 @@ import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
-import { useRouter } from '../../shell/router/hooks';
 import { scene } from '../../shell/router/router';
 import { useSlice } from '../../store/hooks';
 import { ShopAction, shops } from './current_shop';
+import { useLeave } from './use_leave';
 
 interface ShopSelectScreenProps {
   /** `required`: only shops that have a code. */
@@ -20,7 +20,7 @@ interface ShopSelectScreenProps {
 export function ShopSelectScreen({ params, color = Theme.DEPUTY_COLOR }: ShopSelectScreenProps) {
   const { shops: all, currentShop } = useSlice({ shops });
   const dispatch = useDispatch();
-  const router = useRouter();
+  const leave = useLeave();
   return (
     <View style={local.page}>
       <StatusBarOn color={Theme.PRIMARY_COLOR} />
@@ -30,7 +30,7 @@ export function ShopSelectScreen({ params, color = Theme.DEPUTY_COLOR }: ShopSel
         </Text>
         <Pressable
           accessibilityRole="button"
-          onPress={router.back}
+          onPress={() => leave()}
           style={({ pressed }) => [styles.titleBarButtonStyle, pressed && styles.pressed]}
         >
           <Text style={styles.titleBarButtonTextStyle}>取消</Text>
@@ -45,10 +45,7 @@ export function ShopSelectScreen({ params, color = Theme.DEPUTY_COLOR }: ShopSel
             <Pressable
               accessibilityRole="button"
               accessibilityState={{ selected: isCurrent }}
-              onPress={() => {
-                dispatch(ShopAction.setCurrentShop(item));
-                router.back();
-              }}
+              onPress={() => leave(() => dispatch(ShopAction.setCurrentShop(item)))}
               style={({ pressed }) => [local.row, pressed && styles.pressed]}
             >
               <Text style={[local.name, isCurrent && { color }]}>{item.name}</Text>

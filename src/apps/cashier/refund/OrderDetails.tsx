@@ -3,9 +3,9 @@ import { Text } from '../../../components/Text';
 import { ThrottledButton } from '../../../components/ThrottledButton';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
-import { useRouter } from '../../../shell/router/hooks';
 import { plainYuan } from '../money';
 import { TradeLines } from '../TradeLines';
+import { useLeave } from '../use_leave';
 import type { RefundOrder } from './refund';
 
 interface OrderDetailsProps {
@@ -16,7 +16,7 @@ interface OrderDetailsProps {
 const refundTexts: Record<string, string> = { S: '已退款 ¥', F: '退款失败¥' };
 
 export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
-  const router = useRouter();
+  const leave = useLeave();
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
   const yuan = plainYuan(order.amount);
   const refundText = refundTexts[status];
@@ -54,7 +54,7 @@ export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
           确认退款
         </ThrottledButton>
       )}
-      <ThrottledButton type="mild" onPress={router.back}>
+      <ThrottledButton type="mild" onPress={() => leave()}>
         返回
       </ThrottledButton>
     </View>

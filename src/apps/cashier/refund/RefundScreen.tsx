@@ -10,10 +10,10 @@ import { TextInput } from '../../../components/Text';
 import { Toast } from '../../../components/Toast';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
-import { useRouter } from '../../../shell/router/hooks';
 import { scene } from '../../../shell/router/router';
 import { useLoaded } from '../../../store/hooks';
 import { plainYuan } from '../money';
+import { useLeave } from '../use_leave';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
 
@@ -151,8 +151,10 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
 
 /** A result with the way back. */
 function Page(props: ResultPageProps) {
-  const router = useRouter();
-  return <ResultPage cancelText="返回" cancelButtonType="mild" onCancel={router.back} {...props} />;
+  const leave = useLeave();
+  return (
+    <ResultPage cancelText="返回" cancelButtonType="mild" onCancel={() => leave()} {...props} />
+  );
 }
 
 const Busy = ({ onOk }: Pick<ResultPageProps, 'onOk'>) => (

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useRouter } from '../../../../shell/router/hooks';
 import { useSlice } from '../../../../store/hooks';
+import { useLeave } from '../../use_leave';
 import { CashierAction, cashier, isOpen } from '../store/cashier';
 import { PaymentPage } from './PaymentPage';
 
@@ -10,7 +11,7 @@ export function CashierPayScreen() {
   const present = useSlice({ cashier });
   const { payment, totalFee } = present;
   const dispatch = useDispatch();
-  const router = useRouter();
+  const leave = useLeave();
   useEffect(() => {
     if (payment === null) return;
     dispatch(CashierAction.leavePayment(payment, false));
@@ -19,11 +20,8 @@ export function CashierPayScreen() {
   return (
     <PaymentPage
       title={isOpen(present) ? '收款中' : '交易详情'}
-      onBack={router.back}
-      onRetry={() => {
-        router.back();
-        dispatch(CashierAction.scanAuthCode(totalFee));
-      }}
+      onBack={leave}
+      onRetry={() => leave(() => dispatch(CashierAction.scanAuthCode(totalFee)))}
     />
   );
 }
@@ -33,14 +31,12 @@ export function CashierPayResultScreen() {
   const { totalFee } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
+  const leave = useLeave(() => router.backTo('home'));
   return (
     <PaymentPage
       title="收款"
-      onBack={() => router.backTo('home')}
-      onRetry={() => {
-        router.backTo('home');
-        dispatch(CashierAction.scanAuthCode(totalFee));
-      }}
+      onBack={leave}
+      onRetry={() => leave(() => dispatch(CashierAction.scanAuthCode(totalFee)))}
     />
   );
 }

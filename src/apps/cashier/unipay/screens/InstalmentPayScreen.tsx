@@ -8,9 +8,9 @@ import { ThrottledButton } from '../../../../components/ThrottledButton';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLeave } from '../../use_leave';
 import { cashier } from '../store/cashier';
 import { InstalmentPayAction, instalmentPay, tradeOf } from '../store/instalment_pay';
 import { instalmentSchemas } from '../store/instalment_schemas';
@@ -23,7 +23,7 @@ export function InstalmentPayScreen() {
   const { product, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
   const { state, tradeNo, qrCode, trade, error } = useSlice({ instalmentPay });
   const dispatch = useDispatch();
-  const router = useRouter();
+  const leave = useLeave();
   const isAsked = useLoad(() => {
     if (!product || !selectedSchemaItem || !instalmentCode) return;
     const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
@@ -45,14 +45,10 @@ export function InstalmentPayScreen() {
   const drawState = () => {
     switch (state) {
       case 'CREATING':
-        return <ResultPages.Loading title="正在生成支付二维码" onBack={router.back} />;
+        return <ResultPages.Loading title="正在生成支付二维码" onBack={leave} />;
       case 'PRECREATE_FAIL':
         return (
-          <ResultPages.Error
-            title="提交分期订单失败"
-            message={error || undefined}
-            onBack={router.back}
-          />
+          <ResultPages.Error title="提交分期订单失败" message={error || undefined} onBack={leave} />
         );
       case 'WAIT_BUYER_PAY':
         return (
@@ -61,7 +57,7 @@ export function InstalmentPayScreen() {
             <PaymentCode value={qrCode!} size={240} />
             <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
             {cancelButton()}
-            <ThrottledButton type="ghost" onPress={router.back}>
+            <ThrottledButton type="ghost" onPress={() => leave()}>
               返回
             </ThrottledButton>
           </View>
@@ -77,15 +73,15 @@ export function InstalmentPayScreen() {
       case 'TRADE_SUCCESS':
         return (
           <InstalmentTradeView trade={trade!}>
-            <ThrottledButton type="ghost" onPress={router.back}>
+            <ThrottledButton type="ghost" onPress={() => leave()}>
               返回
             </ThrottledButton>
           </InstalmentTradeView>
         );
       case 'TRADE_CLOSED':
-        return <ResultPages.Success title="交易已取消" onBack={router.back} />;
+        return <ResultPages.Success title="交易已取消" onBack={leave} />;
       case 'TRADE_FAILED':
-        return <ResultPages.Error title="交易失败" onBack={router.back} />;
+        return <ResultPages.Error title="交易失败" onBack={leave} />;
     }
   };
   return (
