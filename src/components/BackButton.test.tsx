@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Text } from './Text';
 import { drawScenes } from './testing';
@@ -14,15 +14,17 @@ test('a double press goes back one scene, and the next press counts', async () =
   router.open('订单');
   router.open('物流');
   await expect.element(page.getByText('物流的内容')).toBeVisible();
-  const press = () =>
+  const start = performance.now();
+  const pressAfter = (milliseconds: number) => {
+    const clock = vi.spyOn(performance, 'now').mockReturnValue(start + milliseconds);
     (page.getByRole('button', { name: '返回' }).last().element() as HTMLElement).click();
-  press();
-  await new Promise(requestAnimationFrame);
-  press();
+    clock.mockRestore();
+  };
+  pressAfter(0);
   await expect.element(page.getByText('物流的内容')).not.toBeInTheDocument();
+  pressAfter(250);
   await expect.element(page.getByText('订单的内容')).toBeVisible();
-  await new Promise((resolve) => setTimeout(resolve, 350));
-  press();
+  pressAfter(400);
   await expect.element(page.getByText('订单的内容')).not.toBeInTheDocument();
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });
