@@ -29,12 +29,14 @@ import { productionBundlePart } from '../../src/product_bundles/product_bundles'
 import { miniApp } from '../../src/shell/mini_app';
 import { useRouter } from '../../src/shell/router/hooks';
 import type { Scene } from '../../src/shell/router/router';
+import { shopDataPart } from '../../src/shop_data/shop_data';
 import { noteAllowancePart } from '../../src/sms_allowance/sms_allowance';
 import { useSlice } from '../../src/store/hooks';
 import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
 import { minePart } from '../../src/workbench/mine';
 import { widgetResults, widgets } from './shared_widgets.tsx';
+import { shopDataWidgets } from './shop_data_widgets.tsx';
 
 /** The screens that several mini apps share, each with what it needs of a store. */
 const screens: Scene[] = [
@@ -53,6 +55,7 @@ const screens: Scene[] = [
   },
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
+  ...shopDataWidgets,
   ...widgets,
 ];
 const parts = [
@@ -62,6 +65,7 @@ const parts = [
   noteAllowancePart,
   noviceTasksPart,
   productionBundlePart,
+  shopDataPart,
   storeSalesPart,
 ];
 
@@ -141,9 +145,10 @@ function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: numbe
 }
 
 /** Scenes that belong to the mini apps around them. */
-const elsewhere: Scene[] = ['productDetail', 'shopSelect']
-  .map((key): Scene => ({ key, title: key, screen: Opened }))
-  .concat(widgetResults);
+const elsewhere: Scene[] = [
+  { key: 'productDetail', title: 'productDetail', screen: Opened },
+  ...widgetResults,
+];
 
 function Opened({ org, user, staff, ...props }: Record<string, unknown>) {
   return <Text style={{ padding: 16 }}>{JSON.stringify(props, null, 2)}</Text>;

@@ -57,7 +57,7 @@ export function PieChart({ slices, size, label, style }: PieChartProps) {
               y={y + TEXT_SIZE / 3}
               fontSize={TEXT_SIZE}
               textAnchor="middle"
-              fill={Theme.WHITE}
+              fill={Theme.TEXT_COLOR}
             >
               {text}
             </SvgText>

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Overlay } from '../../components/overlay/Overlay';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
@@ -20,9 +20,10 @@ export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) 
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);
   useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide }), []);
+  const { height } = useWindowDimensions();
   return (
     <Overlay visible={visible} duration={visible ? 400 : 250}>
-      <View style={local.place}>
+      <View style={[local.place, { height }]}>
         <View style={local.card}>
           <View style={local.notes}>
             <Text accessibilityRole="header" style={local.title}>
@@ -46,7 +47,7 @@ export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) 
 
 const local = StyleSheet.create({
   // From the lower edge, from which the layer rises, up to its place near the top.
-  place: { height: '100%', paddingTop: 210, alignItems: 'center' },
+  place: { flexShrink: 1, paddingTop: 210, alignItems: 'center' },
   card: {
     width: 290,
     padding: 12,

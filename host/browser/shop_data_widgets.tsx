@@ -1,0 +1,233 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Cell } from '../../src/components/Cell';
+import { LineChart } from '../../src/components/charts/LineChart';
+import { PieChart } from '../../src/components/charts/PieChart';
+import { ErrorIndicator } from '../../src/components/ErrorIndicator';
+import { Text } from '../../src/components/Text';
+import { Formatter } from '../../src/shell/common/formatter';
+import { useRouter } from '../../src/shell/router/hooks';
+import type { Scene } from '../../src/shell/router/router';
+import { productSharingTasks, shopProductSharingTask } from '../../src/shop_data/assessments';
+import { ShopDataConstants } from '../../src/shop_data/constants';
+import { DataCard } from '../../src/shop_data/DataHelperModal';
+import { DateRanges } from '../../src/shop_data/date_ranges';
+import { activitySelectScene, guideSelectScene } from '../../src/shop_data/pickers';
+import type { Code } from '../../src/shop_data/records';
+import { scopes } from '../../src/shop_data/scopes';
+import { dailySales, memberStructure, stockSale, summary } from '../../src/shop_data/shop_data';
+import { ShopDataActions } from '../../src/shop_data/shop_data_actions';
+import { guides } from '../../src/shop_data/shop_guides';
+import { CircleRate } from '../../src/shop_data/widgets/CircleRate';
+import { DailySaleBarChart } from '../../src/shop_data/widgets/DailySaleBarChart';
+import { Gauge, GaugeGroup } from '../../src/shop_data/widgets/Gauge';
+import {
+  groupColor,
+  MemberStructureBarChart,
+} from '../../src/shop_data/widgets/MemberStructureBarChart';
+import { AppIconImages, ImageIcon } from '../../src/shop_data/widgets/pictures';
+import {
+  RecentUpdatePopup,
+  type RecentUpdatePopupRef,
+} from '../../src/shop_data/widgets/RecentUpdatePopup';
+import { DistrictSelectBar, ShopSelectBar } from '../../src/shop_data/widgets/select_bars';
+import { useLoaded, useSlice } from '../../src/store/hooks';
+
+const Actions = ShopDataActions;
+
+function Dashboard({ scopeType }: { scopeType: string }) {
+  const dispatch = useDispatch();
+  const reload = () => {
+    dispatch(Actions.ScopeAction.loadScopes(scopeType));
+    dispatch(Actions.HelpsAction.loadHelps('SuperShopKeeperApp'));
+  };
+  useEffect(reload, []);
+  const { loaded, error, currentShop, currentDistrict } = useSlice({ scopes });
+  if (error) return <ErrorIndicator message={error} onRetry={reload} style={{ flex: 1 }} />;
+  const asked = loaded && {
+    scopeType,
+    shopCode: currentShop?.code ?? null,
+    districtCode: currentDistrict?.code ?? null,
+  };
+  return (
+    <View style={{ flex: 1 }}>
+      {scopeType === ShopDataConstants.GLOBAL && <DistrictSelectBar district={currentDistrict} />}
+      <ShopSelectBar shop={currentShop} />
+      <ScrollView>
+        <Figures asked={asked} />
+      </ScrollView>
+    </View>
+  );
+}
+
+interface Asked {
+  scopeType: string;
+  shopCode: string | null;
+  districtCode: Code | null;
+}
+
+function Figures({ asked }: { asked: Asked | false }) {
+  const { width } = useWindowDimensions();
+  const [source, setSource] = useState('sales');
+  const targets = useLoaded({ summary }, asked && Actions.SummaryAction.loadSummary(asked));
+  const days = useLoaded(
+    { dailySales },
+    asked &&
+      Actions.DailySaleAction.loadDailySales({
+        ...asked,
+        dateRange: DateRanges.LAST_MONTH,
+        source,
+      }),
+  );
+  const members = useLoaded(
+    { memberStructure },
+    asked && Actions.MemberStructureAction.loadMemberStructure(asked),
+  );
+  const stock = useLoaded({ stockSale }, asked && Actions.StockSaleAction.loadStockSale(asked));
+  const progress = targets.data?.progress;
+  const phases = members.structureGroupByPhase;
+  const all = phases.reduce((sum, { member_num }) => sum + member_num, 0);
+  return (
+    <>
+      <DataCard title="指标达成" helperId="ZBDC" store={targets}>
+        <View style={{ padding: 10, alignItems: 'center' }}>
+          <GaugeGroup
+            width={340}
+            height={138}
+            values={[progress?.sales, progress?.gross_profit, progress?.new_customer]}
+          />
+        </View>
+      </DataCard>
+      <DataCard title="门店销售图" helperId="MDXST" store={days}>
+        <DailySaleBarChart data={days.records} source={source} style={{ margin: 8 }} />
+        <Cell
+          title={source === 'sales' ? '看新客' : '看销售'}
+          isLink
+          onPress={() => setSource(source === 'sales' ? 'customer' : 'sales')}
+        />
+      </DataCard>
+      <DataCard title="会员构成" helperId="MDHYSMQJG" store={members}>
+        <View style={{ padding: 12, gap: 12, alignItems: 'center' }}>
+          <PieChart
+            size={180}
+            slices={phases.map(({ member_num }, index) => ({
+              value: member_num,
+              color: groupColor(index),
+              text: Formatter.formatPercent(member_num / all, 1),
+            }))}
+          />
+          <MemberStructureBarChart
+            width={width - 42}
+            data={members.structureGroupByWeekAge.map(({ group_name, member_num }) => ({
+              name: group_name,
+              value: member_num,
+            }))}
+          />
+        </View>
+      </DataCard>
+      <DataCard title="库存动销" helperId="没有这个主题" store={stock}>
+        <View style={{ flexDirection: 'row', justifyContent: 'space-around', padding: 12 }}>
+          {Object.values(stock.data).map((metric, index) => (
+            <Gauge key={index} width={80} value={metric?.rate} />
+          ))}
+        </View>
+      </DataCard>
+    </>
+  );
+}
+
+function Widgets() {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const popup = useRef<RecentUpdatePopupRef>(null);
+  const [guideId, setGuideId] = useState<Code | null>(null);
+  const activities = useLoaded(
+    { productSharingTasks },
+    Actions.ProductSharingTasksAction.loadProductSharingTasks({ month: null }),
+  );
+  const assessed = useLoaded(
+    { shopProductSharingTask },
+    activities.loaded &&
+      Actions.ProductSharingTaskAction.loadShopProductSharingTask({
+        taskId: activities.currentTask?.id,
+        month: new Date().toISOString().slice(0, 10),
+        uncompletedOnly: false,
+      }),
+  );
+  const guide = useSlice({ guides }).guides.S001?.records.find(({ id }) => id === guideId);
+  useEffect(() => {
+    dispatch(Actions.GuideAction.loadGuides({ shopCode: 'S001' }));
+  }, []);
+  return (
+    <ScrollView>
+      <Cell
+        title="选择导购"
+        value={guide?.name ?? '所有导购'}
+        isLink
+        onPress={() =>
+          router.open(guideSelectScene, {
+            params: { shopCode: 'S001', guideId, onChoose: setGuideId },
+          })
+        }
+      />
+      <Cell
+        title="选择活动"
+        value={activities.currentTask?.name}
+        isLink
+        onPress={() => router.open(activitySelectScene)}
+      />
+      <Cell title="近期更新" isLink onPress={() => popup.current!.show()} />
+      <RecentUpdatePopup ref={popup} />
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: 'white' }}>
+        {assessed.records.map((row) => (
+          <View key={row.shop_id} style={{ alignItems: 'center' }}>
+            <CircleRate values={row} width={100} height={100} />
+            <Text>{row.shop_name}</Text>
+          </View>
+        ))}
+        {[0, 0.004, 1, 1.2, -0.5, null].map((complete_rate) => (
+          <CircleRate key={complete_rate} values={{ complete_rate }} width={100} height={100} />
+        ))}
+        {[0, 0.25, 0.5, 1, 1.2, -0.1, null].map((value) => (
+          <Gauge key={value} value={value} width={105} />
+        ))}
+      </View>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, backgroundColor: '#1FA3FF' }}>
+        {Object.entries(AppIconImages).map(([name, Icon]) => (
+          <Icon key={name} />
+        ))}
+        {Object.entries(ImageIcon).map(([name, Icon]) => (
+          <Icon key={name} />
+        ))}
+      </View>
+      <LineChart
+        width={600}
+        color="#E7BA5A"
+        points={Array.from({ length: 40 }, (_, i) => ({
+          label: `3.${i + 1}`,
+          value: (i * 37) % 90,
+        }))}
+      />
+      <LineChart width={360} points={[{ label: '3.1', value: 12 }]} />
+      <LineChart width={360} points={[]} />
+    </ScrollView>
+  );
+}
+
+/** What the dashboards of shops and districts are drawn with. */
+export const shopDataWidgets: Scene[] = [
+  {
+    key: 'shopFigures',
+    title: '门店数据',
+    screen: Dashboard,
+    props: { scopeType: ShopDataConstants.SHOP },
+  },
+  {
+    key: 'districtFigures',
+    title: '分区数据',
+    screen: Dashboard,
+    props: { scopeType: ShopDataConstants.GLOBAL },
+  },
+  { key: 'dataWidgets', title: '数据图表和选择', screen: Widgets },
+];
