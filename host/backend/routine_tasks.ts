@@ -115,13 +115,8 @@ export interface SampleTask {
   steps: { id: number; name: string; items: SampleItem[] }[];
 }
 
-const notes = [
-  '已完成，一切正常。',
-  '有两处价签不符，已更换。',
-  '备用金 500 元，双人签字。',
-  '缺 2 段奶粉，已下单。',
-];
-const reasons = ['今天物业检修，明天再做。', '暂时没有新的评价。'];
+const notes = ['一切正常。', '已拍照留存。', '有一处问题，当场处理好了。', '交接给晚班同事跟进。'];
+const reasons = ['今天物业检修，明天再做。', '人手不够，店长已同意。'];
 const HISTORY = 60;
 
 const idOf = (date: string, flow: Flow, shop: number) =>

@@ -16,12 +16,19 @@ export function ItemRemark({ stepItem, contentHost }: ItemRemarkProps) {
   return (
     <View style={local.box}>
       {!!text && <Text style={local.text}>备注: {text}</Text>}
-      <RNImage key={String(images)} readonly images={images} contentHost={contentHost} />
+      <RNImage
+        key={String(images)}
+        readonly
+        images={images}
+        contentHost={contentHost}
+        style={local.pictures}
+      />
     </View>
   );
 }
 
 const local = StyleSheet.create({
   box: { padding: Theme.PADDING_SM, borderRadius: 4, backgroundColor: '#f4f4f4' },
+  pictures: { paddingLeft: 0, marginBottom: 0 },
   text: { fontSize: 12, lineHeight: Theme.LINE_HEIGHT_SM, color: '#4D4D4D' },
 });

@@ -45,8 +45,9 @@ function Row({ task, flow }: { task: TaskRow; flow: WorkFlow }) {
   const router = useRouter();
   const { day } = useDay();
   return (
+    // Not one thing to a screen reader: it would hide the button in it.
     <Pressable
-      accessibilityRole="button"
+      accessible={false}
       onPress={() =>
         router.open(workCheckDetailScene, { flow, opened: { task, day }, title: flow.name })
       }

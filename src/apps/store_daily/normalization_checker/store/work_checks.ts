@@ -70,7 +70,9 @@ export const workChecksPart: StorePart = {
   reducers: { scope, flow_statistics, tasks, task },
   listeners: [
     requestWorkers(FlowStatisticsAction, 'FlowStatistics', { call: queryFlows }),
-    requestWorkers(TasksAction, 'Tasks', { call: queryTasks }),
+    requestWorkers(TasksAction, 'Tasks', {
+      call: async (request) => (await queryTasks(request)).filter(({ shop }) => shop),
+    }),
     requestWorkers(TasksAction, 'Task', { call: queryTask }),
   ],
 };

@@ -1,0 +1,58 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+afterEach(() => void vi.useRealTimers());
+
+const picker = (shop: string) => page.getByRole('button', { name: shop, exact: true });
+
+async function openFlow() {
+  const host = playHost({ user: 'manager' });
+  await openMiniApp('NormalizationCheckerApp');
+  await press(/^早班开店准备/);
+  await seen('禾贝江南店');
+  return host;
+}
+
+test('the checker goes on to other days and shops without going back', async () => {
+  const { requests } = await openFlow();
+  await page.getByText('禾贝江南店').click();
+  await seen('开店检查');
+  await press('前一天');
+  await expect.element(page.getByText('执行中')).not.toBeInTheDocument();
+  await seen('开店检查');
+  await expect.element(picker('禾贝江南店')).toBeVisible();
+  await press('下一家门店');
+  await expect.element(picker('禾贝长河店')).toBeVisible();
+  await seen('开店检查');
+  const tasks = requests.flatMap(({ path }) => /tasks\/(\d+)\.json/.exec(path)?.[1] ?? []);
+  // Today's, yesterday's, and yesterday's of the next shop.
+  expect(tasks.map((id) => id.slice(-1))).toEqual(['3', '3', '4']);
+  expect(tasks[1]!.slice(0, 6)).not.toBe(tasks[0]!.slice(0, 6));
+});
+
+test('after a failed change of the day the same scene loads it at the next try', async () => {
+  const { backend } = await openFlow();
+  await page.getByText('禾贝江南店').click();
+  await seen('开店检查');
+  backend.network = 'fail';
+  await press('前一天');
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  backend.network = 'ok';
+  await press('重新加载');
+  await seen('开店检查');
+  await expect.element(picker('禾贝江南店')).toBeVisible();
+});
+
+test('the day after, today is another day', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 1, 28, 20) });
+  playHost({ user: 'boss' });
+  await openMiniApp('NormalizationCheckerApp');
+  await seen('2026-02-28');
+  closeMiniApp();
+  vi.setSystemTime(new Date(2026, 2, 1, 8));
+  await openMiniApp('NormalizationCheckerApp');
+  await seen('2026-03-01');
+  await expect.element(page.getByRole('button', { name: '后一天' })).toBeDisabled();
+});

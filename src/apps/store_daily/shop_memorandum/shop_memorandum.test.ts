@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '../../../../host/backend/area';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+const MEMO = '明早八点把花篮搬进来';
+const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
+const remark = page.getByPlaceholder('请输入备注内容, 最多100个字...');
+const memos = page.getByRole('button', { name: '添加备注' });
+const form = page.getByText('新建备忘项', { exact: true });
+
+async function open(answers?: Area, params = {}) {
+  const host = playHost({ answers, screen: { takePicture: async () => 'abc' } });
+  await openMiniApp('ShopMemorandumApp', params);
+  await expect.element(memos.first()).toBeVisible();
+  const sent = (method: string) => host.requests.filter((one) => one.method === method);
+  return { ...host, sent };
+}
+
+async function confirm(question: string) {
+  const alert = page.getByRole('alertdialog', { name: '提示' });
+  await expect.element(alert.getByText(question)).toBeVisible();
+  await alert.getByRole('button', { name: '确定' }).click();
+}
+
+test('a new memo comes with its pictures', async () => {
+  const { sent } = await open();
+  await press('新建备忘项');
+  await text.fill(MEMO);
+  await press('添加图片');
+  await expect.element(page.getByRole('button', { name: '查看第1张图片' })).toBeVisible();
+  await press('提交');
+  await confirm('确定要创建备忘项吗?');
+  await expect.element(form).not.toBeInTheDocument();
+  await seen(MEMO);
+  expect(sent('POST').at(-1)).toMatchObject({
+    body: { record: { shop_id: 101, text: MEMO, images: ['upload-1'] } },
+  });
+});
+
+test('a remark that is refused stays written', async () => {
+  await open({
+    'POST /normalization/memorandum_record_remarks.json': () => refuse(422, '该备忘项已删除'),
+  });
+  await memos.first().click();
+  await remark.fill('价签已经补好');
+  await press('添加');
+  await seen('该备忘项已删除');
+  await press('确认');
+  await expect.element(remark).toHaveValue('价签已经补好');
+  await expect.element(page.getByRole('button', { name: '添加', exact: true })).toBeEnabled();
+});
+
+test('a remark shows under its memo; finished and skipped memos move to the other tab', async () => {
+  await open();
+  await memos.first().click();
+  await remark.fill('价签已经补好');
+  await press('添加');
+  await seen(/陈国栋\(\d\d:\d\d\): {2}价签已经补好/);
+
+  await page.getByRole('button', { name: '完成' }).first().click();
+  await confirm('确定要完成此备忘项吗?');
+  await expect.element(page.getByText('价签已经补好')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '已处理' }).click();
+  await seen(/价签已经补好/);
+  await expect.element(page.getByText(/^陈国栋在.*选择完成此备忘项$/)).toBeVisible();
+});
+
+test('a memo that somebody else finished is told and leaves the list', async () => {
+  const { backend } = await open();
+  const first = page.getByText(/ 08:59$/);
+  await expect.element(first).toBeVisible();
+  const path = '/normalization/memorandum_records/41001/confirm.json';
+  await backend.request({ method: 'PUT', path });
+  await page.getByRole('button', { name: '忽略' }).first().click();
+  await confirm('确定要忽略此备忘项吗?');
+  await seen('该备忘项已被处理');
+  await press('确认');
+  await expect.element(first).not.toBeInTheDocument();
+});
+
+test('opened for a shop it stays with that shop', async () => {
+  const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
+  const { requests } = await open(undefined, { shop, page: 'ZidezUvaz' });
+  await expect.element(page.getByRole('button', { name: '禾贝文新店' })).toBeDisabled();
+  expect(requests).toHaveLength(1);
+});
+
+test('without a shop nothing is asked for', async () => {
+  const { requests } = playHost({
+    answers: {
+      'GET /super_data/shops/accessibles.json': () => [],
+    },
+  });
+  await openMiniApp('ShopMemorandumApp');
+  await seen(/您没有可管理的门店/);
+  await expect.element(page.getByRole('button', { name: '新建备忘项' })).not.toBeInTheDocument();
+  expect(requests).toHaveLength(1);
+});

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+const fields = page.getByPlaceholder('请输入评价回复...');
+const sends = page.getByRole('button', { name: '发送回复' });
+
+test('a reply that fails stays written, and turns its card into an answered one later', async () => {
+  const { backend, requests } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await expect.element(fields.first()).toBeVisible();
+  const { request } = backend;
+  let isBroken = true;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'PUT' || !isBroken) return request(wanted);
+    isBroken = false;
+    return { status: 0, body: 'timeout' };
+  };
+
+  await sends.first().click();
+  await seen('回复内容不能为空');
+  await fields.first().fill('谢谢');
+  await fields.nth(1).fill('给别人的');
+  await page
+    .getByRole('button', { name: /^感谢支持/ })
+    .first()
+    .click();
+  await sends.first().click();
+  await seen('网络不给力');
+  await press('确认');
+  await expect.element(fields.first()).toHaveValue('感谢支持，欢迎下次再来哟！~');
+
+  await sends.first().click();
+  await seen(`${backend.user.staff.name}回复: 感谢支持，欢迎下次再来哟！~`);
+  await expect.element(fields.first()).toHaveValue('给别人的');
+  const replies = requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  expect(replies).toEqual([{ context: '感谢支持，欢迎下次再来哟！~' }]);
+});
+
+test.each(['android', 'ios'] as const)(
+  'on %s it works for the signed-in shop',
+  async (platform) => {
+    const { requests, backend } = playHost({ platform, user: 'keeper' });
+    await openMiniApp('ShoppingAppraiseApp');
+    await expect.element(fields.first()).toBeVisible();
+    await press('评价统计');
+    await seen('导购接待评价');
+    const shops = requests.map(({ path }) => /shop_id=(\d*)/.exec(path)?.[1]);
+    expect(new Set(shops)).toEqual(new Set([String(backend.user.staff.shop_id)]));
+  },
+);
+
+test('without any shop it asks for nothing', async () => {
+  const { backend, requests } = playHost({ user: 'keeper' });
+  backend.user.staff.shop_id = 0;
+  await openMiniApp('ShoppingAppraiseApp');
+  await seen(/您没有可管理的门店/);
+  await expect.element(page.getByRole('button', { name: '评价统计' })).not.toBeInTheDocument();
+  expect(requests).toEqual([]);
+});
