@@ -12,6 +12,11 @@ import { swipeByMouse } from './mouse.ts';
 import { openApps, openMiniApp, playHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
+// An edit of a screen redraws the open scene, although the row of the scene is made anew beside it.
+Object.assign(window, {
+  __getReactRefreshIgnoredExports: () => ({ includes: (name: string) => name.endsWith('Scene') }),
+});
+
 let choices = readChoices(location.search);
 const { host, platform, user, version, network } = choices;
 
