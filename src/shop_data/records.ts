@@ -43,9 +43,16 @@ export interface TargetSummary {
 }
 
 export interface SalesStatistics {
-  /** What the back-end finds worth saying about the period. */
+  total_sales?: number;
+  real_amount?: number;
+  profit?: number;
+  profit_rate?: number;
+  /** Members who bought. */
+  trade_member_num?: number;
+  create_member_num?: number;
+  per_customer_transaction?: number;
+  /** What the back-end finds worth saying about the month. */
   conclusions?: string[];
-  [figure: string]: any;
 }
 
 /** An application in the dashboards' workbench. */
@@ -245,8 +252,13 @@ export interface AppraisalRow {
 export interface PromotionPlan {
   plan_id: number | string;
   label: string;
+  /** "dm", "hot", "weekend" or "supplement". */
+  activity_type?: string;
   last_updated_at?: string;
-  [figure: string]: any;
+  sales?: number;
+  real_amount?: number;
+  profit_rate?: number;
+  score?: number;
 }
 
 /** Figures of a plan; `activityType` says of which tab. */

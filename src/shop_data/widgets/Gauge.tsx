@@ -1,4 +1,11 @@
-import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import Svg, { Circle, G, Path, Polygon } from 'react-native-svg';
 import { bandPath } from '../../components/charts/arc';
 import { Text } from '../../components/Text';
@@ -58,6 +65,9 @@ export function Gauge({ value, width, highIsGood = false, style, ...view }: Gaug
   );
 }
 
+/** What a card and its margins take of a narrow phone's width. */
+const CARD_EDGES = 36;
+
 export interface GaugeGroupProps {
   width: number;
   height: number;
@@ -67,7 +77,9 @@ export interface GaugeGroupProps {
 }
 
 /** The three targets, in the order in which the cards write them below: profit, sales, new customers. */
-export function GaugeGroup({ width, height, values, style }: GaugeGroupProps) {
+export function GaugeGroup({ width: wanted, height, values, style }: GaugeGroupProps) {
+  const window = useWindowDimensions();
+  const width = Math.min(wanted, window.width - CARD_EDGES);
   const [sales, profit, newCustomers] = values;
   const dials = [
     { name: '毛利', value: profit, share: 0.3 },
