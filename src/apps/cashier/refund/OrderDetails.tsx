@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../components/Button';
 import { Text } from '../../../components/Text';
-import { ThrottledButton } from '../../../components/ThrottledButton';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { plainYuan } from '../money';
@@ -50,13 +50,9 @@ export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
         />
       </View>
       {!status && !refundNo && (
-        <ThrottledButton type="primary" onPress={onRefund}>
-          确认退款
-        </ThrottledButton>
+        <Button size="large" type="primary" text="确认退款" onPress={onRefund} />
       )}
-      <ThrottledButton type="mild" onPress={() => leave()}>
-        返回
-      </ThrottledButton>
+      <Button size="large" type="mild" text="返回" onPress={() => leave()} />
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { Glyph } from '../../../components/Glyph';
 import { LoadFailed } from '../../../components/LoadFailed';
 import { LoadingView } from '../../../components/LoadingView';
 import { ResultPage, type ResultPageProps } from '../../../components/ResultPages';
-import { TextInput } from '../../../components/Text';
+import { Text, TextInput } from '../../../components/Text';
 import { Toast } from '../../../components/Toast';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
@@ -16,8 +16,6 @@ import { plainYuan } from '../money';
 import { useLeave } from '../use_leave';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
-
-const AMBER = '#B25209';
 
 interface RefundScreenProps {
   /** An order number that was scanned already. */
@@ -112,7 +110,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
       return (
         <Page
           icon="clock"
-          iconColor={AMBER}
+          iconColor={Theme.WARNING_COLOR}
           title="退款中"
           message={'退款申请受理中\n24小时之内退款至原账户'}
         />
@@ -124,7 +122,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
           icon="checkbox-marked-circle"
           iconColor={Theme.PRIMARY_COLOR}
           title="退款成功"
-          message={`¥${plainYuan(result.amount)}`}
+          renderMessage={() => <Text style={local.amount}>¥{plainYuan(result.amount)}</Text>}
         />
       );
     }
@@ -179,6 +177,7 @@ const local = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Theme.BORDER_COLOR,
   },
+  amount: { ...styles.number, marginTop: Theme.PADDING_MD, fontSize: 32, color: Theme.TEXT_COLOR },
   input: {
     flex: 1,
     height: 36,

@@ -123,19 +123,23 @@ test('whatever happens to requests, answers and presses, the till says what the 
     return code;
   });
 
-  const check = () => {
-    const { state, tradeNo, totalFee, result, payment } = present();
+  const faults: object[] = [];
+  store.subscribe(() => {
+    const { state, tradeNo, totalFee, result } = present();
     const trade = trades.get(tradeNo ?? '');
-    if (trade) expect(trade.totalFee).toBe(totalFee);
-    if (state === 'SUCCESS') {
-      expect(trade?.state).toBe('paid');
-      expect(result?.total_fee).toBe(totalFee);
-    }
-    if (state === 'CANCELED') expect(trade?.state).toBe('cancelled');
-    if (state === 'FAIL' && trade) expect(['refused', 'cancelled']).toContain(trade.state);
-    return payment;
-  };
-  store.subscribe(check);
+    const isTrue = {
+      PENDING: true,
+      PAYING: true,
+      CONFIRMING: true,
+      CANCELING: true,
+      SUCCESS: trade?.state === 'paid' && result?.total_fee === totalFee,
+      CANCELED: trade?.state === 'cancelled',
+      // Without a trade number nothing was charged.
+      FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
+    };
+    const isOwnAmount = !trade || trade.totalFee === totalFee;
+    if (!isTrue[state] || !isOwnAmount) faults.push({ shown: present(), trade: { ...trade } });
+  });
 
   for (let press = 0; press < 1000; press++) {
     const { state, payment, totalFee } = present();
@@ -158,6 +162,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
 
   network.loss = 0;
   await seconds(600);
+  expect(faults).toEqual([]);
   expect(isOpen(present())).toBe(false);
   const all = [...trades.values()];
   expect(all.length).toBeGreaterThan(500);
@@ -166,4 +171,118 @@ test('whatever happens to requests, answers and presses, the till says what the 
   // Each payment that came was told, also those that the cashier had left.
   const successes = spoken.mock.calls.filter(([text]) => /收款成功|收款, /.test(text));
   expect(successes.length).toBe(all.filter(({ state }) => state === 'paid').length);
+});
+
+type Answer = object | 'lost';
+
+/** A platform that gives these answers, by request or by request and trade, the last one again and again. */
+function script(answers: Record<string, Answer[]>) {
+  const asked: string[] = [];
+  vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body: any) => {
+    const path = address.split('/').at(-1)!.replace('.json', '');
+    asked.push(path);
+    await wait(0.1);
+    const left = answers[`${path} ${body.trade_no}`] ?? answers[path]!;
+    const answer = left.length > 1 ? left.shift()! : left[0]!;
+    if (answer === 'lost') throw { message: '网络不给力' };
+    return answer as any;
+  });
+  return asked;
+}
+
+const number = { code: 'SUCCESS', trade_no: 'T1' };
+const paid = { code: 'SUCCESS', pay_type: 'ALI', total_fee: 1250 };
+const asking = { code: 'FAILED', sub_code: 'PAYING' };
+const refused = { code: 'FAILED', sub_code: 'LIMIT', msg: '超出限额' };
+
+async function collect() {
+  const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
+  vi.spyOn(Scanner, 'scan').mockResolvedValue('134567890123456789');
+  const till = openTill();
+  till.type('12.5');
+  till.store.dispatch(CashierAction.scanAuthCode());
+  await seconds(1);
+  return { ...till, lastSpoken: () => spoken.mock.lastCall?.[0] };
+}
+
+test.each<[string, Record<string, Answer[]>, object, string]>([
+  ['paid at once', { pay: [paid] }, { state: 'SUCCESS', displayText: '' }, '支付宝收款, 12.5元'],
+  [
+    'paid at the third question',
+    { pay: [asking], status: [asking, {}, paid] },
+    { state: 'SUCCESS' },
+    '支付宝收款, 12.5元',
+  ],
+  [
+    'paid, with every second answer lost',
+    { pay: ['lost'], status: ['lost', asking, 'lost', paid] },
+    { state: 'SUCCESS' },
+    '支付宝收款, 12.5元',
+  ],
+  [
+    'refused: the amount is still to be collected',
+    { pay: [refused] },
+    { state: 'FAIL', error: '超出限额', displayText: '12.5' },
+    '收款失败',
+  ],
+  [
+    'no trade number: nothing was charged',
+    { trade_no: ['lost'] },
+    { state: 'FAIL', error: '网络不给力', tradeNo: null },
+    '收款失败',
+  ],
+])('%s', async (_, answers, expected, spoken) => {
+  script({ trade_no: [number], ...answers });
+  const { present, lastSpoken } = await collect();
+  await seconds(15);
+  expect(present()).toMatchObject(expected);
+  expect(lastSpoken()).toBe(spoken);
+});
+
+test('a cancel is offered after half a minute; a refused one leaves the payment open', async () => {
+  const asked = script({
+    trade_no: [number],
+    pay: [asking],
+    status: [asking],
+    cancel: [{ code: 'FAILED', msg: '系统繁忙' }, { code: 'SUCCESS' }],
+  });
+  const { store, present, lastSpoken } = await collect();
+  await seconds(28);
+  expect(present().canCancel).toBe(false);
+  await seconds(2);
+  const { payment, canCancel } = present();
+  expect(canCancel).toBe(true);
+
+  store.dispatch(CashierAction.cancel(payment!));
+  store.dispatch(CashierAction.cancel(payment!));
+  await seconds(2);
+  expect(present()).toMatchObject({ state: 'CONFIRMING', error: '系统繁忙', canCancel: true });
+  expect(lastSpoken()).toBe('取消交易失败');
+  expect(asked.filter((path) => path === 'cancel')).toHaveLength(1);
+
+  store.dispatch(CashierAction.cancel(payment!));
+  await seconds(2);
+  expect(present().state).toBe('CANCELED');
+  const count = asked.length;
+  await seconds(20);
+  expect(asked).toHaveLength(count);
+});
+
+test('an amount that is being collected is not collected again; the next buyer has a payment of his own', async () => {
+  const asked = script({
+    trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
+    pay: [asking],
+    'status T1': [asking, asking, asking, paid],
+    'status T2': [asking],
+  });
+  const { store, type, present, lastSpoken } = await collect();
+  store.dispatch(CashierAction.scanAuthCode());
+  await seconds(1);
+  expect(asked.filter((path) => path === 'pay')).toHaveLength(1);
+
+  type('8');
+  store.dispatch(CashierAction.scanAuthCode());
+  await seconds(12);
+  expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
+  expect(present()).toMatchObject({ tradeNo: 'T2', state: 'CONFIRMING', displayText: '8' });
 });

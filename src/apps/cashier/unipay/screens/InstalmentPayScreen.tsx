@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
 import { ResultPages } from '../../../../components/ResultPages';
 import { StatusBarOn } from '../../../../components/StatusBarOn';
 import { Text } from '../../../../components/Text';
-import { ThrottledButton } from '../../../../components/ThrottledButton';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
@@ -33,15 +33,15 @@ export function InstalmentPayScreen() {
 
   const isCanceling = state === 'CANCELING';
   const cancelButton = () => (
-    <ThrottledButton
+    <Button
+      size="large"
       type="primary"
-      disabled={isCanceling}
       loading={isCanceling}
+      text={isCanceling ? '交易取消中' : '取消交易'}
       onPress={() => dispatch(InstalmentPayAction.cancelInstalmentPay(tradeNo!))}
-    >
-      {isCanceling ? '交易取消中' : '取消交易'}
-    </ThrottledButton>
+    />
   );
+  const backButton = <Button size="large" type="ghost" text="返回" onPress={() => leave()} />;
   const drawState = () => {
     switch (state) {
       case 'CREATING':
@@ -57,9 +57,7 @@ export function InstalmentPayScreen() {
             <PaymentCode value={qrCode!} size={240} />
             <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
             {cancelButton()}
-            <ThrottledButton type="ghost" onPress={() => leave()}>
-              返回
-            </ThrottledButton>
+            {backButton}
           </View>
         );
       case 'CANCELING':
@@ -71,13 +69,7 @@ export function InstalmentPayScreen() {
           />
         );
       case 'TRADE_SUCCESS':
-        return (
-          <InstalmentTradeView trade={trade!}>
-            <ThrottledButton type="ghost" onPress={() => leave()}>
-              返回
-            </ThrottledButton>
-          </InstalmentTradeView>
-        );
+        return <InstalmentTradeView trade={trade!}>{backButton}</InstalmentTradeView>;
       case 'TRADE_CLOSED':
         return <ResultPages.Success title="交易已取消" onBack={leave} />;
       case 'TRADE_FAILED':

@@ -7,7 +7,6 @@ import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useSlice } from '../../../../store/hooks';
-import { formatCurrency } from '../../money';
 import { TradeLines } from '../../TradeLines';
 import { CashierAction, cashier, isOpen, type PayState } from '../store/cashier';
 
@@ -30,6 +29,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';
   const countdown = isCanceling ? '请稍后' : `倒计时${timer}秒`;
+  const amount = <Text style={local.amount}>￥{Formatter.formatCurrency(totalFee / 100)}</Text>;
 
   return (
     <View style={local.page}>
@@ -45,7 +45,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
             title={waiting[state]}
             renderMessage={() => (
               <View style={local.messages}>
-                <Text style={local.amount}>￥{formatCurrency(totalFee / 100)}</Text>
+                {amount}
                 <Text style={local.message}>{countdown}</Text>
                 {!!error && !isCanceling && <Text style={local.error}>{error}</Text>}
               </View>
@@ -62,12 +62,17 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
         )}
         {state === 'CANCELED' && <ResultPages.Success title="交易已取消" onBack={onBack} />}
         {state === 'SUCCESS' && (
-          <ResultPages.Success title="收款成功" renderMessage={PaidAmount} onBack={onBack} />
+          <ResultPages.Success title="收款成功" renderMessage={() => <Paid />} onBack={onBack} />
         )}
         {state === 'FAIL' && (
           <ResultPages.Error
             title="收款失败"
-            message={error || undefined}
+            renderMessage={() => (
+              <View style={local.messages}>
+                {amount}
+                {!!error && <Text style={local.message}>{error}</Text>}
+              </View>
+            )}
             onRetry={onRetry}
             retryText="重新扫码"
             onBack={onBack}
@@ -76,10 +81,6 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
       </ScrollView>
     </View>
   );
-}
-
-function PaidAmount() {
-  return <Paid />;
 }
 
 function Paid() {

@@ -1,0 +1,36 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Settings } from '../../settings';
+import { Http } from '../../shell/services/http';
+import { request } from './signed_request';
+
+afterEach(() => vi.restoreAllMocks());
+
+test('the back-end can check a request by its signature', async () => {
+  Settings.cashierKey = 'KEY';
+  vi.spyOn(crypto, 'getRandomValues').mockImplementation((values) => values);
+  const send = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
+  const identity = { shop_name: '禾贝文新店', device_name: '何佳敏', device_no: 'N504' };
+  const body = { total_fee: 1250, zero_text: '0', zero: 0, empty: '', none: null, device_no: 'x' };
+  await request('/pay.json', 'POST', body, { ...identity, retailer_name: '' });
+  expect(send.mock.calls).toEqual([
+    [
+      '/pay.json',
+      'POST',
+      {
+        ...identity,
+        total_fee: 1250,
+        zero_text: '0',
+        nonce: 'A'.repeat(32),
+        // MD5 of "device_name=何佳敏&device_no=N504&nonce=AA…&shop_name=禾贝文新店&total_fee=1250&zero_text=0&key=KEY"
+        sign: 'E1384D88540CDEDFA6BDBDB3DD794F4F',
+      },
+    ],
+  ]);
+});
+
+test('without a key nothing is sent', async () => {
+  Settings.cashierKey = '';
+  const send = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
+  await expect(request('/pay.json', 'POST')).rejects.toMatchObject({ message: /密钥/ });
+  expect(send).not.toHaveBeenCalled();
+});

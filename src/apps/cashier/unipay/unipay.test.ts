@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { tradesOf } from '../../../../host/backend/areas/unipay';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { Settings } from '../../../settings';
+
+/** A host whose scanner reads these codes, one after the other. */
+function playScanner(...codes: string[]) {
+  const scan = async () => ({ cancelled: false, text: codes.shift()! });
+  return playHost({ screen: { scan } });
+}
+const sent = (requests: { method: string; path: string }[], path: RegExp) =>
+  requests.filter((request) => path.test(`${request.method} ${request.path}`));
+
+test('an amount is typed, the code scanned, and the money is there', async () => {
+  const { requests, backend } = playScanner('134567890123456783');
+  await openMiniApp('UniPayApp');
+  for (const key of ['1', '2', '.', '5']) await press(key);
+  await press('扫码支付');
+  await seen('收款成功');
+  await seen('微信支付');
+  await press('返回');
+  await press('交易历史');
+  await seen('￥12.50');
+  // The answer to the payment got lost, and nothing was sent twice.
+  expect(sent(requests, /POST .*\/pay\.json/)).toHaveLength(1);
+  expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
+});
+
+test('without its signing key the till charges nothing and says why', async () => {
+  const { requests } = playScanner('134567890123456789');
+  Settings.cashierKey = '';
+  await openMiniApp('UniPayApp');
+  await press('8');
+  await press('扫码支付');
+  await seen('收款失败');
+  await seen(/密钥/);
+  expect(sent(requests, /POST/)).toEqual([]);
+});
+
+test('a refund reaches the order that is shown, whatever is typed meanwhile', async () => {
+  const host = playHost();
+  const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
+  const { requests } = playScanner(order!.financial_order_no);
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await seen(order!.financial_order_no);
+  await page.getByPlaceholder(/请输入交易订单号/).fill(other!.financial_order_no);
+  await press('确认退款');
+  await seen('退款成功');
+  expect(sent(requests, /PUT/).map(({ path }) => path)).toEqual([
+    `/api/unipay_backend/trade/${order!.trade_no}/refund.json`,
+  ]);
+});
+
+test('a plan is chosen and paid by the code on the screen', async () => {
+  const { requests } = playScanner('no such code', '6901234500000');
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('扫描商品码');
+  await seen('分期商品码无效，请重新扫码');
+  await press('重新扫码');
+  await page.getByText(/花呗分6期支付/).click();
+  await press('提交订单');
+  await seen('请顾客用支付宝扫描二维码付款');
+  await press('取消交易');
+  await seen('交易已取消');
+  expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
+});
