@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
 import { RNImage } from '../../../../components/RNImage';
 import { Text } from '../../../../components/Text';
+import { useOnce } from '../../../../components/use_once';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
@@ -38,14 +39,15 @@ function remarkTime(time: string) {
 export function OpenMemorandum({ item }: RowProps) {
   const dispatch = useDispatch();
   const router = useRouter();
-  const ask = (word: string, type: 'confirm' | 'skip') =>
-    Alert.alert('提示', `确定要${word}此备忘项吗?`, [
-      { text: '取消', style: 'cancel' },
-      {
-        text: '确定',
-        onPress: () => dispatch(MemorandumAction.execAction({ id: item.id, type })),
-      },
-    ]);
+  const [ask] = useOnce(async (word: string, type: 'confirm' | 'skip') => {
+    const isSure = await new Promise((answer) =>
+      Alert.alert('提示', `确定要${word}此备忘项吗?`, [
+        { text: '取消', style: 'cancel', onPress: () => answer(false) },
+        { text: '确定', onPress: () => answer(true) },
+      ]),
+    );
+    if (isSure) dispatch(MemorandumAction.execAction({ id: item.id, type }));
+  });
   return (
     <Memorandum item={item}>
       <View style={local.actions}>

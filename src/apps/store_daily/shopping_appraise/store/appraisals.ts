@@ -1,3 +1,4 @@
+import { put, select } from 'redux-saga/effects';
 import { actionGroup, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
@@ -156,6 +157,13 @@ export const appraisalsPart: StorePart = {
       call: sendReply,
       running: '正在提交...',
       failure: '提交失败',
+      // What was asked for before the reply doesn't know of it.
+      *after() {
+        const { refreshing, request }: { refreshing: boolean; request: ShopQuery } = yield select(
+          (state) => state.appraiseReplies,
+        );
+        if (refreshing) yield put(AppraiseReplyAction.refreshAppraiseReplies(request));
+      },
     }),
     requestWorkers(AppraiseReplyAction, 'OrderDetail', { call: queryOrder }),
     requestWorkers(AppraiseReplyAction, 'Statistics', { call: queryStatistics }),
