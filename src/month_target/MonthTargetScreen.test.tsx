@@ -137,6 +137,45 @@ test('a save that failed can be tried again with what was typed', async () => {
   await expect.poll(targets).toEqual(['700', '80', '0']);
 });
 
+test('after a failed save the next one leaves alone what others have set since', async () => {
+  const now = structuredClone(rows);
+  const { backend, requests } = open('monthTarget', {
+    'GET /sales_breakdown/:org/targets.json': () => now,
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+  });
+  await field('A店').fill('700');
+  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
+  backend.network = 'fail';
+  await press('保存设置');
+  now[1]!.value = 5000;
+  backend.network = 'ok';
+  await press('重新加载');
+  await expect.poll(targets).toEqual(['700', '5000', '0']);
+  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
+  now[0]!.value = 700;
+  await press('保存设置');
+  await expect.element(page.getByText('还没有保存')).not.toBeInTheDocument();
+  await expect.poll(targets).toEqual(['700', '5000', '0']);
+  const saves = requests.filter(({ method }) => method === 'PUT');
+  expect(saves.map(({ body }: any) => body.shops)).toEqual(
+    Array(2).fill([{ code: 'A店', value: 700 }]),
+  );
+});
+
+test('a refusal that comes as an answer is a failed save', async () => {
+  open('monthTarget', {
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({
+      success: false,
+      message: '本月指标已锁定',
+    }),
+  });
+  await field('A店').fill('700');
+  await press('保存设置');
+  await expect.element(page.getByText('本月指标已锁定', { exact: true })).toBeVisible();
+  await press('重新加载');
+  await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
 test('in January the month before is December of last year', async () => {
   const { requests } = open();
   await press('上月');

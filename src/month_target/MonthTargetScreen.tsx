@@ -94,6 +94,16 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   };
   useEffect(load, [shown]);
 
+  // Also a save that was under way when the screen opened changes what it shows.
+  const wasSaving = useRef(save.loading);
+  useEffect(() => {
+    if (wasSaving.current && save.loaded) {
+      setChanges({});
+      load();
+    }
+    wasSaving.current = save.loading;
+  }, [save.loading]);
+
   const show = (next: Partial<Shown>) => {
     setChanges({});
     setShown({ ...shown, ...next });
@@ -103,26 +113,25 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     [],
   );
   const targetOf = ({ shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
-  const changeAll = (next: (row: MonthTargetRow) => number | '') => {
-    const shops = records.map((row) => ({ code: row.shop.code, value: next(row) }));
+  const isUnsaved = (row: MonthTargetRow) => String(targetOf(row)) !== String(row.value);
+  const unsaved = records.filter(isUnsaved);
+  const changeRows = (rows: MonthTargetRow[], next: (row: MonthTargetRow) => number | '') => {
+    const shops = rows.map((row) => ({ code: row.shop.code, value: next(row) }));
     setChanges(Object.fromEntries(shops.map(({ code, value }) => [code, value])));
     return shops;
   };
 
   const applyQuickSetting = (setting: QuickSetting) =>
-    void changeAll((row) => quickTarget(kind, row, setting));
+    void changeRows(records, (row) => quickTarget(kind, row, setting));
 
   const saveTargets = () => {
-    const shops = changeAll((row) => {
+    // Only what was typed here: somebody else may have set the other shops' targets since.
+    const shops = changeRows(unsaved, (row) => {
       const value = targetOf(row);
       return value === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(value));
     });
     setShowsSaveError(true);
-    const callbackFn = () => {
-      setChanges({});
-      load();
-    };
-    dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops }, callbackFn }));
+    dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops } }));
   };
 
   const error = target.error || log.error || (showsSaveError && save.error);
@@ -142,7 +151,13 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
             extraData={changes}
             keyExtractor={({ shop }) => shop.code}
             renderItem={({ item }) => (
-              <ShopRow row={item} kind={kind} target={targetOf(item)} change={change} />
+              <ShopRow
+                row={item}
+                kind={kind}
+                target={targetOf(item)}
+                isUnsaved={isUnsaved(item)}
+                change={change}
+              />
             )}
             ListHeaderComponent={
               <>
@@ -151,6 +166,11 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
               </>
             }
           />
+          {unsaved.length > 0 && (
+            <Text accessibilityLiveRegion="polite" style={local.unsavedNote}>
+              {unsaved.length}家门店的指标还没有保存
+            </Text>
+          )}
           <ActionBar>
             <Button
               text="快速设置"
@@ -300,10 +320,11 @@ interface ShopRowProps {
   row: MonthTargetRow;
   kind: TargetKind;
   target: number | string;
+  isUnsaved: boolean;
   change: (code: string, value: string) => void;
 }
 
-const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProps) {
+const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: ShopRowProps) {
   const { shop, last_month, last_year } = row;
   const { highest, refusal } = kinds[kind];
   const type = (text: string) => {
@@ -325,7 +346,7 @@ const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProp
           selectTextOnFocus
           value={String(target)}
           onChangeText={type}
-          style={[local.figure, local.input]}
+          style={[local.figure, local.input, isUnsaved && local.unsaved]}
         />
       </View>
     </View>
@@ -386,5 +407,13 @@ const local = StyleSheet.create({
     borderRadius: 4,
     fontSize: 13,
     color: Theme.TEXT_COLOR,
+  },
+  unsaved: { borderColor: Theme.IMPORTANT_COLOR, color: Theme.IMPORTANT_COLOR },
+  unsavedNote: {
+    paddingVertical: Theme.PADDING_XS,
+    fontSize: Theme.FONT_SIZE_SM,
+    textAlign: 'center',
+    color: Theme.IMPORTANT_COLOR,
+    backgroundColor: Theme.WHITE,
   },
 });

@@ -15,7 +15,7 @@ export interface TargetHistoryState {
 
 export function TargetChange({ updated_at, updated_by, action }: TargetOperateLog) {
   const time = Formatter.formatDateTime(updated_at, 'YYYY-MM-DD HH:mm');
-  return <Text style={local.change}>{`${time}  ${updated_by}${action}`}</Text>;
+  return <Text style={local.change}>{`${time}  ${updated_by ?? ''}${action ?? ''}`}</Text>;
 }
 
 interface TargetHistoryScreenProps {

@@ -1,7 +1,10 @@
+import { Toast } from '../components/Toast';
+import { failureText } from '../shell/failure_text';
 import { actionGroup, actionTypes, fields, named } from '../store/actions';
+import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { toPage } from '../store/page';
-import { requestWorkers } from '../store/requests';
+import { requestWorkers, submitWorker } from '../store/requests';
 import { listSlice, recordSlice } from '../store/slices';
 
 /** Sales targets are in yuan, those for new customers in heads. */
@@ -83,7 +86,10 @@ const targets = endpoint<TargetRequest, MonthTargetRow[]>(
 
 export const MonthTargetApi = {
   query: async (request: TargetRequest) =>
-    (await targets(request)).map((row) => ({ ...row, value: row.value || 0 })),
+    toPage<MonthTargetRow>(await targets(request)).records.map((row) => ({
+      ...row,
+      value: row.value || 0,
+    })),
 
   history: endpoint<LogRequest, LogPage>(
     null,
@@ -128,10 +134,18 @@ export const { load: watchMonthLoadTarget } = requestWorkers(MonthTargetAction, 
   after,
 });
 
-export const { load: watchSetMonthTarget } = requestWorkers(MonthTargetAction, 'MonthTarget', {
-  kinds: saving,
-  call: MonthTargetApi.update,
+export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarget', {
+  async call(change) {
+    const answer = await MonthTargetApi.update(change);
+    if (answer?.success === false) throw answer;
+    return answer;
+  },
   after,
+  // Beside the screen's own error: whoever has left it by now still thinks that it was saved.
+  refused({ message }) {
+    Toast.fail(failureText(message));
+    return true;
+  },
 });
 
 export const {
@@ -165,3 +179,14 @@ export const monthTargetHistory = listSlice<typeof MonthTargetAction, TargetOper
     },
   },
 );
+
+export const monthTargetPart: StorePart = {
+  reducers: { monthTarget, monthOperate, monthTargetHistory },
+  listeners: [
+    watchMonthLoadTarget,
+    watchSetMonthTarget,
+    watchLoadTargetHistory,
+    watchRefreshTargetHistory,
+    watchLoadMoreTargetHistory,
+  ],
+};

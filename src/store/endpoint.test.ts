@@ -37,6 +37,7 @@ test.each([
   [['id'], null, ''],
   [[], {}, {}],
   [[], 'ok', ''],
+  [[], { success: false, message: '已停用' }, '已停用'],
 ] as const)(
   'an answer that lacks what is needed (%o: %o) is a failure',
   async (needs, answer, outcome) => {

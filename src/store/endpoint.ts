@@ -11,7 +11,7 @@ interface EndpointOptions {
   body?: Fields;
   /**
    * What its users rely on: fields that the answered record must have ([]: any record), or a bare list.
-   * Another answer is a failure.
+   * Another answer is a failure, and so is a record that says so itself (`success` false).
    */
   needs?: 'list' | string[];
 }
@@ -40,7 +40,8 @@ function checked(answer: any, needs: 'list' | string[]): any {
   if (Array.isArray(answer)) {
     if (needs === 'list') return answer.filter((row) => row != null);
   } else if (needs !== 'list' && answer && typeof answer === 'object') {
-    if (needs.every((field) => answer[field] != null)) return answer;
+    const isWhole = needs.every((field) => answer[field] != null);
+    if (isWhole && answer.success !== false) return answer;
   }
   throw { message: typeof answer?.message === 'string' ? answer.message : '' };
 }

@@ -12,6 +12,7 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Page } from '../shell/services/page';
 import { endpoint } from '../store/endpoint';
+import { toPage } from '../store/page';
 
 /** Going share tasks of which staff are to be reminded; `items` holds the first page. */
 export interface ShareCautionTasks {
@@ -24,7 +25,10 @@ const queryTasks = endpoint<{ code: string }, ShareCautionTasks>(
   'GET {code}/share/staff_tasks.json',
   { query: () => ({ state: 'going', alert: true, pagination: 'body' }) },
 );
-export const shareCaution = (orgCode: string) => queryTasks({ code: orgCode });
+export async function shareCaution(orgCode: string): Promise<ShareCautionTasks> {
+  const { records: items, total } = toPage(await queryTasks({ code: orgCode }));
+  return { items, total };
+}
 
 /** "true" from the start of the program until the reminder was answered. */
 const STORAGE_KEY = 'shareTaskCautionVisible';

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadEmptyView } from '../components/LoadEmptyView';
+import { LoadingView } from '../components/LoadingView';
 import { shopPickerScene } from '../components/ShopPickerModal';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
@@ -108,6 +109,8 @@ export function WorkbenchScreen({
       />
       {groups.error ? (
         <ErrorIndicator message={groups.error} onRetry={retry} style={local.fill} />
+      ) : groups.loading ? (
+        <LoadingView />
       ) : groups.loaded && !groups.result.length ? (
         <LoadEmptyView message="暂无应用" />
       ) : (

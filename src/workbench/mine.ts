@@ -36,7 +36,7 @@ export const BossStatisticApi = {
   get: endpoint<{ org_code?: string }, BossStatistic>(
     GlobalBackendApiPath,
     'GET /velora/statistic.json',
-    { query: ['org_code'] },
+    { query: ['org_code'], needs: [] },
   ),
 };
 

@@ -1,8 +1,9 @@
+import { Toast } from '../components/Toast';
 import { Page } from '../shell/services/page';
 import { actionGroup, actionTypes, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
-import { requestWorker, requestWorkers } from '../store/requests';
+import { requestWorkers, submitWorker } from '../store/requests';
 import { recordSlice } from '../store/slices';
 
 /** A post that the signed-in user holds. */
@@ -34,11 +35,16 @@ export const SuperRoleActions = actionGroup({
 export const SuperRoleActionTypes = actionTypes(SuperRoleActions);
 
 export const SuperRoleApi = {
-  query: endpoint<unknown, WorkbenchRole[]>(null, 'GET /velora_mobile/roles_list.json'),
+  query: endpoint<unknown, WorkbenchRole[]>(null, 'GET /velora_mobile/roles_list.json', {
+    needs: 'list',
+  }),
   change: endpoint<RoleChange>(null, 'POST /velora_mobile/choose_role.json', {
     body: ({ params }) => params,
+    needs: [],
   }),
-  get: endpoint<unknown, WorkbenchRole>(null, 'GET /velora_mobile/current_role.json'),
+  get: endpoint<unknown, WorkbenchRole>(null, 'GET /velora_mobile/current_role.json', {
+    needs: ['role_code'],
+  }),
 };
 
 export const { load: watchLoadSuperRole } = requestWorkers(SuperRoleActions, 'SuperRole', {
@@ -50,10 +56,14 @@ export const { load: watchLoadCurrentRole } = requestWorkers(SuperRoleActions, '
 });
 
 /** The back-end answers with what the host has to do: it opens the app of the chosen role. */
-export const watchChangeSuperRole = requestWorker(SuperRoleActions, 'changeSuperRole', {
+export const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
   after: (action) => Page.processAction(action),
-  toast: '切换中...',
+  running: '切换中...',
+  refused({ message }) {
+    Toast.fail(message || '切换岗位失败');
+    return true;
+  },
 });
 
 export const superRole = recordSlice<typeof SuperRoleActions, WorkbenchRole[]>(

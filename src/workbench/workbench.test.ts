@@ -93,9 +93,10 @@ test('a workbench that fails to load says so and can be asked again', async () =
 
 test('while the applications are on their way, the user can already switch posts', async () => {
   let answer: (groups: object[]) => void;
+  let change = (_: object) => {};
   await open({
     [groups]: () => new Promise<object[]>((resolve) => (answer = resolve)),
-    'POST /velora_mobile/choose_role.json': () => new Promise(() => {}),
+    'POST /velora_mobile/choose_role.json': () => new Promise((resolve) => (change = resolve)),
   });
   await seen('加载中...');
   await press('切换岗位');
@@ -104,6 +105,8 @@ test('while the applications are on their way, the user can already switch posts
   answer!([]);
   await seen('暂无应用');
   await seen('切换中...');
+  change({ action: 'EnterApp' });
+  await expect.element(page.getByText('切换中...')).not.toBeInTheDocument();
 });
 
 test('the mail icon counts to 99 and keeps its count when the next one fails', async () => {
@@ -129,4 +132,32 @@ test('another post is chosen, and the host opens its app', async () => {
   await press('店长');
   await expect.poll(() => calls.at(-1)).toEqual(['processAction', action]);
   expect(sent()).toEqual([{ role: 'region_shopowner', initial_tab: 'WORKBENCH' }]);
+});
+
+test.each([
+  ['with a reason', () => refuse(422, '您没有该岗位'), '您没有该岗位'],
+  ['without an answer', () => null, '切换岗位失败'],
+  ['by a refusal that came as an answer', () => ({ success: false, message: '已停用' }), '已停用'],
+])('a change of post that failed %s is told', async (_, answer, told) => {
+  const { calls } = await open({ 'POST /velora_mobile/choose_role.json': answer });
+  await press('切换岗位');
+  await press('店长');
+  await seen(told);
+  expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
+});
+
+test('only the workbench itself waits for its applications', async () => {
+  await open({ [groups]: () => new Promise(() => {}) });
+  await seen('加载中...');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await seen('帮助中心');
+  await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
+});
+
+test('groups and applications that are null are left out', async () => {
+  const apps = [null, { id: 1, label: '盘点', url: '/rn.html?app=Stock' }];
+  await open({
+    [groups]: () => [null, { label: '空的', children: null }, { label: '门店', children: apps }],
+  });
+  await seen('盘点');
 });

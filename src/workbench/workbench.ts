@@ -1,6 +1,7 @@
 import { actionGroup, actionTypes, args, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
+import { toPage } from '../store/page';
 import { requestWorker, requestWorkers } from '../store/requests';
 import { recordSlice, slice } from '../store/slices';
 import { MineActions, type StaffsInfo, staffsInfoHandlers, watchGetStaffsLogo } from './mine';
@@ -56,6 +57,7 @@ export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, Admin
 export const AdminWorkbenchApi = {
   query: endpoint<RoleQuery, WorkbenchGroup[]>(null, 'GET /velora_mobile/workbench.json', {
     query: ({ params }) => params,
+    needs: 'list',
   }),
 };
 
@@ -66,12 +68,17 @@ const queryShops = endpoint<unknown, AccessibleShop[]>(
 
 export const { load: watchLoadAdminWorkbench, refresh: watchRefreshAdminWorkbench } =
   requestWorkers(AdminWorkBenchActions, 'AdminWorkbench', {
-    call: AdminWorkbenchApi.query,
-    toast: { load: '加载中...', refresh: '加载中...' },
+    call: async (request) =>
+      (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
+        ...group,
+        children: (children ?? []).filter(Boolean),
+      })),
+    // The screen itself shows that a load runs: a toast would lie over reminders and other tabs.
+    toast: { refresh: '加载中...' },
   });
 
 export const watchLoadShops = requestWorker(AdminWorkBenchActions, 'loadShops', {
-  call: queryShops,
+  call: async () => toPage<AccessibleShop>((await queryShops(undefined)) ?? []).records,
 });
 
 export const adminworkbench = recordSlice<typeof AdminWorkBenchActions, WorkbenchGroup[]>(

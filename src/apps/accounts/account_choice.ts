@@ -1,4 +1,5 @@
 import { Toast } from '../../components/Toast';
+import { useOnce } from '../../components/use_once';
 import { GlobalBackendApiPath } from '../../shell/common/api_paths';
 import { asRequestError } from '../../shell/services/http';
 import { Page } from '../../shell/services/page';
@@ -10,27 +11,34 @@ type AccountId = string | number;
 
 const chooseUser = endpoint<{ id: AccountId }>(null, 'POST /velora_mobile/choose_retailer.json', {
   body: ({ id }) => ({ user_id: id }),
+  needs: [],
 });
 const chooseEmployee = endpoint<{ id: AccountId }>(
   GlobalBackendApiPath,
   'POST /auth/tp/choose_employee',
-  { body: ({ id }) => ({ employee_id: id }) },
+  { body: ({ id }) => ({ employee_id: id }), needs: [] },
 );
 
 /** Calls that change who is signed in. Each answers with what the host has to do. */
 export const AccountChoiceApi = {
   chooseRetailer: (realmType: RealmType, id: AccountId) =>
     realmType === 'partner' ? chooseEmployee({ id }) : chooseUser({ id }),
-  refresh: endpoint<void>(null, 'POST /velora_mobile/refresh_login_info.json'),
-  logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json'),
+  refresh: endpoint<void>(null, 'POST /velora_mobile/refresh_login_info.json', { needs: [] }),
+  logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json', { needs: [] }),
 };
 
-/** Has the host do what the call answers. `failure` is told where an error has no message. */
-export async function changeAccount(call: Promise<unknown>, failure: string) {
-  Toast.loading();
-  try {
-    Page.processAction(await call);
-  } catch (error) {
-    Toast.info(asRequestError(error).message || failure, 1);
-  }
+/** For a press that has the host do what the call answers. `failure` is told where an error has no message. */
+export function useAccountChange<Args extends unknown[]>(
+  call: (...args: Args) => Promise<any>,
+  failure: string,
+) {
+  const [change] = useOnce(async (...args: Args) => {
+    Toast.loading();
+    try {
+      Page.processAction(await call(...args));
+    } catch (error) {
+      Toast.info(asRequestError(error).message || failure, 1);
+    }
+  });
+  return change;
 }

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '../../../../host/backend/area';
+import { type Area, refuse } from '../../../../host/backend/area';
 import type { BackendRequest } from '../../../../host/backend/index';
 import { closeMiniApp } from '../../../../host/browser/play_host';
 import { openMiniApp, playHost, seen } from '../../../../host/testing';
@@ -15,8 +15,8 @@ const popup = page.getByText('确定更改手机号为');
 beforeEach(() => AsyncStorage.clear());
 
 /** Opens the app for a guide whose member number is 506. */
-async function open() {
-  const host = playHost({ user: 'guide' });
+async function open(answers?: Area) {
+  const host = playHost({ user: 'guide', answers });
   const { backend, requests } = host;
   const { staff } = backend.user;
   const present = staff.phone;
@@ -161,9 +161,10 @@ test.each([
     await button('确认').click();
     await dismiss('网络不给力');
   } else {
-    await expect.element(page.getByText(/^正在查询/)).not.toBeInTheDocument();
+    await seen('网络不给力');
     await expect.element(popup).not.toBeInTheDocument();
   }
+  await expect.element(field).toHaveValue(FREE_PHONE);
   expect(changes()).toHaveLength(0);
   await change(FREE_PHONE);
   await seen('已在后台进行');
@@ -245,7 +246,106 @@ test('without the guide the app has nothing to offer and closes', async () => {
   expect(calls.at(-1)?.[0]).toBe('back');
 });
 
-test('left before the guide failed to load, it closes nothing else', async () => {
+test.each([
+  ['without a guide', {}],
+  ['without an answer', null],
+])('an answer %s is a failure, not an empty card', async (_, body) => {
+  playHost({ user: 'guide', answers: { 'GET /guides/find_guide_by_user_id.json': () => body } });
+  await openMiniApp('GuideChangePhoneApp');
+  await expect.element(button('确定')).toBeVisible();
+  await seen('重新加载');
+  await expect.element(page.getByText('导购姓名')).not.toBeInTheDocument();
+});
+
+test.each([
+  [null, '更换失败'],
+  [{}, '更换失败'],
+  [{ success: false, message: '请稍后再试' }, '请稍后再试'],
+])('a change of the guide answered with %o did not happen', async (body, told) => {
+  const { changes } = await open({ 'PUT /guides/:id/change_phone.json': () => body });
+  await change(FREE_PHONE);
+  await dismiss(told);
+  await expect.element(field).toHaveValue(FREE_PHONE);
+  expect(changes()).toHaveLength(1);
+});
+
+test('a change of the member answered without it is still to be sent', async () => {
+  await open({ 'POST /user_changes.json': () => ({ success: false }) });
+  await change(FREE_PHONE);
+  await dismiss('处理失败');
+  await expect.element(button('重新提交')).toBeVisible();
+});
+
+test.each([
+  ['refused', () => refuse(422, '手机号格式不正确'), '手机号格式不正确'],
+  ['left open', () => refuse(500, '服务繁忙'), '服务繁忙'],
+])('a change that was %s says nothing to the guide who has that phone', async (_, answer, told) => {
+  const { backend } = await open({ 'PUT /guides/:id/change_phone.json': answer });
+  await change(FREE_PHONE);
+  await dismiss(told);
+  closeMiniApp();
+  const owner = backend.db.world.staff.find(({ id }) => id !== backend.user.staff.id)!;
+  owner.phone = FREE_PHONE;
+  backend.user.staff = owner;
+  await openMiniApp('GuideChangePhoneApp');
+  await seen(FREE_PHONE);
+  await expect.element(field).toBeVisible();
+  await expect.element(field).toHaveValue('');
+});
+
+test.each(['{', 'null', '{"phone":""}'])(
+  'a damaged memory (%s) is no hindrance',
+  async (memory) => {
+    await import('../../../index');
+    await AsyncStorage.setItem('guide-phone-change/13805713542', memory);
+    const { present } = await open();
+    expect(present).toBe('13805713542');
+  },
+);
+
+/** A click of the test would scroll to what is cut off. */
+function isReachable(element: Element) {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+}
+
+test('on its side the phone still offers the answers of the confirmation', async () => {
+  const { innerWidth: width, innerHeight: height } = window;
+  await page.viewport(667, 320);
+  try {
+    await open();
+    await check(FREE_PHONE);
+    await seen('注意线下ERP会员手机号也需要同步修改');
+    for (const name of ['取消', '确认']) {
+      await expect.poll(() => isReachable(button(name).element())).toBe(true);
+    }
+  } finally {
+    await page.viewport(width, height);
+  }
+});
+
+test('how a check ended concerns nobody once its screen is left', async () => {
+  let answer = () => {};
+  const late = async () => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    return {};
+  };
+  const { backend, requests } = await open();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (!wanted.path.includes('search_user_info')) return request(wanted);
+    requests.push(wanted);
+    return { status: 200, body: await late() };
+  };
+  await check(FREE_PHONE);
+  await seen('正在查询您的会员信息...');
+  closeMiniApp();
+  answer();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+});
+
+test('left before the guide failed to load, it says and closes nothing', async () => {
   let answer = () => {};
   const late = async () => {
     await new Promise<void>((resolve) => (answer = resolve));
@@ -259,7 +359,7 @@ test('left before the guide failed to load, it closes nothing else', async () =>
   await expect.poll(() => requests.length).toBe(1);
   closeMiniApp();
   answer();
-  await button('确定').click();
+  await new Promise((resolve) => setTimeout(resolve, 300));
   await expect.element(button('确定')).not.toBeInTheDocument();
   expect(calls).toEqual([]);
 });

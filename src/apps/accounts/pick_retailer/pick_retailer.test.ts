@@ -131,3 +131,33 @@ test('accounts of the phone number before never show for the next one', async ()
   await page.getByRole('button', { name: '关闭' }).click();
   await expect.element(account('禾贝')).not.toBeInTheDocument();
 });
+
+test('rows without an account, an organisation or a name don’t end the app', async () => {
+  const records = [
+    null,
+    { id: 1, organization: null },
+    { id: 2, organization: { quenta_code: 'xhm9' } },
+  ];
+  playHost({ answers: { [FIND_USERS]: () => ({ records, total: 3 }) } });
+  await openMiniApp('PickRetailerApp', { phone });
+  await expect.element(account('xhm9')).toBeVisible();
+});
+
+test('a double press chooses once; after a failure the next press counts', async () => {
+  let failures = 1;
+  const { requests } = playHost({
+    answers: {
+      'POST /velora_mobile/choose_retailer.json': async () => {
+        await new Promise((resolve) => setTimeout(resolve, 300));
+        return failures-- > 0 ? { success: false, message: '账号已停用' } : { action: 'EnterApp' };
+      },
+    },
+  });
+  const choices = () => requests.filter(({ method }) => method === 'POST').length;
+  await openMiniApp('PickRetailerApp', { phone });
+  await account('xhm002').dblClick();
+  await seen('账号已停用');
+  expect(choices()).toBe(1);
+  await account('xhm002').click();
+  await expect.poll(choices).toBe(2);
+});

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '../../../../components/Button';
@@ -17,21 +17,29 @@ import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuideP
 
 export function GuideChangePhoneScreen() {
   const guide = useSelector((state: GuideChangePhoneState) => state.guide);
-  const isMemberLoading = useSelector((state: GuideChangePhoneState) => state.oldMember.loading);
-  const isSending = useSelector((state: GuideChangePhoneState) => state.oldMember.mergeMembering);
+  const member = useSelector((state: GuideChangePhoneState) => state.oldMember);
   const dispatch = useDispatch();
-  const [phone, setPhone] = useState('');
+  const [typed, setTyped] = useState('');
+  const [confirmed, setConfirmed] = useState('');
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
   const isAsked = useLoad(load);
+  useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
 
-  if (!isAsked || guide.loading || isMemberLoading) return <LoadingView />;
+  if (!isAsked || guide.loading || member.loading) return <LoadingView />;
   if (guide.error)
     return <ErrorIndicator message={guide.error} onRetry={load} style={local.fill} />;
 
   const { name, phone: present = '' } = guide.result;
   const { unsentChange } = guide;
+  const isChanging = member.isMoving || guide.refreshing;
+  // A confirmed phone leaves the field, and comes back if the guide did not get it.
+  const phone = typed === confirmed && (isChanging || typed === present) ? '' : typed;
+  const type = (text: string) => {
+    setTyped(text);
+    setConfirmed('');
+  };
   const fault = faultOf(phone, present);
   // What was checked is what gets confirmed, whatever is typed in the meantime.
   const check = () =>
@@ -52,7 +60,7 @@ export function GuideChangePhoneScreen() {
               block
               color={Theme.CORVAN_DEPUTY_COLOR}
               text="重新提交"
-              disabled={isSending}
+              disabled={isChanging}
               onPress={() => dispatch(GuideChangePhoneAction.mergeMember(unsentChange))}
             />
           </View>
@@ -64,14 +72,14 @@ export function GuideChangePhoneScreen() {
                 value={phone}
                 placeholder="请输入用户完整手机号"
                 keyboardType="phone-pad"
-                onChange={setPhone}
-                onClear={() => setPhone('')}
+                onChange={type}
+                onClear={() => type('')}
               />
               <Button
                 size="small"
                 color={Theme.CORVAN_DEPUTY_COLOR}
                 text="更改"
-                disabled={!phone || !!fault}
+                disabled={!phone || !!fault || isChanging}
                 onPress={check}
               />
             </View>
@@ -79,7 +87,13 @@ export function GuideChangePhoneScreen() {
           </View>
         )}
       </CellGroup>
-      <GuidePhoneConfirmPopup ref={popup} onConfirm={() => setPhone('')} />
+      <GuidePhoneConfirmPopup
+        ref={popup}
+        onConfirm={(newPhone) => {
+          setTyped(newPhone);
+          setConfirmed(newPhone);
+        }}
+      />
     </ScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
@@ -20,13 +20,15 @@ export interface GuidePhoneConfirmPopupRef {
 
 interface GuidePhoneConfirmPopupProps {
   ref?: Ref<GuidePhoneConfirmPopupRef>;
-  onConfirm: () => void;
+  onConfirm: (newPhone: string) => void;
 }
 
 /** Shows what a new phone changes, and starts the change. Only its buttons close it. */
 export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopupProps) {
   const guide = useSelector((state: GuideChangePhoneState) => state.guide.result);
-  const oldMember = useSelector((state: GuideChangePhoneState) => state.oldMember.result);
+  const { result: oldMember, isMoving } = useSelector(
+    (state: GuideChangePhoneState) => state.oldMember,
+  );
   const newMember = useSelector((state: GuideChangePhoneState) => state.newMember);
   const dispatch = useDispatch();
   const box = useRef<PopupRef>(null);
@@ -43,7 +45,7 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
 
   const confirm = () => {
     hide();
-    onConfirm();
+    onConfirm(newPhone);
     dispatch(
       GuideChangePhoneAction.changePhone(
         { id: guide.id!, new_phone: newPhone },
@@ -56,9 +58,9 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
     <Popup
       ref={box}
       closeOnPressOverlay={false}
-      style={[local.box, { marginBottom: 0.4 * height }]}
+      style={[local.box, { marginBottom: Math.max(0, (height - HEIGHT) / 2) }]}
     >
-      <View style={local.content}>
+      <ScrollView style={local.fitting} contentContainerStyle={local.content}>
         {newMember.error ? (
           <ErrorIndicator message={newMember.error} onRetry={() => search(newPhone)} />
         ) : newMember.loaded ? (
@@ -71,13 +73,13 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
         ) : (
           <LoadingView />
         )}
-      </View>
+      </ScrollView>
       <View style={styles.layoutRow}>
         <Button link text="取消" style={local.button} textStyle={local.cancel} onPress={hide} />
         <Button
           link
           text="确认"
-          disabled={!newMember.loaded}
+          disabled={!newMember.loaded || isMoving}
           style={local.button}
           textStyle={local.confirm}
           onPress={confirm}
@@ -87,8 +89,13 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
   );
 }
 
+/** What the box usually takes, to stand in the middle. */
+const HEIGHT = 240;
+
 const local = StyleSheet.create({
   box: { alignSelf: 'center', width: 300, height: 'auto', borderRadius: 10 },
+  /** On its side a phone is low: the text scrolls, and the buttons stay. */
+  fitting: { flexGrow: 0, flexShrink: 1 },
   content: {
     ...styles.layoutCenterCenter,
     minHeight: 190,

@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import type { Reducer } from 'redux';
-import { put } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
+import { Toast } from '../../../../components/Toast';
 import { failureText } from '../../../../shell/failure_text';
 import type { RequestError } from '../../../../shell/services/http';
 import { actionGroup, actionTypes } from '../../../../store/actions';
@@ -14,8 +15,8 @@ import {
   findUnsentChange,
   type MemberChangeDetail,
   type MemberInfo,
-  rememberMember,
   sendMemberChange,
+  withMemory,
 } from './member_change';
 
 export interface GuideRecord {
@@ -80,7 +81,9 @@ export const GuideChangePhoneActionTypes = actionTypes(GuideChangePhoneAction);
 
 const actions = GuideChangePhoneAction;
 
-const findOwnGuide = endpoint<void, GuideRecord>(null, 'GET /guides/find_guide_by_user_id.json');
+const findOwnGuide = endpoint<void, GuideRecord>(null, 'GET /guides/find_guide_by_user_id.json', {
+  needs: ['id', 'phone'],
+});
 /** Answers without a phone where nobody has it. */
 const findGuide = endpoint<{ phone: string }, Partial<GuideRecord>>(
   null,
@@ -90,8 +93,15 @@ const findGuide = endpoint<{ phone: string }, Partial<GuideRecord>>(
 const changeGuidePhone = endpoint<PhoneChange, { change: object }>(
   null,
   'PUT /guides/{id}/change_phone.json',
-  { body: ['id', 'new_phone'] },
+  { body: ['id', 'new_phone'], needs: ['change'] },
 );
+
+/** Whether the screen that asked for a check is still there: how it ended concerns nobody else. */
+const isOpen = () => select(({ guide }: GuideChangePhoneState) => guide.isOpen);
+
+function* tellCheckFailed({ message }: RequestError): Generator<any, void, any> {
+  if (yield isOpen()) Toast.fail(failureText(message));
+}
 
 const tell = (message: string, text: string, onPress?: () => void) =>
   Alert.alert('提示', message, [{ text, onPress }]);
@@ -99,7 +109,9 @@ const tell = (message: string, text: string, onPress?: () => void) =>
 const ownGuide = {
   async call() {
     const guide = await findOwnGuide();
-    return { guide, unsentChange: await findUnsentChange(guide.phone) };
+    // It would stand for every member without a phone.
+    if (!guide.phone) throw { message: '' };
+    return { guide, unsentChange: await findUnsentChange(guide) };
   },
   fail: actions.loadGuideFail,
   line: new Line(),
@@ -112,9 +124,9 @@ export const watchLoadGuide = requestWorker({
   *after({ guide }) {
     yield put(actions.loadOldMember(guide.phone));
   },
-  *failed({ message }) {
+  *failed({ message }): Generator<any, void, any> {
     const router = yield* storeContext('router');
-    tell(failureText(message), '确定', router.back);
+    if (yield isOpen()) tell(failureText(message), '确定', router.back);
   },
 });
 
@@ -140,10 +152,12 @@ export const watchRefreshOldMember = requestWorker({
   on: actions.refreshOldMember,
   toast: '正在查询您的会员信息...',
   done: ({ member }) => actions.refreshOldMemberDone(member),
-  *after({ member }, { searchPhone, showPopup }) {
+  *after({ member }, { searchPhone, showPopup }): Generator<any, void, any> {
+    if (!(yield isOpen())) return;
     if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
     else tell('您的会员信息不存在或者正在再处理中，可稍后再试~', '知道了');
   },
+  failed: tellCheckFailed,
 });
 
 export const watchLoadGuideByPhone = requestWorker({
@@ -152,10 +166,12 @@ export const watchLoadGuideByPhone = requestWorker({
   toast: '正在查询您输入手机号导购信息...',
   done: (guide) => actions.loadGuideByPhoneDone(guide as GuideRecord),
   fail: actions.loadGuideByPhoneFail,
-  after(guide, { showPopup }) {
+  *after(guide, { showPopup }): Generator<any, void, any> {
+    if (!(yield isOpen())) return;
     if (guide?.phone) tell('该手机号已经有对应的导购啦~', '知道了');
     else showPopup();
   },
+  failed: tellCheckFailed,
 });
 
 export const watchSearchNewMember = requestWorker({
@@ -167,11 +183,9 @@ export const watchSearchNewMember = requestWorker({
 
 export const watchChangePhone = submitWorker({
   on: actions.changePhone,
-  async call({ params, detail }) {
-    await rememberMember(params.new_phone, detail);
-    return changeGuidePhone(params);
-  },
-  done: (answer) => actions.changePhoneDone(answer?.change),
+  call: ({ params, detail }) =>
+    withMemory(params.id, params.new_phone, detail, () => changeGuidePhone(params)),
+  done: ({ change }) => actions.changePhoneDone(change),
   fail: ({ message }) => actions.changePhoneFail(message),
   running: '正在更换导购信息...',
   success: '导购信息更换成功',
@@ -193,7 +207,7 @@ function* showChangedGuide() {
 export const watchMergeMember = submitWorker({
   on: actions.mergeMember,
   call: ({ detail }) => sendMemberChange(detail),
-  done: (answer) => actions.mergeMemberDone(answer?.change),
+  done: ({ change }) => actions.mergeMemberDone(change),
   fail: ({ message }) => actions.mergeMemberFail(message),
   running: ({ detail }) => `正在${changeWord(detail)}会员信息`,
   failure: '处理失败',
@@ -219,11 +233,13 @@ export const guide = resetBy(
       changePhoneError: null as string | null,
       /** The guide has a new phone, and the member has not followed yet. */
       unsentChange: null as MemberChangeDetail | null,
+      isOpen: false,
     },
     handlers: {
+      LOAD_GUIDE: () => ({ isOpen: true }),
       LOAD_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
       REFRESH_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
-      CHANGE_PHONE: () => ({ changePhoning: true, error: null }),
+      CHANGE_PHONE: () => ({ changePhoning: true, changePhoneError: null, error: null }),
       CHANGE_PHONE_DONE: () => ({ changePhoning: false }),
       CHANGE_PHONE_FAIL: (_, { error }) => ({ changePhoning: false, changePhoneError: error }),
       MERGE_MEMBER_DONE: () => ({ unsentChange: null }),
@@ -235,11 +251,22 @@ export const oldMember = resetBy(
   actions.resetOldMember,
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
-    more: { mergeMembering: false, mergeMemberError: null as string | null },
+    more: {
+      mergeMembering: false,
+      mergeMemberError: null as string | null,
+      /** From the change of the guide's phone until the member has followed, or could not. */
+      isMoving: false,
+    },
     handlers: {
-      MERGE_MEMBER: () => ({ mergeMembering: true, error: null }),
-      MERGE_MEMBER_DONE: () => ({ mergeMembering: false }),
-      MERGE_MEMBER_FAIL: (_, { error }) => ({ mergeMembering: false, mergeMemberError: error }),
+      CHANGE_PHONE: () => ({ isMoving: true }),
+      CHANGE_PHONE_FAIL: () => ({ isMoving: false }),
+      MERGE_MEMBER: () => ({ mergeMembering: true, isMoving: true, error: null }),
+      MERGE_MEMBER_DONE: () => ({ mergeMembering: false, isMoving: false }),
+      MERGE_MEMBER_FAIL: (_, { error }) => ({
+        mergeMembering: false,
+        isMoving: false,
+        mergeMemberError: error,
+      }),
     },
   }),
 );

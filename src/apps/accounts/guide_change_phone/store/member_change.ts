@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '../../../../shell/common/noop';
+import type { RequestError } from '../../../../shell/services/http';
 import { endpoint } from '../../../../store/endpoint';
 
 export interface MemberInfo {
@@ -55,44 +56,78 @@ export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' 
 export const findMember = endpoint<{ phone: string }, { member?: MemberInfo }>(
   null,
   'GET /user_changes/search_user_info.json',
-  { query: ({ phone }) => ({ type: 'phones', value: phone }) },
+  { query: ({ phone }) => ({ type: 'phones', value: phone }), needs: [] },
 );
 
 const queueMemberChange = endpoint<{ detail: MemberChangeDetail }, { change: object }>(
   null,
   'POST /user_changes.json',
-  { body: ['detail'] },
+  { body: ['detail'], needs: ['change'] },
 );
 
-const keyFor = (newPhone: string) => `guide-phone-change/${newPhone}`;
+interface Guide {
+  id: string | number;
+  /** The phone that the guide has. */
+  phone: string;
+}
 
-type Left = Pick<MemberInfo, 'phone' | 'member_no'>;
+/** The member who stayed at the old phone, and whose he is. */
+interface Left extends Pick<MemberInfo, 'phone' | 'member_no'> {
+  guide: Guide['id'];
+}
+
+const keyFor = (newPhone: string) => `guide-phone-change/${newPhone}`;
+const forget = (newPhone: string) => AsyncStorage.removeItem(keyFor(newPhone)).catch(noop);
 
 /**
  * Once the guide has the new phone, nothing leads to the member who stayed at the old one any more.
  * So the phone remembers him from before the guide changes until the back-end has the member change.
  */
-export function rememberMember(newPhone: string, { type, params }: MemberChangeDetail) {
-  const { phone, member_no }: Left = type === 'combine' ? params.members[0] : params.member;
-  return AsyncStorage.setItem(keyFor(newPhone), JSON.stringify({ phone, member_no }));
+export async function withMemory<Answer>(
+  guide: Guide['id'],
+  newPhone: string,
+  { type, params }: MemberChangeDetail,
+  change: () => Promise<Answer>,
+): Promise<Answer> {
+  const { phone, member_no } = type === 'combine' ? params.members[0] : params.member;
+  const left: Left = { guide, phone, member_no };
+  await AsyncStorage.setItem(keyFor(newPhone), JSON.stringify(left));
+  try {
+    return await change();
+  } catch (error) {
+    if (isRefusal(error as RequestError)) await forget(newPhone);
+    throw error;
+  }
 }
+
+/** The server did not do it. After a time-out or a fault of its own it may have. */
+const isRefusal = ({ status, code }: RequestError) =>
+  [status, code].some((value) => Number(value) >= 400 && Number(value) < 500);
 
 export async function sendMemberChange(detail: MemberChangeDetail) {
   const answer = await queueMemberChange({ detail });
   const { type, params } = detail;
-  const newPhone = type === 'combine' ? params.retain.phone : params.new;
-  await AsyncStorage.removeItem(keyFor(newPhone)).catch(noop);
+  await forget(type === 'combine' ? params.retain.phone : params.new);
   return answer;
 }
 
-/** The change that is still to be sent for a guide who has this phone by now. */
-export async function findUnsentChange(newPhone: string): Promise<MemberChangeDetail | null> {
-  const remembered = await AsyncStorage.getItem(keyFor(newPhone));
-  if (!remembered) return null;
-  const left: Left = JSON.parse(remembered);
+/** The change that is still to be sent for this guide, who has the new phone by now. */
+export async function findUnsentChange({ id, phone }: Guide): Promise<MemberChangeDetail | null> {
+  const left = readLeft(await AsyncStorage.getItem(keyFor(phone)));
+  // Somebody else who tried to get this phone has left a member behind as well.
+  if (left?.guide !== id) return null;
   const { member: own } = await findMember(left);
   // Gone from the old phone: the change did arrive, or somebody else has made it.
   if (own?.member_no !== left.member_no) return null;
-  const { member: other } = await findMember({ phone: newPhone });
-  return memberChange(own, newPhone, other ?? {});
+  const { member: other } = await findMember({ phone });
+  return memberChange(own, phone, other ?? {});
+}
+
+function readLeft(text: string | null): Left | null {
+  try {
+    const left: Partial<Left> | null = JSON.parse(text ?? 'null');
+    return left?.phone && left.member_no ? (left as Left) : null;
+  } catch {
+    return null;
+  }
 }

@@ -7,15 +7,16 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { CustomerService } from '../../../../shell/services/customer_service';
-import { AccountChoiceApi, changeAccount } from '../../account_choice';
+import { AccountChoiceApi, useAccountChange } from '../../account_choice';
 
 export function HalfLoginScreen() {
   const { phone } = useLaunch().params;
-  const logout = async () => {
+  const refresh = useAccountChange(AccountChoiceApi.refresh, '刷新失败');
+  const logout = useAccountChange(async () => {
     const action = await AccountChoiceApi.logout();
     CustomerService.closeXN();
     return action;
-  };
+  }, '切换账户失败');
   return (
     <View style={[local.page, styles.safeAreaInsetTop, styles.safeAreaInsetBottom]}>
       <StatusBarOn color={Theme.WHITE} />
@@ -32,7 +33,7 @@ export function HalfLoginScreen() {
           size="large"
           round
           text="已注册账号，立即刷新"
-          onPress={() => changeAccount(AccountChoiceApi.refresh(), '刷新失败')}
+          onPress={() => refresh()}
         />
         <Button
           type="primary"
@@ -40,7 +41,7 @@ export function HalfLoginScreen() {
           round
           plain
           text="换个账号登录"
-          onPress={() => changeAccount(logout(), '切换账户失败')}
+          onPress={() => logout()}
         />
       </ScrollView>
     </View>

@@ -16,6 +16,8 @@ interface AccountRowProps {
 export function AccountRow({ account, contentHost, onPress }: AccountRowProps) {
   const { organization, partner_name, partner_code } = account;
   const logo = organization?.logo;
+  const code = organization?.quenta_code ?? partner_code;
+  const name = organization?.name ?? partner_name;
   return (
     <Pressable
       accessibilityRole="button"
@@ -26,8 +28,8 @@ export function AccountRow({ account, contentHost, onPress }: AccountRowProps) {
         <Image round src={logo && pictureAddress(logo, contentHost)} style={local.logo} />
       )}
       <View style={local.texts}>
-        <Text style={local.name}>{organization?.name ?? partner_name}</Text>
-        <Text style={local.code}>{organization?.quenta_code ?? partner_code}</Text>
+        <Text style={local.name}>{name || code}</Text>
+        {!!name && <Text style={local.code}>{code}</Text>}
       </View>
       <Glyph name="chevron-right" color={Theme.GRAY_5} />
     </Pressable>

@@ -13,7 +13,7 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { Page } from '../../../../shell/services/page';
 import { useLoad, useSlice } from '../../../../store/hooks';
-import { AccountChoiceApi, changeAccount } from '../../account_choice';
+import { AccountChoiceApi, useAccountChange } from '../../account_choice';
 import {
   type PickRetailerRecord,
   PickRetailersAction,
@@ -37,14 +37,13 @@ export function PickRetailerScreen() {
     dispatch(PickRetailersAction.loadPickRetailers({ ...query, keywords }));
   };
   const isAsked = useLoad(load);
+  const choose = useAccountChange(AccountChoiceApi.chooseRetailer, '选择商户失败');
   const drawAccount = useCallback(
     ({ item }: { item: PickRetailerRecord }) => (
       <AccountRow
         account={item}
         contentHost={contentHost}
-        onPress={() =>
-          changeAccount(AccountChoiceApi.chooseRetailer(realmType, item.id), '选择商户失败')
-        }
+        onPress={() => choose(realmType, item.id)}
       />
     ),
     [contentHost, realmType],
