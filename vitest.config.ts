@@ -4,6 +4,8 @@ import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
 import { findChromium } from './scripts/chromium.ts';
 
 const phoneCheck = 'host/phone/**/*.test.ts';
+/** Milliseconds until a test gives up what it wants to press or see. */
+const longestStep = 5000;
 
 export default defineConfig({
   test: {
@@ -17,12 +19,15 @@ export default defineConfig({
           exclude: [...configDefaults.exclude, phoneCheck],
           setupFiles: 'host/browser/test_setup.ts',
           attachmentsDir: 'build/attachments',
-          expect: { poll: { timeout: 5000 } },
+          expect: { poll: { timeout: longestStep } },
           browser: {
             enabled: true,
             headless: true,
             screenshotDirectory: 'build/screenshots',
-            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            provider: playwright({
+              actionTimeout: longestStep,
+              launchOptions: { executablePath: findChromium() },
+            }),
             instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
           },
         },

@@ -1,4 +1,4 @@
-import { afterEach, expect } from 'vitest';
+import { afterEach, expect, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from './backend/area.ts';
 import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
@@ -66,10 +66,14 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
   openLink(`/rn.html?${query.join('&')}`);
 }
 
-export const press = (button: string | RegExp) =>
-  page.getByRole('button', { name: button, exact: true }).click();
+// As helpers, so that a failure names the line of the test.
+export const press = vi.defineHelper((button: string | RegExp) =>
+  page.getByRole('button', { name: button, exact: true }).click(),
+);
 
-export const seen = (text: string | RegExp) => expect.element(page.getByText(text)).toBeVisible();
+export const seen = vi.defineHelper((text: string | RegExp) =>
+  expect.element(page.getByText(text)).toBeVisible(),
+);
 
 afterEach(() => {
   while (openApps.length) closeMiniApp();
