@@ -1,12 +1,14 @@
 import { type ReactNode, useContext, useRef, useState } from 'react';
-import { Alert, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '../shell/common/theme';
 import { ShownContext, useBackKey, useRouter } from '../shell/router/hooks';
+import { Notification } from '../shell/services/notification';
 import { Button } from './Button';
 import { NavBar } from './NavBar';
 import { RNImage } from './RNImage';
 import { Text, TextInput } from './Text';
 import { Toast } from './Toast';
+import { useOnce } from './use_once';
 
 export interface Note {
   text: string;
@@ -83,14 +85,11 @@ export function NoteForm({
       setSending(false);
     });
   }
-  function submit() {
+  const [submit] = useOnce(async () => {
     if (onMissing && !note.current.text) return onMissing();
-    if (!question) return send();
-    Alert.alert('提示', question, [
-      { text: '取消', style: 'cancel' },
-      { text: '确定', onPress: send },
-    ]);
-  }
+    if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
+    send();
+  });
 
   return (
     <View style={local.page}>
@@ -137,7 +136,6 @@ export function NoteForm({
           text={submitText}
           color={Theme.DEPUTY_COLOR}
           disabled={isSending}
-          throttle={300}
           onPress={submit}
           style={local.submit}
         />

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
 import { RNImage } from '../../../../components/RNImage';
@@ -11,6 +11,7 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
+import { Notification } from '../../../../shell/services/notification';
 import {
   MemorandumAction,
   type MemorandumRecord,
@@ -40,13 +41,10 @@ export function OpenMemorandum({ item }: RowProps) {
   const dispatch = useDispatch();
   const router = useRouter();
   const [ask] = useOnce(async (word: string, type: 'confirm' | 'skip') => {
-    const isSure = await new Promise((answer) =>
-      Alert.alert('提示', `确定要${word}此备忘项吗?`, [
-        { text: '取消', style: 'cancel', onPress: () => answer(false) },
-        { text: '确定', onPress: () => answer(true) },
-      ]),
-    );
-    if (isSure) dispatch(MemorandumAction.execAction({ id: item.id, type }));
+    const message = `确定要${word}此备忘项吗?`;
+    if (await Notification.confirm({ message, okText: '确定' })) {
+      dispatch(MemorandumAction.execAction({ id: item.id, type }));
+    }
   });
   return (
     <Memorandum item={item}>

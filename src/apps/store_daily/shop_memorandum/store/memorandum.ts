@@ -133,12 +133,15 @@ export const memorandum = listSlice(MemorandumAction, 'Memorandums', {
 
 type State = { memorandum: ReturnType<typeof memorandum> };
 
-/** Renews the list that shows. */
-function* refreshShown(): Generator<any, void, any> {
-  const { request } = (yield select((state: State) => state.memorandum)) as State['memorandum'];
-  const { shopId, selectedTabIndex } = request as ReturnType<typeof inTab>;
-  yield put(MemorandumAction.refreshMemorandums(shopId, selectedTabIndex));
-}
+/** Renews the list that shows, if it is one of these tabs. */
+const refresh = (...tabs: number[]) =>
+  function* (): Generator<any, void, any> {
+    const { request } = (yield select((state: State) => state.memorandum)) as State['memorandum'];
+    const { shopId, selectedTabIndex } = request as ReturnType<typeof inTab>;
+    if (!tabs.includes(selectedTabIndex)) return;
+    yield put(MemorandumAction.refreshMemorandums(shopId, selectedTabIndex));
+  };
+const refreshShown = refresh(OPEN, PROCESSED);
 
 const ended = {
   after: (_: unknown, action: { ended: Ended }) => action.ended(true),
@@ -176,10 +179,10 @@ const watchExecAction = submitWorker(MemorandumAction, 'execAction', {
 
 /** At once, not when the notice of the success has gone. */
 const refreshers = [
-  MemorandumAction.createMemorandumDone,
-  MemorandumAction.createMemorandumRemarkDone,
-  MemorandumAction.execActionDone,
-].map(({ type }) => listener(type, refreshShown));
+  listener(MemorandumAction.createMemorandumDone.type, refresh(OPEN)),
+  listener(MemorandumAction.createMemorandumRemarkDone.type, refreshShown),
+  listener(MemorandumAction.execActionDone.type, refreshShown),
+];
 
 export const memorandumPart: StorePart = {
   reducers: { memorandum },
