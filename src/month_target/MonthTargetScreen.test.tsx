@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '../../host/backend/area';
+import { type Area, refuse } from '../../host/backend/area';
 import { playHost, press } from '../../host/testing';
 import { draw } from '../components/testing';
 import { MiniAppFrame } from '../shell/MiniAppFrame';
@@ -63,8 +63,10 @@ function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: A
     { key: 'targetHistory', screen: TargetHistoryScreen },
   ];
   if (scene === 'targetHistory') scenes.reverse();
-  draw(<MiniAppFrame store={store} scenes={scenes} sceneProps={{ user: { org: 'hebei001' } }} />);
-  return host;
+  const { redraw } = draw(
+    <MiniAppFrame store={store} scenes={scenes} sceneProps={{ user: { org: 'hebei001' } }} />,
+  );
+  return { ...host, leave: () => redraw(null) };
 }
 
 const field = (code: string) => page.getByLabelText(`${code}指标值`);
@@ -171,9 +173,29 @@ test('a refusal that comes as an answer is a failed save', async () => {
   });
   await field('A店').fill('700');
   await press('保存设置');
-  await expect.element(page.getByText('本月指标已锁定', { exact: true })).toBeVisible();
+  await expect.element(page.getByText('本月指标已锁定')).toBeVisible();
   await press('重新加载');
   await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
+test('a save that fails after the screen was left is told', async () => {
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const { leave } = open('monthTarget', {
+    'PUT /sales_breakdown/:month/batch_update_targets.json': async () => {
+      await held;
+      refuse(500, '服务繁忙');
+    },
+  });
+  await field('A店').fill('700');
+  await press('保存设置');
+  await expect.element(field('A店')).not.toBeInTheDocument();
+  leave();
+  await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
+  answer();
+  await expect.element(page.getByText('服务繁忙', { exact: true })).toBeVisible();
 });
 
 test('in January the month before is December of last year', async () => {

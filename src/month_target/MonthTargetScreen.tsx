@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Alert, Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { Store } from 'redux';
 import { ActionBar } from '../components/ActionBar';
 import { Button } from '../components/Button';
 import { ErrorIndicator } from '../components/ErrorIndicator';
@@ -11,6 +12,7 @@ import { LoadingView } from '../components/LoadingView';
 import { NewKeyboardAwareFlatList } from '../components/NewKeyboardAwareFlatList';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text, TextInput } from '../components/Text';
+import { Toast } from '../components/Toast';
 import { Formatter } from '../shell/common/formatter';
 import { Regex } from '../shell/common/regex';
 import { styles } from '../shell/common/styles';
@@ -71,6 +73,8 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const target = useSelector((state: State) => state.monthTarget);
   const save = useSelector((state: State) => state.monthOperate);
   const log = useSelector((state: State) => state.monthTargetHistory);
+  const store = useStore<State>();
+  useEffect(() => () => tellFailedSave(store), []);
   const [shown, setShown] = useState<Shown>(() => ({
     kind: 'sales',
     monthsBack: 0,
@@ -190,6 +194,17 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
       <QuickSettingPopup ref={quickSetting} apply={applyQuickSetting} />
     </View>
   );
+}
+
+/** Whoever leaves while targets are being saved would think that they were. */
+function tellFailedSave(store: Store<State>) {
+  if (!store.getState().monthOperate.loading) return;
+  const stop = store.subscribe(() => {
+    const { loading, error } = store.getState().monthOperate;
+    if (loading) return;
+    stop();
+    if (error) Toast.fail(error);
+  });
 }
 
 interface HeaderProps extends Shown {

@@ -1,14 +1,4 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { StatusBarOn } from '../components/StatusBarOn';
-import { Text } from '../components/Text';
-import { styles } from '../shell/common/styles';
-import { Theme } from '../shell/common/theme';
-import { useRouter } from '../shell/router/hooks';
-
-interface HelpTopic {
-  title: string;
-  sections: { contents: string[] }[];
-}
+import { type HelpTopic, HelpTopicPage } from '../components/HelpTopicPage';
 
 const TargetHelpTopics = {
   YDZBSZ: {
@@ -37,47 +27,4 @@ const TargetHelpTopics = {
 } satisfies Record<string, HelpTopic>;
 
 /** Explains how the month's targets are set. */
-export function TargetHelperScreen() {
-  const router = useRouter();
-  const { title, sections } = TargetHelpTopics.YDZBSZ;
-  return (
-    <View style={local.page}>
-      <StatusBarOn color={Theme.PRIMARY_COLOR} />
-      <View style={styles.titleBarStyle}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
-          {title}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => router.back()}
-          style={styles.titleBarButtonStyle}
-        >
-          <Text style={styles.titleBarButtonTextStyle}>关闭</Text>
-        </Pressable>
-      </View>
-      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
-        {sections.map(({ contents }, index) => (
-          <View key={index} style={local.section}>
-            {contents.map((text) => (
-              <Text key={text} style={local.text}>
-                {text}
-              </Text>
-            ))}
-          </View>
-        ))}
-      </ScrollView>
-    </View>
-  );
-}
-
-const local = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.WHITE },
-  content: { paddingHorizontal: Theme.PADDING_LG },
-  section: { marginTop: Theme.PADDING_LG },
-  text: {
-    marginBottom: Theme.V_SPACING_XS,
-    fontSize: 12,
-    lineHeight: 15,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-});
+export const TargetHelperScreen = () => <HelpTopicPage {...TargetHelpTopics.YDZBSZ} />;

@@ -1,5 +1,3 @@
-import { Toast } from '../components/Toast';
-import { failureText } from '../shell/failure_text';
 import { actionGroup, actionTypes, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
@@ -141,11 +139,8 @@ export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarg
     return answer;
   },
   after,
-  // Beside the screen's own error: whoever has left it by now still thinks that it was saved.
-  refused({ message }) {
-    Toast.fail(failureText(message));
-    return true;
-  },
+  // The screen tells it.
+  refused: () => true,
 });
 
 export const {
