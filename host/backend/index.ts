@@ -8,6 +8,7 @@ import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
@@ -21,6 +22,7 @@ import { shopData } from './areas/shop_data.ts';
 import { shopStock } from './areas/shop_stock.ts';
 import { sms } from './areas/sms.ts';
 import { targets } from './areas/targets.ts';
+import { tradeReport } from './areas/trade_report.ts';
 import { unipay } from './areas/unipay.ts';
 import { workChecks } from './areas/work_checks.ts';
 import { workbench } from './areas/workbench.ts';
@@ -37,6 +39,7 @@ export const areas: Area[] = [
   companyEye,
   content,
   credit,
+  members,
   memorandum,
   noviceTasks,
   purchaseOrders,
@@ -50,6 +53,7 @@ export const areas: Area[] = [
   shopStock,
   sms,
   targets,
+  tradeReport,
   unipay,
   workChecks,
   workbench,

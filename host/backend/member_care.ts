@@ -16,6 +16,7 @@ export const schemes = [
 ];
 
 interface Care {
+  member_id: number;
   date: string;
   shop_id: number;
   guide_id: number;
@@ -33,6 +34,7 @@ const allCare = (db: Db) =>
       return Array.from({ length: 13 }, (_, months) => {
         const isDone = luck.next() < 0.7;
         return {
+          member_id: id,
           date: day(-30 * months - luck.between(0, 29), ''),
           shop_id,
           guide_id,
@@ -48,3 +50,9 @@ export function careOf(db: Db, covers: (date: string) => boolean, shops: Shop[])
   const ids = new Set(shops.map(({ id }) => id));
   return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));
 }
+
+/** What was done for one member, the newest first. */
+export const careOfMember = (db: Db, id: number) =>
+  allCare(db)
+    .filter(({ member_id, isDone }) => member_id === id && isDone)
+    .sort((one, other) => other.date.localeCompare(one.date));

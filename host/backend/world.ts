@@ -189,6 +189,8 @@ function makeStaff(shops: Shop[]): Staff[] {
   return staff;
 }
 
+const birthday = (days: number, isExpected: boolean) => day(isExpected ? days % 270 : -days);
+
 function makeMembers(guides: Staff[]): Member[] {
   const luck = chance('members');
   return Array.from({ length: 600 }, (_, index) => {
@@ -209,7 +211,7 @@ function makeMembers(guides: Staff[]): Member[] {
       baby: {
         name: `${surname}${luck.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
         gender: luck.pick(['男', '女'] as const),
-        birthday: day(-luck.between(20, 1400)),
+        birthday: birthday(luck.between(20, 1400), index % 11 === 5),
       },
     };
   });

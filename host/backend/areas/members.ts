@@ -1,0 +1,381 @@
+import type { MemberListRow, MemberProfile } from '../../../src/members/member_records.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { between } from '../figures.ts';
+import { careOfMember } from '../member_care.ts';
+import {
+  memberByNo,
+  memberNo,
+  ownMembers,
+  platformId,
+  purchasesOf,
+  standingOf,
+} from '../members.ts';
+import type { Member } from '../world.ts';
+
+/** What guides wrote down about a member. */
+type Notes = Pick<MemberProfile, 'sex' | 'brands' | 'remark'>;
+
+const remarks = [
+  '喜欢周末下午来店，常和奶奶一起。',
+  '宝宝对牛奶蛋白轻度过敏，推荐前先确认。',
+  '',
+  '习惯微信联系，晚上八点后别打电话。',
+  '',
+];
+
+const notesOf = (db: Db, member: Member): Notes => {
+  const notes = db.table('member_notes', () => new Map<number, Notes>());
+  const known = notes.get(member.id);
+  if (known) return known;
+  const luck = chance(`notes ${member.id}`);
+  const brandOf = (category: string) => [
+    ...new Set(
+      purchasesOf(db, member)
+        .flatMap(({ items }) => items)
+        .filter(({ goods }) => goods.category === category)
+        .map(({ goods }) => goods.brand),
+    ),
+  ];
+  const made: Notes = {
+    sex: member.baby.birthday > day() ? 3 : member.baby.gender === '男' ? 1 : 2,
+    brands: { milk_powder: brandOf('奶粉').slice(0, 2), diaper: brandOf('纸尿裤').slice(0, 2) },
+    remark: luck.pick(remarks),
+  };
+  notes.set(member.id, made);
+  return made;
+};
+
+interface TagTable {
+  code: string;
+  name: string;
+  color: string;
+  /** By code. */
+  labels: Record<string, string>;
+}
+
+const structure = { 0: '潜在客', 1: '新客', 2: '活跃熟客', 3: '预流失客', 4: '沉睡客' };
+const standings = ['HYJG_QZKS', 'HYJG_XKRS', 'HYJG_HYSK', 'HYJG_YLSK', 'HYJG_CSKS'];
+const categories = { '01': '奶粉', '03': '纸尿裤', '05': '辅食', '07': '洗护', '09': '用品' };
+const yes = (label: string) => ({ 0: `非${label}`, 1: label });
+
+const tagGroups: { name: string; color: string; type: string; items: TagTable[] }[] = [
+  {
+    name: '会员结构',
+    color: '#5470C6',
+    type: 'single',
+    items: [{ code: 'ML', name: '会员结构', color: '#5470C6', labels: structure }],
+  },
+  {
+    name: '会员价值',
+    color: '#FF5C8C',
+    type: 'single',
+    items: [
+      {
+        code: 'RFM',
+        name: '会员价值',
+        color: '#D6336C',
+        labels: { 1: '高价值', 2: '中价值', 3: '低价值' },
+      },
+    ],
+  },
+  {
+    name: '购买偏好',
+    color: '#65BAFF',
+    type: 'multiple',
+    items: [
+      { code: 'GWPL', name: '购物品类', color: '#1C7ED6', labels: categories },
+      {
+        code: 'ZDPP',
+        name: '重点品牌',
+        color: '#5F3DC4',
+        labels: { 1: '安朵', 2: '晨芽', 3: '小羽', 4: '贝舒' },
+      },
+    ],
+  },
+  {
+    name: '重点关怀',
+    color: '#747AFC',
+    type: 'merged',
+    items: [
+      { code: 'PLUS_MN', name: 'PLUS会员', color: '#747AFC', labels: yes('PLUS会员') },
+      { code: 'YQHY_MN', name: '孕期客', color: '#747AFC', labels: yes('孕期客') },
+      { code: 'XKSH_NTWG', name: '十日内未购物', color: '#747AFC', labels: yes('十日内未购物') },
+    ],
+  },
+];
+const tagTables = tagGroups.flatMap(({ items }) => items);
+
+/** The codes that a member has in a tag group. */
+function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] {
+  const { marks, spent, bought } = standingOf(db, member);
+  if (code in marks) return [marks[code] ? '1' : '0'];
+  if (code === 'ML') return [String(standings.findIndex((mark) => marks[mark]))];
+  if (code === 'RFM') return [spent >= 800000 ? '1' : spent >= 200000 ? '2' : '3'];
+  const goods = bought.flatMap(({ items }) => items.map((item) => item.goods));
+  return Object.keys(labels).filter((key) =>
+    goods.some(({ category, brand }) => [category, brand].includes(labels[key]!)),
+  );
+}
+
+const avatarOf = ({ id }: Member) => (id % 5 ? `face-${id}` : undefined);
+
+function rowOf(db: Db, member: Member): MemberListRow & { tl_id: number } {
+  const { last, maturity, marks, bought } = standingOf(db, member);
+  const labels = [structure[standings.findIndex((mark) => marks[mark]) as 0], member.level];
+  return {
+    member_no: memberNo(member),
+    tl_id: platformId(member),
+    name: member.name,
+    avatar: avatarOf(member),
+    phone: member.phone,
+    member_mobile: member.phone,
+    baby_birthday: `${member.baby.birthday} 00:00:00`,
+    last_shopping_time: last && bought[0]!.time,
+    maturity_remained_order_num: maturity?.orders,
+    maturity_exp_date: maturity?.deadline,
+    tags: labels.map((label) => ({ label })),
+  };
+}
+
+function profileOf(db: Db, member: Member) {
+  const { birthday } = member.baby;
+  const luck = chance(`profile ${member.id}`);
+  return {
+    ...rowOf(db, member),
+    ...notesOf(db, member),
+    birthday,
+    baby_birthday: `${birthday} 00:00:00`,
+    subscribe: luck.next() < 0.7,
+    state: luck.next() < 0.6 ? 'active' : 'init',
+    score: member.points,
+    red_envelope: member.balance / 100,
+    coupons_num: couponsOf(member).length,
+    group_tags: tagTables
+      .filter(({ code }) => ['ML', 'RFM', 'GWPL', 'ZDPP'].includes(code))
+      .map((table) => ({
+        code: table.code,
+        name: table.name,
+        color: table.color,
+        items: tagCodes(db, member, table).map((code) => ({ label: table.labels[code] })),
+      })),
+  };
+}
+
+const offers = [
+  ['奶粉满 300 减 30', '全场奶粉可用，不与其他优惠同享'],
+  ['纸尿裤 8.8 折', '限 L 码及以上，每人限用一次'],
+  ['新品辅食满 50 减 10', '仅限门店使用'],
+  ['生日礼券', '生日当月到店领取小礼品一份'],
+];
+
+const couponsOf = ({ id }: Member) => {
+  const luck = chance(`coupons ${id}`);
+  const count = luck.between(0, offers.length);
+  return offers.slice(0, count).map(([name, desc], index) => {
+    const end = `${day(luck.between(2, 60))} 23:59:59`;
+    return { name, desc, ...(index % 2 ? { end_time: end } : { expiration_date: end }) };
+  });
+};
+
+const insuranceOf = ({ id, name }: Member) => {
+  const luck = chance(`insurance ${id}`);
+  return Array.from({ length: Math.max(0, luck.between(-3, 5)) }, (_, index) => {
+    const start = -30 - index * 200;
+    return {
+      product: { name: '宝宝安心医疗险', program: luck.pick(['基础方案', '全面方案']) },
+      opposite_order_no: `BX${day(start, '')}${id}`,
+      order_time: `${day(start)} 10:${luck.between(10, 59)}:00`,
+      begin_date: day(start + 1),
+      end_date: day(start + 366),
+      amount: luck.pick([199, 368.5, 599]),
+      state: start + 366 < 0 ? 'expired' : luck.pick(['ordered', 'payed', 'payed']),
+      insured: name,
+    };
+  }).slice(0, 5);
+};
+
+/** "2024-01-01~2024-07-01" or "315~420". */
+const within = (range: string, value: string | number) => {
+  const [start = '', end = ''] = range.split('~');
+  return typeof value === 'number'
+    ? value >= Number(start) && value <= Number(end || 1231)
+    : value >= start && (!end || value <= end);
+};
+
+/** The guide's own members; other users' requests name an owner who isn't them. */
+function membersAsked(call: Call): Member[] {
+  const { org_code, user_id } = call.query;
+  if (org_code !== call.db.world.org.code || user_id !== String(call.user.staff.id)) {
+    refuse(403, '只能查看自己的会员');
+  }
+  return ownMembers(call);
+}
+
+const answerRows = (call: Call, members: Member[]) => {
+  const { items, total } = paged(members, call.query);
+  return { data: { items: items.map((member) => rowOf(call.db, member)), total } };
+};
+
+const marked = (mark: (query: Record<string, string>) => string | undefined) => (call: Call) => {
+  const wanted = mark(call.query);
+  const isKnown = wanted && wanted in standingOf(call.db, call.db.world.members[0]!).marks;
+  if (!isKnown) refuse(404, '没有这个会员标签');
+  return answerRows(
+    call,
+    membersAsked(call).filter((member) => standingOf(call.db, member).marks[wanted!]),
+  );
+};
+
+/** Members as guides find and see them. */
+export const members: Area = {
+  'GET /members/load_tags.json': () =>
+    tagGroups.map(({ items, ...group }) => ({
+      ...group,
+      items: items.map(({ labels, ...table }) => ({
+        ...table,
+        labels: Object.entries(labels).map(([code, name]) => ({ [code]: name })),
+      })),
+    })),
+
+  'GET /members/members_with_tags.json': (call) => {
+    const { q = '', keys = '', birthday, birthday_md } = call.query;
+    const groups = keys
+      .split(',')
+      .flatMap((key) => tagTables.find(({ code }) => code === key) ?? []);
+    const found = membersAsked(call).filter((member) => {
+      const [, month, date] = member.baby.birthday.split('-').map(Number);
+      return (
+        (member.name.includes(q) || member.phone.includes(q)) &&
+        (!birthday || within(birthday, member.baby.birthday)) &&
+        (!birthday_md || within(birthday_md, month! * 100 + date!)) &&
+        groups.every((group) => {
+          const wanted = call.query[group.code]?.split(',') ?? [];
+          return tagCodes(call.db, member, group).some((code) => wanted.includes(code));
+        })
+      );
+    });
+    const { items, total } = answerRows(call, found).data;
+    return { items, total };
+  },
+
+  // The members behind the tiles of the member structure, and how many each has.
+  'GET /api/rodoz_areru/member_tags_page': (call) => {
+    const all = ownMembers(call).map((member) => standingOf(call.db, member).marks);
+    return Object.fromEntries(
+      Object.keys(all[0] ?? {}).map((mark) => [mark, all.filter((marks) => marks[mark]).length]),
+    );
+  },
+  'GET /api/rodoz_areru/member_tags_detail': marked(
+    ({ select_type }) => standings[Number(select_type)],
+  ),
+  'GET /api/rodoz_areru/immediately_curing_detail': marked(() => 'XKSH_JJDC'),
+  'GET /api/rodoz_areru/ten_days_not_shopping_detail': marked(() => 'XKSH_NTWG'),
+  'GET /api/rodoz_areru/high_value_detail': marked(() => 'SKJY_GJZ'),
+  'GET /api/rodoz_areru/milk_powder_consumer_detail': marked(() => 'SKJY_NFK'),
+  'GET /api/rodoz_areru/diaper_customers_detail': marked(() => 'SKJY_NBK'),
+  'GET /api/rodoz_areru/servicer/plus_member': marked(() => 'PLUS_MN'),
+  'GET /api/rodoz_areru/servicer/tag_member': marked(({ member_tag }) => member_tag),
+
+  /** The members behind a figure of the guide's statistics, in a period. */
+  'GET /api/rodoz_areru/members/:kind': (call) => {
+    const { start_date, end_date } = call.query;
+    const covers = start_date ? between(start_date, end_date) : () => true;
+    const share = { registed_online: 0.5, bind_online: 0.3, tag_member: 0.1, plus: 0.2 };
+    const { kind = '' } = call.params;
+    const found = membersAsked(call).filter((member) => {
+      if (kind === 'shopping' || kind === 'visited_members') {
+        return purchasesOf(call.db, member).some(({ time }) =>
+          covers(time.slice(0, 10).replaceAll('-', '')),
+        );
+      }
+      const part = share[kind as keyof typeof share] ?? 1;
+      return (
+        covers(member.joined.replaceAll('-', '')) && chance(`${kind} ${member.id}`).next() < part
+      );
+    });
+    return answerRows(call, found);
+  },
+
+  'GET /members/member_with_coupons.json': ({ query, db }) => {
+    const member = memberByNo(db, query.member_no);
+    return { name: member.name, coupons: couponsOf(member), tags: rowOf(db, member).tags };
+  },
+  'GET /members/brands.json': ({ query, db }) => {
+    const names = [...new Set(db.world.goods.map(({ brand }) => brand))];
+    const rows = names.map((name) => ({ std_brand_name: name }));
+    return Object.fromEntries((query.category_codes ?? '').split(',').map((code) => [code, rows]));
+  },
+  'GET /members/list_style_config.json': () => ({
+    show_member_order_detail: true,
+    show_member_insurance_orders: true,
+  }),
+  'GET /members/member_with_order_details.json': ({ query, db }) => {
+    const { items, total } = paged(purchasesOf(db, memberByNo(db, query.member_no)), query);
+    return {
+      items: items.map((purchase) => ({
+        shop_name: db.world.shops.find(({ id }) => id === purchase.shop_id)!.name,
+        order_no: purchase.order_no,
+        order_total: purchase.total / 100,
+        sales_time: purchase.time,
+        items: purchase.items.map(({ goods, quantity }) => ({
+          name: goods.name,
+          quantity,
+          price: goods.price / 100,
+        })),
+      })),
+      total,
+    };
+  },
+  'GET /members/favorite_products.json': ({ query, db }) => {
+    const items = purchasesOf(db, memberByNo(db, query.member_no)).flatMap(({ time, items }) =>
+      items.map((item) => ({ ...item, date: time.slice(0, 10) })),
+    );
+    const all = [...new Set(items.map(({ goods }) => goods))].map((goods) => {
+      const own = items.filter((item) => item.goods === goods);
+      return {
+        name: goods.name,
+        images: goods.id % 7 ? `${goods.picture},${goods.picture}-b` : '',
+        order_num: own.length,
+        total_quantity: own.reduce((sum, { quantity }) => sum + quantity, 0),
+        last_date: own[0]!.date,
+      };
+    });
+    return all.sort((one, other) => other.order_num - one.order_num).slice(0, 8);
+  },
+  'GET /rodoz_areru/member_tasks.json': ({ query, db }) => {
+    const member = memberByNo(db, query.member_no);
+    const done = careOfMember(db, member.id).filter(({ date }) => date < day(0, ''));
+    const tasks = done.map(({ date, scheme, returnedAfter }) => {
+      const dashed = `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
+      const isBack = returnedAfter && fromDay(dashed, returnedAfter) <= day();
+      return {
+        member: { name: member.name },
+        created_at: `${dashed} 15:30:00`,
+        remark: isBack
+          ? `${scheme}：已电话沟通，${returnedAfter} 天后到店。`
+          : `${scheme}：已发微信，会员说过几天来看看。`,
+      };
+    });
+    return paged(tasks, query).items;
+  },
+  'GET /insurance/records/by_member.json': ({ query, db }) => {
+    const member = db.world.members.find((one) => String(platformId(one)) === query.tl_id);
+    return paged(insuranceOf(member ?? refuse(404, '会员不存在')), query);
+  },
+
+  'GET /members/:no.json': ({ params, db }) => profileOf(db, memberByNo(db, params.no)),
+  /** Of the whole record it takes what guides may correct. */
+  'PUT /members/:id.json': ({ params, body, db }) => {
+    const member = db.world.members.find((one) => String(platformId(one)) === params.id);
+    if (!member || String(body?.id) !== params.id) refuse(404, '会员不存在');
+    const { name, birthday, sex, brands, remark } = (body.member ?? {}) as Partial<MemberProfile>;
+    if (!name?.trim()) refuse(422, '会员姓名不能为空');
+    if (!/^\d{4}-\d\d-\d\d$/.test(birthday ?? '')) refuse(422, '宝宝生日不正确');
+    member!.name = name!.trim();
+    member!.baby.birthday = birthday!;
+    Object.assign(notesOf(db, member!), { sex, brands, remark });
+    return profileOf(db, member!);
+  },
+};

@@ -1,0 +1,142 @@
+import type { Call, Db } from './area.ts';
+import { refuse } from './area.ts';
+import { chance, day } from './chance.ts';
+import type { Goods, Member, World } from './world.ts';
+
+export interface Purchase {
+  member_id: number;
+  shop_id: number;
+  guide_id: number;
+  order_no: string;
+  /** "2024-05-01 16:20:00" */
+  time: string;
+  items: { goods: Goods; quantity: number }[];
+  /** In fen. */
+  total: number;
+}
+
+/** How many days ago a member bought last; some never did. */
+function quietDays(id: number): number {
+  const luck = chance(`habits ${id}`);
+  const mood = luck.next();
+  if (mood < 0.08) return 4000;
+  if (mood < 0.2) return luck.between(91, 300);
+  return mood < 0.32 ? luck.between(61, 90) : 0;
+}
+
+/** As much as the money is enough for. */
+function basket(money: number, goods: Goods[], luck: ReturnType<typeof chance>) {
+  const items: Purchase['items'] = [];
+  let left = money;
+  for (let tries = 0; tries < 6; tries++) {
+    const one = luck.pick(goods);
+    const quantity = Math.min(luck.between(1, 3), Math.floor(left / one.price));
+    if (quantity < 1 || items.some((item) => item.goods === one)) continue;
+    items.push({ goods: one, quantity });
+    left -= one.price * quantity;
+  }
+  return { items, total: money - left };
+}
+
+/** Of what the guides sold, about every fourth order belongs to a member of theirs. */
+function makePurchases({ members, goods, sales }: World): Purchase[] {
+  const luck = chance('purchases');
+  const quiet = new Map(members.map(({ id }) => [id, day(-quietDays(id), '')]));
+  const ofGuide = new Map<number, Member[]>();
+  for (const member of members) {
+    ofGuide.set(member.guide_id, [...(ofGuide.get(member.guide_id) ?? []), member]);
+  }
+  return sales.flatMap(({ date, shop_id, guide_id, orders, amount }) => {
+    const present = (ofGuide.get(guide_id) ?? []).filter(
+      ({ id, joined }) => joined.replaceAll('-', '') <= date && date <= quiet.get(id)!,
+    );
+    const buyers = new Set<Member>();
+    for (let order = 0; order < orders; order++) {
+      if (present.length && luck.next() < 0.25) buyers.add(luck.pick(present));
+    }
+    return [...buyers].flatMap(({ id: member_id }, index): Purchase[] => {
+      const { items, total } = basket(amount / orders, goods, luck);
+      if (!items.length) return [];
+      const dashed = `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
+      const time = `${dashed} ${9 + index}:${luck.between(10, 59)}:00`;
+      const order_no = `${date}${guide_id}${100 + index}`;
+      return [{ member_id, shop_id, guide_id, order_no, time, items, total }];
+    });
+  });
+}
+
+/** What the members bought, by member, the newest first. */
+const purchases = (db: Db) =>
+  db.table('purchases', (world) => {
+    const ofMember = new Map<number, Purchase[]>();
+    for (const purchase of makePurchases(world).reverse()) {
+      const { member_id } = purchase;
+      ofMember.set(member_id, [...(ofMember.get(member_id) ?? []), purchase]);
+    }
+    return ofMember;
+  });
+
+export const purchasesOf = (db: Db, { id }: Member): Purchase[] => purchases(db).get(id) ?? [];
+
+/** A member as the apps know one: by a number for reading, by another id for saving. */
+export const memberNo = ({ id }: Member) => String(id);
+export const platformId = ({ id }: Member) => id + 40000;
+
+export const memberByNo = (db: Db, no?: string) =>
+  db.world.members.find((member) => memberNo(member) === no) ?? refuse(404, '会员不存在');
+
+/** The members whom the signed-in user serves: a guide's own, a shop manager's of the shop, or all. */
+export function ownMembers({ user, db }: Call): Member[] {
+  const { id, shop_id } = user.staff;
+  if (user.role === 'shopping_consultant') {
+    return db.world.members.filter(({ guide_id }) => guide_id === id);
+  }
+  const isAll = user.role !== 'region_shopowner';
+  return db.world.members.filter((member) => isAll || member.shop_id === shop_id);
+}
+
+const ORDERS_TO_STAY = 3;
+/** The date that lies so many days from another. */
+export const fromDay = (date: string, days: number) => {
+  const [year = 0, month = 0, date_ = 0] = date.split('-').map(Number);
+  const wanted = new Date(year, month - 1, date_ + days);
+  const two = (value: number) => String(value).padStart(2, '0');
+  return `${wanted.getFullYear()}-${two(wanted.getMonth() + 1)}-${two(wanted.getDate())}`;
+};
+
+/** Where a member stands, by the codes of the guides' member structure. */
+export function standingOf(db: Db, member: Member) {
+  const bought = purchasesOf(db, member);
+  const last = bought[0]?.time.slice(0, 10);
+  const spent = bought.reduce((sum, { total }) => sum + total, 0);
+  const isNew = member.joined >= day(-90) && bought.length < ORDERS_TO_STAY;
+  const buys = (category: string) =>
+    bought.some(({ items }) => items.some(({ goods }) => goods.category === category));
+  const deadline = fromDay(member.joined, 90);
+  const marks: Record<string, boolean> = {
+    HYJG_QZKS: !last,
+    HYJG_XKRS: !!last && isNew,
+    HYJG_HYSK: !!last && !isNew && last >= day(-60),
+    HYJG_YLSK: !!last && !isNew && last < day(-60) && last >= day(-90),
+    HYJG_CSKS: !!last && !isNew && last < day(-90),
+    XKSH_JJDC: isNew && bought.length === ORDERS_TO_STAY - 1,
+    XKSH_NTWG: isNew && (last ?? '') < day(-10),
+    XKSH_NTGQ: isNew && deadline <= day(10),
+    SKJY_GJZ: spent >= 800000,
+    SKJY_NFK: buys('奶粉'),
+    SKJY_NBK: buys('纸尿裤'),
+    MLS2_MN: !!last && isNew && member.joined >= day(-30),
+    MLS3_MN: (bought.at(-ORDERS_TO_STAY)?.time ?? '') >= day(-30),
+    MLS4_MN: !!last && last < day(-60) && last >= day(-90),
+    PLUS_MN: member.level === '金卡会员',
+    YQHY_MN: member.baby.birthday > day(),
+  };
+  return {
+    bought,
+    last,
+    spent,
+    marks,
+    /** Of a new member: how much is missing, and until when, to be a regular one. */
+    maturity: isNew ? { orders: ORDERS_TO_STAY - bought.length, deadline } : null,
+  };
+}

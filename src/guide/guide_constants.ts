@@ -1,0 +1,13 @@
+/** Periods, tabs and scopes of the shopping-guide family, as its back-end and its screens know them. */
+export const GuideConstants = {
+  DAY: 'today',
+  YESTERDAY: 'yesterday',
+  CURRENT_MONTH: 'this_month',
+  LAST_MONTH: 'last_month',
+  MEMBER_LABEL: 'MEMBER_LABEL',
+  MEMBER_FILTER: 'MEMBER_FILTER',
+  MINE_SHARE: 'MINE_SHARE',
+  MINE_DISTRIBUTION: 'MINE_DISTRIBUTION',
+  SHOP: 'SHOP',
+  COMPANY: 'COMPANY',
+} as const;

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { LoadingView } from '../components/LoadingView';
+import { MemberAction } from '../guide/guide_actions';
+import { styles } from '../shell/common/styles';
+import { useLaunch } from '../shell/mini_app';
+import { scene } from '../shell/router/router';
+import { useLoaded } from '../store/hooks';
+import { MemberProfileView } from './MemberProfileView';
+import { member } from './member';
+
+interface MemberDetailScreenProps {
+  /** Without it, the mini app was opened for one member. */
+  params?: { memberNo: string };
+}
+
+/** The profile of one member. */
+export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
+  const launch = useLaunch();
+  const dispatch = useDispatch();
+  const load = MemberAction.loadMember(String(params?.memberNo ?? launch.params.memberNo));
+  const profile = useLoaded({ member }, load);
+  useEffect(() => () => void dispatch(MemberAction.clearMember()), []);
+
+  if (profile.loading) return <LoadingView />;
+  if (profile.record) return <MemberProfileView {...profile} record={profile.record} />;
+  return (
+    <ErrorIndicator
+      message={profile.error}
+      onRetry={() => dispatch(load)}
+      style={styles.fullScreen}
+    />
+  );
+}
+
+export const memberScene = scene({
+  key: 'member',
+  title: '会员详情',
+  screen: MemberDetailScreen,
+});
