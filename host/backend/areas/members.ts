@@ -5,6 +5,7 @@ import { chance, day } from '../chance.ts';
 import { between } from '../figures.ts';
 import { careOfMember } from '../member_care.ts';
 import {
+  fromDay,
   memberByNo,
   memberNo,
   ownMembers,
