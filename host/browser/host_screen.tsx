@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { tradesOf } from '../backend/areas/unipay.ts';
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { drawPicture } from '../backend/pictures.ts';
 import { type HostScreen, linkKey, type ScanAnswer, type VideoAnswer } from '../modules/index.ts';
@@ -66,6 +67,9 @@ export function browserScreen(backend: Backend): HostScreen {
               商品条码: world.goods[0]!.barcode,
               会员卡: world.members[0]!.card_no,
               付款码: '134567890123456789',
+              要顾客确认的付款码: '134567890123456781',
+              商户单号: tradesOf(backend.db).find((one) => one.result_status === 'S')!
+                .financial_order_no,
               优惠券: 'CP20240001',
             }}
             onScan={(text) => answer({ cancelled: false, text })}

@@ -38,7 +38,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['TargetAssignApp', '目标分解'],
   ],
   收银与订单: [
-    ['UniPayApp', '智能收银'],
+    ['UniPayApp', '智能收银', 'instalment_pay=1'],
     ['UnipayTradeApp', '收款明细'],
     ['ReceivablesCloudSpeakersApp', '收款音箱'],
     ['CustomerRetainApp', '大单收款'],

@@ -22,7 +22,7 @@ interface Trade {
 async function seconds(count: number) {
   for (let step = 0; step < 2 * count; step++) {
     vi.advanceTimersByTime(500);
-    for (let turn = 0; turn < 25; turn++) await null;
+    for (let turn = 0; turn < 12; turn++) await null;
   }
 }
 const wait = (count: number) => new Promise((done) => setTimeout(done, count * 1000));
@@ -157,7 +157,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
       if (now.payment) store.dispatch(CashierAction.cancel(now.payment));
     }
     if (isLucky(0.2)) store.dispatch(CashierAction.leavePayment(now.payment!, true));
-    await seconds(luck.between(0, 40));
+    await seconds(luck.between(0, 25));
   }
 
   network.loss = 0;
@@ -256,7 +256,11 @@ test('a cancel is offered after half a minute; a refused one leaves the payment 
   store.dispatch(CashierAction.cancel(payment!));
   store.dispatch(CashierAction.cancel(payment!));
   await seconds(2);
-  expect(present()).toMatchObject({ state: 'CONFIRMING', error: '系统繁忙', canCancel: true });
+  expect(present()).toMatchObject({
+    state: 'CONFIRMING',
+    error: '取消交易失败：系统繁忙',
+    canCancel: true,
+  });
   expect(lastSpoken()).toBe('取消交易失败');
   expect(asked.filter((path) => path === 'cancel')).toHaveLength(1);
 

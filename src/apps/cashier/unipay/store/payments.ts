@@ -101,7 +101,8 @@ function* follow(request: PayRequest) {
     isCancel: ({ type, payment: other }) => type === CashierAction.cancel.type && other === payment,
     cancel: () => CashierApi.cancel(trade),
     *onCancelFailed(message) {
-      yield put(CashierAction.cancelFail(payment, message || '取消交易失败'));
+      const reason = ['取消交易失败', message].filter(Boolean).join('：');
+      yield put(CashierAction.cancelFail(payment, reason));
       yield* announce(request, '取消交易失败');
     },
   });

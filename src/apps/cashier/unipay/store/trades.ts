@@ -48,7 +48,7 @@ export const TradeDetailsApi = {
     const server = requiredSetting('tradeDetailsAddress');
     if (!server.startsWith('https://')) throw { message: '交易明细地址必须使用 https' };
     const shop = encodeURIComponent(identity.shop_code);
-    const { records } = await request(
+    const answer = await request(
       urlAppend(`${server}/unipay/shops/${shop}/trade/details.json`, {
         'page[index]': 1,
         'page[size]': 9999,
@@ -56,7 +56,8 @@ export const TradeDetailsApi = {
         end_date: date,
       }),
     );
-    if (!Array.isArray(records)) throw { message: '' };
+    if (!Array.isArray(answer?.records)) throw { message: '' };
+    const records: TradeRow[] = answer.records.filter((row: TradeRow | null) => row);
     return { records, total: records.length };
   },
 
@@ -67,8 +68,8 @@ export const TradeDetailsApi = {
 const tradeRequests = requestWorkers(TradeAction, 'Trades', {
   async call(day) {
     const list = await TradeDetailsApi.query(day);
-    const { total_volume, total_fee } = await TradeDetailsApi.summary(day);
-    return { ...list, settledTotal: total_volume, totalFee: total_fee };
+    const sums = await TradeDetailsApi.summary(day);
+    return { ...list, settledTotal: sums?.total_volume ?? 0, totalFee: sums?.total_fee ?? 0 };
   },
   done: (answer) => answer,
 });
