@@ -15,6 +15,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   NormalStaffApp: () => import('./apps/roles/normal_staff/root'),
   SuperAdminApp: () => import('./apps/roles/super_admin/root'),
   DezovOdarI2: () => import('./apps/roles/dezov_odar_i2/root'),
+  SuperBossV3: () => import('./apps/roles/super_boss_v3/root'),
   ShoppingAppraiseApp: () => import('./apps/store_daily/shopping_appraise/root'),
   NormalizationCheckerApp: () => import('./apps/store_daily/normalization_checker/root'),
   ShopMemorandumApp: () => import('./apps/store_daily/shop_memorandum/root'),

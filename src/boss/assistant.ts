@@ -1,5 +1,7 @@
 import type { Reducer } from 'redux';
 import { RetailerBackendJavaApiPath } from '../shell/common/api_paths';
+import { urlAppend } from '../shell/common/url';
+import { Page } from '../shell/services/page';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { Line, requestWorkers } from '../store/requests';
@@ -14,6 +16,16 @@ export interface ChecklistItem {
   link?: string | null;
   is_finished?: boolean;
 }
+
+/** Opens the article that explains how to set it up. */
+export const openSetupHelp = ({ article_id, link }: ChecklistItem) =>
+  Page.jump(
+    urlAppend('/rn.html?app=HelpCenterArticleApp', {
+      id: article_id,
+      url: link,
+      from_app: 'dezovodari2',
+    }),
+  );
 
 export interface ConfigChecklist {
   finished: ChecklistItem[];

@@ -16,7 +16,8 @@ export interface NoviceTaskRowProps {
 export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: NoviceTaskRowProps) {
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => [local.row, !isLast && local.lineBelow, pressed && styles.pressed]}
     >

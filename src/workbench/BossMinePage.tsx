@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Text } from '../components/Text';
@@ -10,7 +10,13 @@ import { useRouter } from '../shell/router/hooks';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
 import { type noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';
-import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
+import {
+  MineHeader,
+  MineMenu,
+  type MineMenuProps,
+  MineNotice,
+  type MinePageProps,
+} from './MinePage';
 import { MineActions, type mine } from './mine';
 
 interface State {
@@ -18,8 +24,22 @@ interface State {
   noteAllowance: ReturnType<typeof noteAllowance>;
 }
 
+interface BossMinePageProps extends MinePageProps {
+  /** The mini app also has the scene that shows them. */
+  hasBundles?: boolean;
+  /** By code, what presses in the menu do besides the usual. */
+  actions?: MineMenuProps['actions'];
+  /** Stands below the menu. */
+  children?: ReactNode;
+}
+
 /** The personal page of the store boss, with the retailer's counters. */
-export function BossMinePage(props: MinePageProps) {
+export function BossMinePage({
+  hasBundles = true,
+  actions,
+  children,
+  ...props
+}: BossMinePageProps) {
   const { user, org } = props;
   const dispatch = useDispatch();
   const router = useRouter();
@@ -47,8 +67,8 @@ export function BossMinePage(props: MinePageProps) {
           {tranOptions?.map(({ label, number, url }) => (
             <Pressable
               key={label}
-              accessibilityRole={url ? 'button' : undefined}
-              disabled={!url}
+              accessibilityRole={url && hasBundles ? 'button' : undefined}
+              disabled={!url || !hasBundles}
               onPress={() => {
                 router.open(url);
                 Dudod.uploadDudodInfo('visit_package_list');
@@ -66,11 +86,13 @@ export function BossMinePage(props: MinePageProps) {
             'preparations-attention-to-us': () => router.open('attention'),
             'hqt-retailer-preparations-app': ({ url }) =>
               Page.jump(urlAppend(url, { hideTab: true })),
+            ...actions,
           }}
           notes={{
             'note-recharge': allowance === undefined ? null : <Allowance count={allowance} />,
           }}
         />
+        {children}
       </ScrollView>
     </View>
   );

@@ -95,7 +95,7 @@ function Avatar({ member, retailer, contentHost }: StaffsInfo & { contentHost?: 
   );
 }
 
-interface MineMenuProps extends Pick<MinePageProps, 'contentTab' | 'appInfo'> {
+export interface MineMenuProps extends Pick<MinePageProps, 'contentTab' | 'appInfo'> {
   /** By code, what a press does in place of opening the link. */
   actions?: Record<string, (entry: MineEntry) => void>;
   /** By code, what stands at the right of the row. */

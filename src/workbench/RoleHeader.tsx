@@ -52,16 +52,7 @@ export function RoleHeader({
         pageTitle={title}
         checkoutIdentity={canSwitch && roles.length > 1}
         callback={() => sheet.current?.show()}
-        leftNavBar={
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="侧边栏"
-            onPress={DrawerLayout.toggle}
-            style={({ pressed }) => [local.button, pressed && styles.pressed]}
-          >
-            <Glyph name="menu" color={Theme.WHITE} />
-          </Pressable>
-        }
+        leftNavBar={<DrawerButton />}
         rightNavBar={<MailButton user={user} />}
       />
       <PopUpActionSheet
@@ -81,6 +72,18 @@ export function RoleHeader({
   );
 }
 
+/** Opens the host's side drawer. */
+export const DrawerButton = () => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="侧边栏"
+    onPress={DrawerLayout.toggle}
+    style={({ pressed }) => [local.button, pressed && styles.pressed]}
+  >
+    <Glyph name="menu" color={Theme.WHITE} />
+  </Pressable>
+);
+
 function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
   const count = useUnreadCount(user);
   return (
@@ -99,7 +102,7 @@ function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
   );
 }
 
-/** Asks anew after each change. A count that fails or falls to 0 leaves the last one standing. */
+/** Asks anew after each change. A count that fails leaves the last one standing. */
 function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
   const dispatch = useDispatch();
   const unread = useSelector(
@@ -109,9 +112,9 @@ function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
   const load = () => void dispatch(DashboardAction.loadUnreadCount({ id, org: org.code ?? '' }));
   useEffect(load, []);
   useEffect(() => {
-    if (!unread) return;
+    if (unread === null) return;
     setShown(unread);
-    load();
+    if (unread) load();
   }, [unread]);
   return shown;
 }

@@ -158,6 +158,33 @@ export const boss: Area = {
     return items;
   },
 
+  'GET /velora/:org/financial/summary': ({ params, user, db }: Call) => {
+    checkOrg(params.org, db);
+    const { owners, loans } = creditOf(db);
+    const granted = (some: typeof owners) =>
+      sum(some, ({ grants }) => sum(grants, ({ amount }) => amount));
+    const amounts = (some: typeof loans) => sum(some, ({ amount }) => amount);
+    const owed = loans.filter(({ repaid_on }) => !repaid_on);
+    const own = owners.filter(({ id }) => id === user.staff.id);
+    const ownOwed = owed.filter(({ owner_id }) => owner_id === user.staff.id);
+    const orders = ordersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
+    return {
+      quota_state: own.length ? 'activated' : 'init',
+      quota_amount: granted(own),
+      used_amount: amounts(ownOwed),
+      owner_count: owners.length,
+      retailer_quota_amount: granted(owners),
+      retailer_used_amount: amounts(owed),
+      wait_repay_amount: amounts(ownOwed),
+      repay_date: ownOwed[0]?.due_on,
+      financial_credit_account_id: own[0]?.id,
+      total_purchase_count: orders.length,
+      total_purchase_amount: sum(orders, ({ amount }) => amount ?? 0),
+      total_eos_count: 0,
+      total_eos_amount: 0,
+    };
+  },
+
   'GET /cbj/api/retailers/:org/quota.json': ({ params, db }) => {
     checkOrg(params.org, db);
     const { owners, loans } = creditOf(db);

@@ -16,6 +16,7 @@ interface Loan {
   owner_id: number;
   date: string;
   amount: number;
+  due_on: string;
   repaid_on?: string;
 }
 
@@ -40,6 +41,7 @@ export const creditOf = (db: Db) =>
         owner_id: owner.id,
         date: day(-ago),
         amount: luck.between(8_000, 60_000) * 100,
+        due_on: day(60 - ago),
         repaid_on: ago > 60 ? day(60 - ago) : undefined,
       });
     }

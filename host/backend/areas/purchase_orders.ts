@@ -437,7 +437,8 @@ export const purchaseOrders: Area = {
     payment.state = 'succeed';
     const { loans } = creditOf(call.db);
     const { user_id: owner_id, amount } = payment;
-    loans.push({ id: 6001 + loans.length, owner_id, date: day(), amount });
+    const loan = { id: 6001 + loans.length, owner_id, date: day(), due_on: day(60), amount };
+    loans.push(loan);
     if (order.payments.every(({ state }) => state === 'succeed')) {
       order.state = 'recycling';
       order.pay_state = 'succeed';

@@ -31,4 +31,5 @@ export const roles: Area = {
 
   'POST /velora_mobile/refresh_login_info.json': ({ user }) => enter(user.role),
   'POST /velora_mobile/half_logout.json': () => ({ action: 'Logout' }),
+  'POST /velora_mobile/logout': () => ({ action: 'Logout' }),
 };

@@ -1,5 +1,6 @@
 import { ArticleListScreen } from '../../../articles/ArticleListScreen';
 import { BossTabHome, type BossTabHomeProps } from '../../../boss/BossTabHome';
+import { BossTodoTab } from '../../../boss/BossTodoTab';
 import { BossMinePage } from '../../../workbench/BossMinePage';
 import type { MinePageProps } from '../../../workbench/MinePage';
 import { useRoles } from '../../../workbench/TabHome';
@@ -45,6 +46,7 @@ const menu: MinePageProps['contentTab'] = [
 
 const tabs: BossTabHomeProps['tabs'] = [
   { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: BossHomeTab },
+  { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: BossTodoTab },
   {
     key: BossTabKeys.STUDY,
     title: '业绩提升',

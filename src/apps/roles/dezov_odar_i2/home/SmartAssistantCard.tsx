@@ -1,11 +1,10 @@
 import { useDispatch } from 'react-redux';
-import { config } from '../../../../boss/assistant';
+import { config, openSetupHelp } from '../../../../boss/assistant';
 import { ConfigActions } from '../../../../boss/boss_groups';
+import { smartAssistantScene } from '../../../../boss/SmartAssistantScreen';
 import { NoviceTaskRow } from '../../../../novice_tasks/NoviceTaskRow';
-import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
-import { Page } from '../../../../shell/services/page';
 import { useLoaded } from '../../../../store/hooks';
 import { ChecklistCard } from './ChecklistCard';
 
@@ -24,24 +23,16 @@ export function SmartAssistantCard() {
       store={store}
       open={unfinished.length}
       rows={unfinished}
-      drawRow={({ config_name, article_id, link }, isLast) => (
+      drawRow={(item, isLast) => (
         <NoviceTaskRow
-          key={config_name}
-          label={config_name}
+          key={item.config_name}
+          label={item.config_name}
           action="去配置"
           isLast={isLast}
-          onPress={() =>
-            Page.jump(
-              urlAppend('/rn.html?app=HelpCenterArticleApp', {
-                id: article_id,
-                url: link,
-                from_app: 'dezovodari2',
-              }),
-            )
-          }
+          onPress={() => openSetupHelp(item)}
         />
       )}
-      onOpenAll={() => router.open('config')}
+      onOpenAll={() => router.open(smartAssistantScene)}
       onReload={() => dispatch(request)}
     />
   );

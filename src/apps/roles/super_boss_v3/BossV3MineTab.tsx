@@ -1,0 +1,64 @@
+import { Alert, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { smartAssistantScene } from '../../../boss/SmartAssistantScreen';
+import { Button } from '../../../components/Button';
+import { Theme } from '../../../shell/common/theme';
+import { useRouter } from '../../../shell/router/hooks';
+import { BackHandler } from '../../../shell/services/device';
+import { Page } from '../../../shell/services/page';
+import { useSlice } from '../../../store/hooks';
+import { BossMinePage } from '../../../workbench/BossMinePage';
+import type { MinePageProps } from '../../../workbench/MinePage';
+import { LogoutAction, logout } from './store/logout';
+
+const menu: MinePageProps['contentTab'] = [
+  { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
+  { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },
+  { name: '签约管理', url: '/rn.html?app=ContractManage', code: 'contract-manage' },
+  { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
+  { name: '修改密码', url: '', code: 'update-password' },
+  { name: '智能助手', url: '', code: 'smart-assistant' },
+  { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+];
+
+export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const { loading } = useSlice({ logout });
+  const signOut = () =>
+    dispatch(
+      LogoutAction.logout((answer) => {
+        if (answer?.action) Page.processAction(answer);
+        else BackHandler.exitApp();
+      }),
+    );
+  const confirm = () =>
+    Alert.alert('提示', '确定退出登录吗？', [
+      { text: '取消', style: 'cancel' },
+      { text: '确定', onPress: signOut },
+    ]);
+  return (
+    <BossMinePage
+      {...props}
+      contentTab={menu}
+      hasBundles={false}
+      actions={{ 'smart-assistant': () => router.open(smartAssistantScene) }}
+    >
+      <Button
+        round
+        type="white"
+        text="退出登录"
+        disabled={loading}
+        style={local.button}
+        textStyle={local.label}
+        onPress={confirm}
+      />
+    </BossMinePage>
+  );
+}
+
+const local = StyleSheet.create({
+  button: { height: 44, margin: Theme.PADDING_LG, boxShadow: '0 1px 4px rgba(16, 24, 40, 0.12)' },
+  label: { color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BacklogAction } from '../../../../boss/boss_groups';
+import { useTodoHandling } from '../../../../boss/todo_handling';
+import { backlog } from '../../../../boss/todos';
+import { LoadFailed } from '../../../../components/LoadFailed';
+import { Swiper } from '../../../../components/Swiper';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useLoaded } from '../../../../store/hooks';
+
+/** What waits for the boss, one after the other. */
+export function TodoCarousel() {
+  const dispatch = useDispatch();
+  const { staff: user } = useLaunch();
+  const request = BacklogAction.loadBacklog({ user, catalog: null });
+  const { records, error } = useLoaded({ backlog }, request);
+  const [handle, popup] = useTodoHandling();
+  if (!records.length && !error) return null;
+  // It turns for a single one too.
+  const slides = records.length === 1 ? [...records, ...records] : records;
+  return (
+    <View style={local.card}>
+      <Text style={local.label}>{'当前\n事项'}</Text>
+      <View style={local.divider} />
+      <View style={local.slides}>
+        {slides.length ? (
+          <Swiper vertical height={HEIGHT} autoplay autoplayTimeout={4} showsPagination={false}>
+            {slides.map((todo, index) => (
+              <Pressable
+                key={index}
+                accessibilityRole="button"
+                onPress={() => handle(todo)}
+                style={({ pressed }) => [local.slide, pressed && styles.pressed]}
+              >
+                <Text numberOfLines={2} style={local.text}>
+                  {todo.content}
+                </Text>
+              </Pressable>
+            ))}
+          </Swiper>
+        ) : (
+          <LoadFailed onRetry={() => dispatch(request)} />
+        )}
+      </View>
+      {popup}
+    </View>
+  );
+}
+
+const HEIGHT = 44;
+
+const local = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  label: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    fontWeight: '600',
+    color: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  divider: { width: 1, height: 28, backgroundColor: Theme.BORDER_COLOR },
+  slides: { flex: 1 },
+  slide: { height: HEIGHT, justifyContent: 'center' },
+  text: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.TEXT_COLOR,
+  },
+});

@@ -1,0 +1,71 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { useRouter } from '../shell/router/hooks';
+import { StatusBarOn } from './StatusBarOn';
+import { Text } from './Text';
+
+export interface HelpTopic {
+  title: string;
+  sections: { title?: string; contents: string[] }[];
+}
+
+/** Explains something. It comes from below and brings its own bar. */
+export function HelpTopicPage({ title, sections }: HelpTopic) {
+  const router = useRouter();
+  return (
+    <View style={local.page}>
+      <StatusBarOn color={Theme.PRIMARY_COLOR} />
+      <View style={styles.titleBarStyle}>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => router.back()}
+          style={styles.titleBarButtonStyle}
+        >
+          <Text style={styles.titleBarButtonTextStyle}>关闭</Text>
+        </Pressable>
+      </View>
+      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+        {sections.map((section, index) => (
+          <View key={index} style={local.section}>
+            {!!section.title && (
+              <Text accessibilityRole="header" style={local.title}>
+                {section.title}
+              </Text>
+            )}
+            {section.contents.map((text) => (
+              <Text key={text} style={local.text}>
+                {text}
+              </Text>
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  content: { paddingHorizontal: Theme.PADDING_LG },
+  section: { marginTop: Theme.PADDING_LG },
+  title: {
+    marginBottom: Theme.V_SPACING_SM,
+    paddingBottom: Theme.V_SPACING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  text: {
+    marginBottom: Theme.V_SPACING_XS,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});
