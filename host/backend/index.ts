@@ -15,12 +15,14 @@ import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
 import { retailer } from './areas/retailer.ts';
 import { roles } from './areas/roles.ts';
+import { routineTasks } from './areas/routine_tasks.ts';
 import { sales } from './areas/sales.ts';
 import { shareTasks } from './areas/share_tasks.ts';
 import { shopActivities } from './areas/shop_activities.ts';
 import { shopData } from './areas/shop_data.ts';
 import { shopStock } from './areas/shop_stock.ts';
 import { sms } from './areas/sms.ts';
+import { speakers } from './areas/speakers.ts';
 import { targets } from './areas/targets.ts';
 import { tradeReport } from './areas/trade_report.ts';
 import { unipay } from './areas/unipay.ts';
@@ -46,12 +48,14 @@ export const areas: Area[] = [
   recharge,
   retailer,
   roles,
+  routineTasks,
   sales,
   shareTasks,
   shopActivities,
   shopData,
   shopStock,
   sms,
+  speakers,
   targets,
   tradeReport,
   unipay,

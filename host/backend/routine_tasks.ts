@@ -1,5 +1,6 @@
 import type { Call } from './area.ts';
 import { refuse } from './area.ts';
+import { face } from './areas/shop_activities.ts';
 import { chance, day } from './chance.ts';
 import type { Shop } from './world.ts';
 
@@ -102,7 +103,9 @@ export interface SampleItem extends ItemPlan {
   state: ItemState;
   operator: { name: string; at: string } | null;
   remark: { text: string; images: string[] };
-  [field: string]: unknown;
+  attendance?: ReturnType<typeof face>[];
+  /** The shop's own lines in the daily report. */
+  custom?: string;
 }
 export interface SampleTask {
   id: number;
@@ -159,6 +162,7 @@ function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: num
         text: hasNote ? luck.pick(itemState === 'skipped' ? reasons : notes) : '',
         images: hasNote && luck.next() < 0.5 ? [`shop-${id + position}`] : [],
       },
+      ...(item.type === 'attendance' && { attendance: isOpen ? [] : people.map(face) }),
     };
   };
   return {
@@ -196,6 +200,12 @@ export function taskOf(call: Pick<Call, 'db'>, id: unknown): SampleTask {
     tasksOn(call, `20${year}-${month}-${date}`, flowOf(flow)).find((one) => one.id === +String(id));
   return found || refuse(404, '任务不存在');
 }
+
+/** A shop's manager sees only that shop. */
+export const seesTask =
+  ({ user }: Pick<Call, 'user'>) =>
+  ({ shop }: Pick<SampleTask, 'shop'>) =>
+    user.role !== 'region_shopowner' || shop.id === user.staff.shop_id;
 
 /** The figures that lists show of a task. */
 export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleTask) {

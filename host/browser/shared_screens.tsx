@@ -26,6 +26,7 @@ import {
 } from '../../src/novice_tasks/novice_tasks';
 import { MyBundlesPage } from '../../src/product_bundles/MyBundlesPage';
 import { productionBundlePart } from '../../src/product_bundles/product_bundles';
+import { tasksPart } from '../../src/routine_tasks/tasks';
 import { miniApp } from '../../src/shell/mini_app';
 import { useRouter } from '../../src/shell/router/hooks';
 import type { Scene } from '../../src/shell/router/router';
@@ -35,6 +36,7 @@ import { useSlice } from '../../src/store/hooks';
 import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
 import { minePart } from '../../src/workbench/mine';
+import { routineTaskScreens } from './routine_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
 
@@ -55,6 +57,7 @@ const screens: Scene[] = [
   },
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
+  ...routineTaskScreens,
   ...shopDataWidgets,
   ...widgets,
 ];
@@ -67,6 +70,7 @@ const parts = [
   productionBundlePart,
   shopDataPart,
   storeSalesPart,
+  tasksPart,
 ];
 
 /** Some screens take a user whose `org` is the organisation's code. */
@@ -147,6 +151,7 @@ function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: numbe
 /** Scenes that belong to the mini apps around them. */
 const elsewhere: Scene[] = [
   { key: 'productDetail', title: 'productDetail', screen: Opened },
+  { key: 'hotReplenishes', title: 'hotReplenishes', screen: Opened },
   ...widgetResults,
 ];
 

@@ -17,7 +17,7 @@ export interface TaskRemark {
 }
 
 export interface TaskStaff {
-  id: number;
+  id: number | string;
   name: string;
   /** A content id or a full address. */
   avatar?: string;
@@ -106,5 +106,32 @@ export interface TaskRecord {
   shop_manager?: { name: string; phone?: string } | null;
 }
 
+/** A task in a shop's list. */
+export interface TaskEntry {
+  id: number;
+  name: string;
+  state: TaskState;
+  item_done: number;
+  item_total: number;
+}
+
+/** An earlier run of a task. */
+export interface TaskRun extends TaskRecord {
+  finished_at: string;
+  finished_by?: {
+    /** Spelt so by the back-end: somebody stood in for the person in charge. */
+    replacted?: boolean;
+  } | null;
+  responsible_person?: { name: string } | null;
+  item_done: number;
+  item_total: number;
+}
+
+export const itemsOf = ({ steps }: Pick<TaskRecord, 'steps'>): TaskItem[] =>
+  steps.flatMap(({ items }) => items);
+
 export const hasRemark = ({ remark }: { remark?: Partial<TaskRemark> | null }) =>
   !!remark?.text || !!remark?.images?.length;
+
+/** Guides stand in for the shop keeper. */
+export type TaskRole = 'shopkeeper' | 'guide';

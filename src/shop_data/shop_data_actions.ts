@@ -1,4 +1,5 @@
 import { MonthTargetAction } from '../month_target/month_target';
+import { TaskAction } from '../routine_tasks/task_actions';
 import { actionGroup, args, fields, indexTypes, whole } from '../store/actions';
 import type { AppraisalType } from './constants';
 import type * as Rows from './records';
@@ -257,49 +258,6 @@ const SummaryAction = actionGroup({
   loadSummary: fields<ScopeQuery>(...scope),
   loadSummaryDone: (data: Rows.TargetSummary) => ({ data }),
   loadSummaryFail: args('error'),
-});
-
-const TaskAction = actionGroup({
-  loadTasks: fields('shopCode'),
-  loadTasksDone: args('data'),
-  loadTasksFail: args('error'),
-  loadTask: fields('taskId', 'shopCode'),
-  loadTaskDone: args('data'),
-  loadTaskFail: args('error'),
-  refreshTask: fields('taskId', 'shopCode'),
-  refreshTaskDone: args('data'),
-  refreshTaskFail: args('error'),
-  skippedStepItem: fields('taskId', 'shopCode', 'item'),
-  skippedStepItemDone: args('data'),
-  skippedStepItemFail: args('error'),
-  finishedStepItem: fields('taskId', 'shopCode', 'item'),
-  finishedStepItemDone: args('data'),
-  finishedStepItemFail: args('error'),
-  finishedTask: fields('taskId', 'task', 'flag', 'remark'),
-  finishedTaskDone: args('data'),
-  finishedTaskFail: args('error'),
-  updateStepItem: fields('taskId', 'stepItem'),
-  updateStepItemDone: args('data'),
-  updateStepItemFail: args('error'),
-  updateAttendance: fields('taskId', 'stepItem', 'member', 'attendance'),
-  updateAttendanceDone: args('data'),
-  updateAttendanceFail: args('error'),
-  updateCustomReportContent: fields('taskId', 'stepItemId', 'detail'),
-  loadHistoryTasks: fields('shopCode', 'taskId', 'limit'),
-  loadHistoryTasksDone: args('records', 'total'),
-  loadHistoryTasksFail: args('error'),
-  refreshHistoryTasks: fields('shopCode', 'taskId'),
-  refreshHistoryTasksDone: args('records', 'total'),
-  loadMoreHistoryTasks: fields('shopCode', 'page', 'taskId'),
-  loadMoreHistoryTasksDone: args('records', 'total'),
-  loadMoreHistoryTasksFail: args('error'),
-  resetHistoryTasks: none,
-  nextStep: none,
-  previousStep: none,
-  previewNextStep: none,
-  previewPreviousStep: none,
-  specifiedStep: fields('stepItem', 'item'),
-  toolReportLog: fields('shopId', 'action'),
 });
 
 const StaffAction = actionGroup({

@@ -185,7 +185,8 @@ const contests = (shops: Shop[]) => ({
   }),
 });
 
-const face = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
+/** A member of staff as lists of people show them. */
+export const face = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
 
 /** Promotions, check-ins, group buying, contests and the people of the shops. */
 export const shopActivities: Area = {

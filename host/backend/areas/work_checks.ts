@@ -1,15 +1,9 @@
 import type { Area, Call } from '../area.ts';
 import { refuse } from '../area.ts';
-import { flowOf, flows, itemTotal, progressOf, taskOf, tasksOn } from '../routine_tasks.ts';
+import { flowOf, flows, itemTotal, progressOf, seesTask, tasksOn } from '../routine_tasks.ts';
 
 const dateOf = ({ query }: Call) =>
   /^\d{4}-\d\d-\d\d$/.test(query.date ?? '') ? query.date! : refuse(422, '日期不正确');
-
-/** A shop's manager sees only that shop. */
-const sees =
-  ({ user }: Call) =>
-  ({ shop }: { shop: { id: number } }) =>
-    user.role !== 'region_shopowner' || shop.id === user.staff.shop_id;
 
 export const workChecks: Area = {
   'GET /normalization/work_flows/flow_statistics.json': (call) => {
@@ -20,11 +14,6 @@ export const workChecks: Area = {
   },
   'GET /normalization/tasks/load_by_work_flow.json': (call) =>
     tasksOn(call, dateOf(call), flowOf(call.query.work_flow_id))
-      .filter(sees(call))
+      .filter(seesTask(call))
       .map((task) => progressOf(call, task)),
-  'GET /normalization/tasks/:id.json': (call) => {
-    const task = taskOf(call, call.params.id);
-    if (!sees(call)(task)) refuse(403, '您没有该门店的权限');
-    return { ...progressOf(call, task), steps: task.steps };
-  },
 };

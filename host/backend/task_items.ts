@@ -1,0 +1,146 @@
+import type { Call } from './area.ts';
+import { targetsOf } from './areas/targets.ts';
+import { chance, day } from './chance.ts';
+import { figuresOf, monthFrom, within } from './figures.ts';
+import type { SampleItem, SampleTask } from './routine_tasks.ts';
+
+type Source = Pick<Call, 'db'>;
+
+const rate = (part: number, whole: number) => (whole ? part / whole : 0);
+const yuan = (amount: number) => Math.round(amount * 100) / 100;
+
+/** This month's targets of a shop and its guides, as its figures stand by now. */
+function targets({ db }: Source, { shop, date }: SampleTask) {
+  const yearMonth = date.replaceAll('-', '').slice(0, 6);
+  const shops = db.world.shops.filter(({ id }) => id === shop.id);
+  const guides = db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
+  const reached = figuresOf(db, within(yearMonth), { shops });
+  const before = figuresOf(db, within(monthFrom(yearMonth, -1)), { shops });
+  const plan = targetsOf(db).values;
+  const tab = (
+    code: string,
+    name: string,
+    format: string,
+    target: number,
+    figure: 'sales' | 'new_customer' | 'profit',
+  ) => ({
+    code,
+    name,
+    format,
+    target,
+    current: reached[figure],
+    rate_of_process: rate(reached[figure], target),
+    guide_targets_total: target,
+    guide_datas: guides.map((guide) => {
+      const own = figuresOf(db, within(yearMonth), { shops, guide_id: guide.id })[figure];
+      const share = target / guides.length;
+      return {
+        guide_name: guide.name,
+        target: share,
+        current: own,
+        rate_of_process: rate(own, share),
+      };
+    }),
+  });
+  const ratio = rate(reached.profit, reached.sales);
+  return [
+    {
+      profit_flag: 0,
+      items: [
+        tab(
+          'total_sales',
+          '销售额',
+          'amount',
+          plan[`${yearMonth}sales`]?.[shop.code] ?? 0,
+          'sales',
+        ),
+        tab(
+          'create_member_num',
+          '新会员',
+          'person',
+          plan[`${yearMonth}new_customer`]?.[shop.code] ?? 0,
+          'new_customer',
+        ),
+        tab('total_profit', '毛利额', 'amount', Math.ceil(before.profit * 1.1), 'profit'),
+        {
+          code: 'gross_profit_ratio',
+          name: '毛利率',
+          format: 'rate',
+          target: 0.25,
+          current: ratio,
+          rate_of_process: ratio / 0.25,
+          guide_datas: [],
+        },
+      ],
+    },
+  ];
+}
+
+function figuresOfDay({ db }: Source, { shop, date }: SampleTask) {
+  const shops = db.world.shops.filter(({ id }) => id === shop.id);
+  return figuresOf(db, within(date), { shops });
+}
+
+function realtime(source: Source, task: SampleTask) {
+  const { sales, received, profit, buyers, new_customer } = figuresOfDay(source, task);
+  const tile = (name: string, value: number, format: string) => ({ name, value, format });
+  return [
+    {
+      name: '今日销售',
+      items: [
+        tile('销售额', sales, 'amount'),
+        tile('实收金额', received, 'amount'),
+        tile('毛利率', rate(profit, sales), 'rate'),
+        tile('订单数', buyers, 'number'),
+        tile('客单价', yuan(sales / (buyers || 1)), 'amount'),
+      ],
+    },
+    {
+      name: '今日会员',
+      items: [tile('消费会员', buyers, 'person'), tile('新增会员', new_customer, 'person')],
+    },
+  ];
+}
+
+function report(source: Source, task: SampleTask, { custom = '' }: SampleItem) {
+  const { sales, buyers, new_customer } = figuresOfDay(source, task);
+  const lines = [
+    `【${task.shop.name}】${task.date} 日报`,
+    `销售额：${sales.toFixed(2)} 元，订单 ${buyers} 笔`,
+    `新增会员：${new_customer} 人`,
+  ];
+  return { report: lines.join('\n'), custom, suffix: '大家辛苦了，明天继续加油！' };
+}
+
+function circle({ shop, date }: SampleTask) {
+  const luck = chance(`circle ${shop.id} ${date}`);
+  const figure = (from: number, to: number) => ({
+    count: luck.between(from, to),
+    variance: luck.between(-40, 60) / 100,
+  });
+  return {
+    DUV: Array.from({ length: 30 }, (_, index) => ({
+      the_date: day(index - 30),
+      dau: String(luck.between(20, 180)),
+    })),
+    new_user: figure(5, 60),
+    publish: figure(2, 30),
+    DAU: figure(40, 160),
+    rank: { count: luck.between(1, 8), variance: luck.between(-3, 3) },
+    DAC: figure(2, 40),
+    DAL: figure(10, 90),
+    message: luck.between(0, 18),
+  };
+}
+
+/** An item with what its kind shows. */
+export function filledItem(call: Call, task: SampleTask, { custom, ...item }: SampleItem) {
+  const kinds: Record<string, () => object> = {
+    target_statistics: () => ({ targets: targets(call, task) }),
+    realtime_statistics: () => ({ targets: realtime(call, task) }),
+    daily_report: () => ({ detail: report(call, task, { custom, ...item }) }),
+    circle_report: () => ({ detail: circle(task) }),
+  };
+  const replaced = call.user.role === 'shopping_consultant';
+  return { ...item, replaced, ...kinds[item.type]?.() };
+}

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NoteForm } from '../components/NoteForm';
+import { Text } from '../components/Text';
+import { Theme } from '../shell/common/theme';
+import { scene } from '../shell/router/router';
+import { Notification } from '../shell/services/notification';
+import { useSlice } from '../store/hooks';
+import { TaskAction } from './task_actions';
+import { itemsOf } from './task_record';
+import { task } from './tasks';
+
+/** Asks once why the open items of a task are not done, and submits it. */
+export function TaskRemarksModal({ taskId }: { taskId: number }) {
+  const dispatch = useDispatch();
+  const { data } = useSlice({ task });
+  const open = data.state === 'executing' ? 'init' : 'expired';
+  const count = itemsOf(data).filter(({ state }) => state === open).length;
+  return (
+    <NoteForm
+      title="提交任务"
+      hint={
+        <Text style={local.hint}>
+          您还有<Text style={local.count}>{count}</Text>
+          项任务没做，如果确认这些任务不用做，请统一填写不做的原因：
+        </Text>
+      }
+      onMissing={() => void Notification.alert('请填写备注原因！')}
+      question="确定要不做这些任务项吗?"
+      onSubmit={({ text: remark }, ended) =>
+        dispatch(TaskAction.finishedTask({ taskId, remark, ended }))
+      }
+    />
+  );
+}
+
+export const taskRemarksScene = scene({
+  key: 'remarks',
+  screen: TaskRemarksModal,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});
+
+const local = StyleSheet.create({
+  hint: { fontSize: 14, lineHeight: 22, color: '#4D4D4D' },
+  count: { fontWeight: '700', color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,148 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../components/Button';
+import { Glyph, type GlyphName } from '../../components/Glyph';
+import { Text, TextInput } from '../../components/Text';
+import { Toast } from '../../components/Toast';
+import { useOnce } from '../../components/use_once';
+import { Theme } from '../../shell/common/theme';
+import { Clipboard } from '../../shell/services/device';
+import { WeChatShare } from '../../shell/services/wechat_share';
+import { TaskAction } from '../task_actions';
+import { itemsOf } from '../task_record';
+import { ItemCard, type TaskItemProps } from './ItemCard';
+
+/** The day's report, to which the shop keeper adds a text and which is then sent on. */
+export function DailyReport(props: TaskItemProps<'daily_report'>) {
+  const { item, task, role } = props;
+  const dispatch = useDispatch();
+  const { report = '', custom = '', suffix = '' } = item.detail ?? {};
+  const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
+  const log = (action: 'copy_clipboard' | 'wechat_share') =>
+    dispatch(TaskAction.toolReportLog({ shopId: task.shop.id, action }));
+
+  const [copy] = useOnce(async () => {
+    log('copy_clipboard');
+    const copied = Clipboard.copy(contents).then(() => '已成功复制到剪切板');
+    Toast.info(await copied.catch(() => '复制失败'), 1);
+  });
+  const [share] = useOnce(async () => {
+    log('wechat_share');
+    await WeChatShare.share('session', { text: contents }, 'Text');
+  }, '发送失败');
+
+  if (role === 'guide') {
+    return <Text style={local.notice}>代班人员不支持上报日报，请联系店长执行日报上报工作事项</Text>;
+  }
+  return (
+    <ItemCard {...props}>
+      {item.state === 'init' && role ? (
+        <>
+          <Text style={local.report}>{report}</Text>
+          <OwnLines {...props} />
+          {!!suffix && <Text style={local.report}>{suffix}</Text>}
+        </>
+      ) : (
+        <Text style={local.report}>{[report, custom, suffix].filter(Boolean).join('\n')}</Text>
+      )}
+      {!!role && (
+        <View style={local.buttons}>
+          <SendButton icon="clipboard-text-outline" text="拷贝文字" onPress={copy} />
+          <SendButton icon="wechat" text="发送文字到微信" onPress={share} />
+        </View>
+      )}
+    </ItemCard>
+  );
+}
+
+function OwnLines({ item, task }: TaskItemProps<'daily_report'>) {
+  const dispatch = useDispatch();
+  const { custom = '' } = item.detail ?? {};
+  const known = itemsOf(task).find(({ id }) => id === item.id) as typeof item | undefined;
+  const isSaved = custom === (known?.detail?.custom ?? '');
+  const save = () => {
+    if (isSaved) return;
+    dispatch(
+      TaskAction.updateCustomReportContent({
+        taskId: task.id,
+        stepItemId: item.id,
+        detail: { custom },
+      }),
+    );
+  };
+  // The next step takes the field away before it has lost the focus.
+  const latest = useRef(save);
+  latest.current = save;
+  useEffect(() => () => latest.current(), []);
+
+  return (
+    <TextInput
+      multiline
+      value={custom}
+      onChangeText={(text) => dispatch(TaskAction.writeCustomReportContent(item.id, text))}
+      onBlur={save}
+      placeholder="请输入自定义日报信息, 建议200字以内..."
+      placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+      accessibilityLabel="自定义日报信息"
+      submitBehavior="newline"
+      clearButtonMode="while-editing"
+      underlineColorAndroid={Theme.TRANSPARENT}
+      textAlignVertical="top"
+      style={local.field}
+    />
+  );
+}
+
+interface SendButtonProps {
+  icon: GlyphName;
+  text: string;
+  onPress: () => void;
+}
+
+function SendButton({ icon, text, onPress }: SendButtonProps) {
+  return (
+    <Button
+      round
+      ghost
+      size="small"
+      color={Theme.DEPUTY_COLOR}
+      icon={<Glyph name={icon} />}
+      text={text}
+      onPress={onPress}
+      style={local.button}
+    />
+  );
+}
+
+const local = StyleSheet.create({
+  notice: {
+    marginVertical: 8,
+    padding: Theme.PADDING_LG,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  report: {
+    padding: Theme.PADDING_SM,
+    borderRadius: 4,
+    fontSize: 14,
+    lineHeight: 22,
+    color: '#4D4D4D',
+    backgroundColor: '#f4f4f4',
+  },
+  field: {
+    minHeight: 88,
+    padding: Theme.PADDING_SM,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Theme.GRAY_4,
+    fontSize: 15,
+    lineHeight: 22,
+    color: Theme.TEXT_COLOR,
+  },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
+  button: { flex: 1, paddingHorizontal: 4 },
+});

@@ -1,0 +1,27 @@
+import type { ComponentType } from 'react';
+import type { TaskItemType } from '../task_record';
+import { Attendance } from './Attendance';
+import { CircleReport } from './CircleReport';
+import { DailyReport } from './DailyReport';
+import { ItemCard, type TaskItemProps } from './ItemCard';
+import { AppraiseReply, Memorandum, Replenish } from './link_items';
+import { RealtimeStatistics } from './RealtimeStatistics';
+import { TargetStatistics } from './TargetStatistics';
+
+const kinds: { [Type in TaskItemType]: ComponentType<TaskItemProps<Type>> } = {
+  custom: ItemCard,
+  attendance: Attendance,
+  target_statistics: TargetStatistics,
+  realtime_statistics: RealtimeStatistics,
+  daily_report: DailyReport,
+  replenish: Replenish,
+  appraise_reply: AppraiseReply,
+  memorandum: Memorandum,
+  circle_report: CircleReport,
+};
+
+/** One item of a step, by its kind. A kind that is newer than this program has its instruction at least. */
+export function StepItem(props: TaskItemProps) {
+  const Item = (kinds[props.item.type] ?? ItemCard) as ComponentType<TaskItemProps>;
+  return <Item {...props} />;
+}

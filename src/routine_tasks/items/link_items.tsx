@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { Glyph, type GlyphName } from '../../components/Glyph';
+import { Theme } from '../../shell/common/theme';
+import { useRouter } from '../../shell/router/hooks';
+import { useShopApp } from '../app_links';
+import { ItemCard, type TaskItemProps } from './ItemCard';
+
+interface LinkCardProps extends TaskItemProps {
+  icon: GlyphName;
+  text: string;
+  onOpen: () => void;
+}
+
+/** An item whose work is done elsewhere. */
+function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
+  return (
+    <ItemCard {...props}>
+      {!!props.role && (
+        <View style={local.place}>
+          <Button
+            round
+            ghost
+            size="small"
+            color={Theme.DEPUTY_COLOR}
+            icon={<Glyph name={icon} />}
+            text={text}
+            onPress={onOpen}
+            style={local.button}
+          />
+        </View>
+      )}
+    </ItemCard>
+  );
+}
+
+export function Replenish(props: TaskItemProps) {
+  const router = useRouter();
+  const open = () => router.open('hotReplenishes', { params: { shop: props.shop } });
+  return <LinkCard {...props} icon="cart-plus" text="查看热销待补货" onOpen={open} />;
+}
+
+export function AppraiseReply(props: TaskItemProps) {
+  const openForShop = useShopApp(props.shop);
+  const open = () => openForShop('ShoppingAppraiseApp');
+  return <LinkCard {...props} icon="message-text" text="评价管理" onOpen={open} />;
+}
+
+export function Memorandum(props: TaskItemProps) {
+  const openForShop = useShopApp(props.shop);
+  const open = () => openForShop('ShopMemorandumApp');
+  return <LinkCard {...props} icon="message-text" text="打开备忘录" onOpen={open} />;
+}
+
+const local = StyleSheet.create({
+  place: { alignItems: 'center' },
+  button: { paddingHorizontal: Theme.PADDING_LG },
+});

@@ -1,0 +1,76 @@
+import { noop } from '../shell/common/noop';
+import { endpoint } from '../store/endpoint';
+import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff } from './task_record';
+
+type Id = string | number;
+interface OfShop {
+  shopCode?: Id | null;
+}
+
+const whole = ['id', 'steps'];
+
+export const queryTasks = endpoint<OfShop, TaskEntry[]>(null, 'GET /normalization/tasks.json', {
+  query: ({ shopCode }) => ({ shop_code: shopCode ?? '', role: 'region_shopowner' }),
+  needs: 'list',
+});
+export const queryTask = endpoint<{ taskId: Id }, TaskRecord>(
+  null,
+  'GET /normalization/tasks/{taskId}.json',
+  { needs: whole },
+);
+export const queryHistory = endpoint<
+  OfShop & { taskId: Id; page: number; limit: number },
+  { items: TaskRun[]; total: number }
+>(null, 'GET /normalization/tasks/{taskId}/histories.json', {
+  query: ({ page, limit, shopCode }) => ({ page, limit, shop_code: shopCode ?? '' }),
+  needs: ['items'],
+});
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Changes reach the back-end one after another: a text that was written first must not arrive last. */
+const inTurn =
+  <Params, Answer>(send: (params: Params) => Promise<Answer>) =>
+  (params: Params): Promise<Answer> => {
+    const sent = last.then(() => send(params));
+    last = sent.catch(noop);
+    return sent;
+  };
+
+const change = <Params>(call: `PUT ${string}`, body: string[] | ((params: any) => object)) =>
+  inTurn(endpoint<Params, TaskRecord>(null, call, { body, needs: whole }));
+
+interface ItemChange {
+  taskId: Id;
+  item: TaskItem;
+}
+
+export const skipItem = change<ItemChange>(
+  'PUT /normalization/tasks/{taskId}/items/{item.id}/skip.json',
+  ['item'],
+);
+export const finishItem = change<ItemChange>(
+  'PUT /normalization/tasks/{taskId}/items/{item.id}/finish.json',
+  ['item'],
+);
+export const finishTask = change<{ taskId: Id; remark?: string }>(
+  'PUT /normalization/tasks/{taskId}/finish.json',
+  ['remark'],
+);
+export const updateItem = change<{ taskId: Id; stepItem: TaskItem; member?: TaskStaff }>(
+  'PUT /normalization/tasks/{taskId}/items/{stepItem.id}.json',
+  ({ stepItem, member }) => ({ item: stepItem, member }),
+);
+export const updateReport = inTurn(
+  endpoint<{ taskId: Id; stepItemId: Id; detail: { custom: string } }>(
+    null,
+    'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
+    { body: ({ detail }) => ({ item: { detail } }) },
+  ),
+);
+
+export const logToolUse = endpoint<{ shopId: Id; action: string }>(
+  null,
+  'POST /normalization/daily_report/tool_use_logs.json',
+  { body: ({ shopId, action }) => ({ record: { shop_id: shopId, action } }) },
+);
