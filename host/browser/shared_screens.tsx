@@ -36,6 +36,7 @@ import { useSlice } from '../../src/store/hooks';
 import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
 import { minePart } from '../../src/workbench/mine';
+import { dataScreens } from './data_screens.tsx';
 import { routineTaskScreens } from './routine_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
@@ -59,6 +60,7 @@ const screens: Scene[] = [
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
   ...routineTaskScreens,
   ...shopDataWidgets,
+  ...dataScreens,
   ...widgets,
 ];
 const parts = [
