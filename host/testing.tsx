@@ -58,7 +58,12 @@ export function playHost(play: Play = {}) {
 
 /** Opens a mini app as a launch link with these parameters does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {
-  await import('../src/index.ts');
+  const [{ MiniAppRegistry }] = await Promise.all([
+    import('../src/registry.ts'),
+    import('../src/index.ts'),
+  ]);
+  // A busy machine takes its time, which is no fault of the mini app.
+  await MiniAppRegistry[key]?.();
   const query = Object.entries({ app: key, ...params }).map(([name, value]) => {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
     return `${name}=${encodeURIComponent(text)}`;

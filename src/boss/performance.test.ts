@@ -40,13 +40,12 @@ test('a refresh asks for as many rows as it wants', async () => {
   expect(slice()).toMatchObject({ loaded: true, refreshing: false, total: 8, page: 1 });
 });
 
-test('the rows of the last query stay until those of the next come', async () => {
+test('the shops never stand under the guides', async () => {
   const { store, slice } = leaderboard();
   store.dispatch(PerformanceAction.loadPerformance(shops));
   await expect.poll(() => slice().loaded).toBe(true);
-  const { items } = slice();
   store.dispatch(PerformanceAction.loadPerformance({ ...shops, currentTab: 'staff' }));
-  expect(slice()).toMatchObject({ loading: true, loaded: false, items });
+  expect(slice()).toMatchObject({ loading: true, loaded: false, items: [] });
   await expect.poll(() => slice().loaded).toBe(true);
   expect(slice().items[0].shop.manager.phone).toMatch(/^1\d{10}$/);
 });

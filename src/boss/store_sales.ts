@@ -138,13 +138,17 @@ export const ZidezUvazApi = {
 
   getStore: endpoint<StoreQuery, StoreSales>(null, 'GET /super_data/global/total_sales.json', {
     query: ({ time, shopCode = '' }: StoreQuery) => ({ date: time, shop_codes: shopCode }),
+    needs: [],
   }),
 
-  getNoticeData: endpoint<void, DailySummary>(null, 'GET /super_data/global/daily_summary.json'),
+  getNoticeData: endpoint<void, DailySummary>(null, 'GET /super_data/global/daily_summary.json', {
+    needs: [],
+  }),
 
   getTarget: endpoint<TargetQuery, CompareTargetConfig>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',
+    { needs: [] },
   ),
   setTarget: endpoint<{ params: TargetQuery['params'] & CompareTargetConfig }>(
     null,

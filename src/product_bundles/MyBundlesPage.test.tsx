@@ -1,31 +1,31 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import type { Call } from '../../host/backend/area';
 import { playHost } from '../../host/testing';
-import { Text } from '../components/Text';
 import { draw } from '../components/testing';
 import { Theme } from '../shell/common/theme';
 import { MiniAppFrame } from '../shell/MiniAppFrame';
 import { createMiniAppStore } from '../store/create_store';
 import { MyBundlesPage } from './MyBundlesPage';
-import { productionBundle, watchLoadProductionBundle } from './product_bundles';
-
-const Detail = (props: { package_id: number; name: string }) => (
-  <Text>{`介绍 ${props.package_id} ${props.name}`}</Text>
-);
+import { productionBundlePart } from './product_bundles';
 
 function open(answer: object) {
-  playHost({ answers: { 'GET /api/rbj/velora/:org/special_package/show': () => answer } });
-  const store = createMiniAppStore({
-    reducers: { productionBundle },
-    listeners: [watchLoadProductionBundle],
+  const root = '/api/rbj/velora/:org';
+  playHost({
+    answers: {
+      [`GET ${root}/special_package/show`]: () => answer,
+      [`GET ${root}/retailer_subscribe/special_package/:id`]: ({ params }: Call) => ({
+        name: `产品包 ${params.id}`,
+        description:
+          '<p>先看<strong>效果</strong></p><p><img src="https://a.test/1"/></p><p>再决定</p>',
+      }),
+    },
   });
+  const store = createMiniAppStore(productionBundlePart);
   draw(
     <MiniAppFrame
       store={store}
-      scenes={[
-        { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
-        { key: 'productDetail', screen: Detail },
-      ]}
+      scenes={[{ key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true }]}
       sceneProps={{ org: { code: 'hebei001' } }}
     />,
   );
@@ -54,7 +54,9 @@ test('a card tells how long the bundle is valid and what it costs', async () => 
   await expect.element(unlimited!).toHaveStyle({ color: Theme.TEXT_COLOR });
 
   await links.nth(1).click();
-  await expect.element(page.getByText('介绍 2 营销')).toBeVisible();
+  await expect.element(page.getByText('产品包 2')).toBeVisible();
+  await expect.element(page.getByText('先看效果')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '查看第1张图片' })).toBeInTheDocument();
 });
 
 test('a retailer without opened bundles sees only the others', async () => {

@@ -11,7 +11,7 @@ import { homeCard } from './home_card';
 
 interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
   title: string;
-  /** How many are still to be done. */
+  /** How many are still to be done; nobody knows before the list is there. */
   open: number;
   rows: Row[];
   drawRow: (row: Row, isLast: boolean) => ReactElement;
@@ -40,13 +40,17 @@ export function ChecklistCard<Row>({
       CardHeaderComponent={
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`${title}，查看全部${open}项待办`}
           onPress={onOpenAll}
           style={({ pressed }) => [local.head, pressed && styles.pressed]}
         >
           <Text style={[homeCard.title, local.title]}>{title}</Text>
           <Text style={local.all}>
-            查看全部<Text style={local.open}>{open}</Text>项待办
+            查看全部
+            {card.store?.loaded && (
+              <>
+                <Text style={local.open}>{open}</Text>项待办
+              </>
+            )}
           </Text>
           <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
         </Pressable>

@@ -23,6 +23,9 @@ export function CompanyEyeCard() {
   useLoad(load);
 
   const hasReport = visitCount != null;
+  // Until it is known, its line keeps its place.
+  const unknown = error ? '' : ' ';
+  const report = hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : unknown;
   return (
     <View style={homeCard.card}>
       <Pressable
@@ -37,9 +40,7 @@ export function CompanyEyeCard() {
             <Text style={local.badge}>最新</Text>
             <Text style={local.text}>每月来企业深度诊断！看自己,看行业！</Text>
           </View>
-          <Text style={local.report}>
-            {hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : ' '}
-          </Text>
+          {!!report && <Text style={local.report}>{report}</Text>}
         </View>
         {hasReport && isRed && <View accessibilityLabel="未查看" style={local.dot} />}
         <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />

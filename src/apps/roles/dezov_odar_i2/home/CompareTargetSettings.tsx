@@ -64,7 +64,13 @@ export function CompareTargetSettings({
       }),
     );
   return (
-    <LegacyPopup ref={sheet} title="对比指标设置" popupStyle={local.box} {...popup}>
+    <LegacyPopup
+      ref={sheet}
+      title="对比指标设置"
+      modalStyle={local.centre}
+      popupStyle={local.box}
+      {...popup}
+    >
       {result && (
         <>
           <ScrollView style={local.settings}>
@@ -164,6 +170,7 @@ function CheckRow({ value = false, label, onPress, children }: CheckRowProps) {
 }
 
 const local = StyleSheet.create({
+  centre: { justifyContent: 'center' },
   box: { width: 350, maxWidth: '100%', paddingHorizontal: Theme.PADDING_LG },
   settings: { flexShrink: 1 },
   title: { fontSize: 13, fontWeight: '600' },

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { bossHelpScene } from '../../../../boss/BossHelpScreen';
 import { StoreAction, TargetAction } from '../../../../boss/boss_groups';
 import { target } from '../../../../boss/compare_target';
 import {
@@ -60,7 +61,7 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
     Toast.info('正在获取对比设置，请稍后再试');
   };
   const openHelp = () => {
-    router.open('helper');
+    router.open(bossHelpScene);
     Dudod.uploadDudodInfo('view_sdd_helper');
   };
 
@@ -212,7 +213,7 @@ const local = StyleSheet.create({
   periodText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PARAGRAPH_TEXT_COLOR },
   chosenText: { fontWeight: '600', color: Theme.WHITE },
   icon: { width: 40, height: 44, ...styles.layoutCenterCenter },
-  body: { minHeight: 124 },
+  body: { minHeight: 104 },
   figures: { flexDirection: 'row', gap: Theme.H_SPACING_SM, marginTop: Theme.V_SPACING_SM },
   figure: { flex: 1, gap: 4 },
   wide: { flex: 1.4 },

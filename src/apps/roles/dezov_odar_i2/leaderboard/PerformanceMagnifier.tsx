@@ -198,7 +198,6 @@ export function PerformanceMagnifier() {
             <Button
               link
               text={`查看全部${currentTab === 'store' ? '门店' : '员工'}排行`}
-              color={Theme.CORVAN_DEPUTY_COLOR}
               textStyle={local.allText}
               onPress={readMore}
             />
