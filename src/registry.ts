@@ -16,8 +16,11 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   SuperAdminApp: () => import('./apps/roles/super_admin/root'),
   DezovOdarI2: () => import('./apps/roles/dezov_odar_i2/root'),
   SuperBossV3: () => import('./apps/roles/super_boss_v3/root'),
+  MemberContributeApp: () => import('./apps/members/member_contribute/root'),
   ShoppingAppraiseApp: () => import('./apps/store_daily/shopping_appraise/root'),
   NormalizationCheckerApp: () => import('./apps/store_daily/normalization_checker/root'),
   ShopMemorandumApp: () => import('./apps/store_daily/shop_memorandum/root'),
   UniPayApp: () => import('./apps/cashier/unipay/root'),
+  UnipayTradeApp: () => import('./apps/cashier/unipay_trade/root'),
+  ReceivablesCloudSpeakersApp: () => import('./apps/cashier/receivables_cloud_speakers/root'),
 };

@@ -13,6 +13,8 @@ import values from '../settings.json';
  * - `cashierKey`: signs the requests of the cashier, 32 upper-case letters and digits; the payment back-end has
  *   the same. It stands readable in the program: change it there too when it gets out
  * - `tradeDetailsAddress`: https address of the server that lists the cashier's trades
+ * - `refundPictures`: ids of the ten pictures, with commas between them, that show where customers find a payment's
+ *   number: five steps in WeChat, three in Alipay, then the number in each of them
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

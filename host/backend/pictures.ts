@@ -18,14 +18,31 @@ const shapes: Record<string, (ink: string) => string> = {
 const drawBanner = (text: string, hue: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400" viewBox="0 0 400 200"><rect width="400" height="200" fill="hsl(${hue} 46% 46%)"/><circle cx="340" cy="30" r="96" fill="#fff" opacity=".14"/><circle cx="290" cy="190" r="56" fill="#fff" opacity=".1"/><text x="24" y="112" font-size="${Math.min(30, 340 / text.length)}" font-family="sans-serif" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text></svg>`;
 
+/** A phone's screen on which one line is marked: "微信：账单". */
+function drawStep(text: string, hue: number) {
+  const [app = '', line = ''] = text.replace(/[<&]/g, '').split('：');
+  const rows = [0, 1, 2, 3, 4, 5].map((row) => {
+    const y = 56 + row * 38;
+    return row === 2
+      ? `<rect x="8" y="${y}" width="144" height="30" rx="4" fill="#fff" stroke="#d02b1f" stroke-width="3"/><text x="80" y="${y + 21}" font-size="17" text-anchor="middle" fill="#d02b1f">${line}</text>`
+      : `<rect x="8" y="${y}" width="144" height="30" rx="4" fill="#fff"/><rect x="18" y="${y + 11}" width="${60 + ((row * 23) % 40)}" height="8" rx="4" fill="#d0d5dd"/>`;
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="960" viewBox="0 0 160 320"><rect width="160" height="320" fill="#f4f6f8"/><rect width="160" height="44" fill="hsl(${hue} 55% 42%)"/><text x="80" y="29" font-size="18" text-anchor="middle" fill="#fff">${app}</text>${rows.join('')}</svg>`;
+}
+
 /**
  * A sample picture as a data address. Its kind stands before the dash, its colour follows the id;
- * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text.
+ * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text,
+ * "step-微信：账单" a phone on which that line is marked.
  */
 export function drawPicture(id: string): string {
   const [kind = '', rest = ''] = id.split('-');
   const hue = chance(id).between(0, 359);
   if (kind === 'banner') return `data:image/svg+xml,${encodeURIComponent(drawBanner(rest, hue))}`;
+  if (kind === 'step') {
+    const ink = rest.startsWith('微信') ? 140 : 210;
+    return `data:image/svg+xml,${encodeURIComponent(drawStep(rest, ink))}`;
+  }
   const shape =
     kind === 'app'
       ? `<rect width="200" height="200" rx="48" fill="hsl(${hue} 52% 52%)"/><text x="100" y="138" font-size="104" text-anchor="middle" fill="#fff">${rest.replace(/[<&]/g, '')}</text>`

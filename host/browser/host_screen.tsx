@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { newSpeaker } from '../backend/areas/speakers.ts';
 import { tradesOf } from '../backend/areas/unipay.ts';
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { drawPicture } from '../backend/pictures.ts';
@@ -71,6 +72,9 @@ export function browserScreen(backend: Backend): HostScreen {
               商户单号: tradesOf(backend.db).find((one) => one.result_status === 'S')!
                 .financial_order_no,
               优惠券: 'CP20240001',
+              云音箱: newSpeaker.device,
+              云音箱收款码: newSpeaker.payment,
+              门店的收款码: newSpeaker.paymentOfShop,
             }}
             onScan={(text) => answer({ cancelled: false, text })}
             onCancel={() => answer({ cancelled: true, text: '' })}

@@ -29,6 +29,9 @@ export interface Trade {
   refund_status?: 'S' | 'U' | 'F';
   refund_financial_order_no?: string;
   refund_at?: string;
+  /** The shop's receipt that it paid, and how the two were found to belong together. */
+  retailer_order_no?: string;
+  matched_mode?: 'auto_equal' | 'auto_unequal' | 'manual_equal' | 'manual_unequal';
 }
 
 const two = (value: number) => String(value).padStart(2, '0');

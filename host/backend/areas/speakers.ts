@@ -1,0 +1,121 @@
+import type { Area, Db } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { chance } from '../chance.ts';
+import type { World } from '../world.ts';
+
+interface Speaker {
+  shop_id: number;
+  shop_name: string;
+  payment_num: string;
+  device_code: string;
+}
+
+const six = (value: number) => String(value).padStart(6, '0');
+
+function seedSpeakers({ shops }: World): Speaker[] {
+  const luck = chance('speakers');
+  return shops
+    .flatMap((shop) => Array.from({ length: luck.between(0, 6) }, () => shop))
+    .map((shop, index) => ({
+      shop_id: shop.id,
+      shop_name: shop.nickname,
+      payment_num: `SK${six(200101 + index)}`,
+      device_code: `YX26${six(310001 + index * 3)}`,
+    }));
+}
+
+const speakersOf = (db: Db) => db.table('speakers', seedSpeakers);
+
+/** Codes to try the binding with: what is printed on the speakers of a new parcel. */
+export const newSpeaker = {
+  device: 'YX26900001',
+  payment: 'https://pay.test/?token=SK900001',
+  /** Its shop is settled. */
+  paymentOfShop: 'https://pay.test/?token=SK900002',
+};
+
+const isDevice = (code = '') => /^YX26\d{6}$/.test(code);
+/** A code's token is its number. */
+const isPayment = (token = '') => /^SK\d{6}$/.test(token);
+/** Codes with an even number come with a shop. */
+const shopOfCode = ({ shops }: World, token: string) =>
+  Number(token.slice(2)) % 2 === 0 ? shops[Number(token.slice(2)) % shops.length] : undefined;
+
+/** The speakers that announce payments. A speaker says the last four digits of its own number. */
+export const speakers: Area = {
+  'GET /api/unipay_backend/api/velora/device/find_shop_infos.json': ({ query, db }) => {
+    const all = speakersOf(db);
+    const boss = db.world.staff[0]!.name;
+    const shops = db.world.shops
+      .filter(({ nickname, code }) => `${nickname} ${code}`.includes(query.keywords ?? ''))
+      .map(({ id, code, nickname }) => ({
+        id,
+        code,
+        nickname,
+        boss_name: boss,
+        amount: all.filter(({ shop_id }) => shop_id === id).length,
+        disabled: false,
+      }));
+    return paged(shops, query);
+  },
+
+  'GET /api/unipay_backend/api/velora/device': ({ query, db }) => {
+    checkOrg(query.org_code, db);
+    const { shop_id: shop } = query;
+    return paged(
+      speakersOf(db).filter(({ shop_id }) => !shop || String(shop_id) === shop),
+      query,
+    );
+  },
+
+  'GET /api/unipay_backend/api/velora/device/code': ({ query, db }) => {
+    if (!isDevice(query.device_code)) refuse(404, '设备码无效');
+    const isBound = speakersOf(db).some(({ device_code }) => device_code === query.device_code);
+    if (isBound) refuse(422, '设备已被绑定');
+    return {};
+  },
+
+  'GET /api/unipay_backend/api/velora/device/captcha': ({ query }) => {
+    if (!isDevice(query.device_code)) refuse(404, '设备码无效');
+    return {};
+  },
+
+  'GET /api/unipay_backend/api/velora/payment': ({ query, db }) => {
+    const { token = '' } = query;
+    if (!isPayment(token)) return { code: 'error' };
+    const shop = shopOfCode(db.world, token);
+    return {
+      number: token,
+      shop_id: shop?.id ?? null,
+      shop_name: shop?.nickname ?? '',
+      shop_code: shop?.code ?? '',
+    };
+  },
+
+  'GET /api/unipay_backend/api/velora/device/payment': ({ query, db }) => {
+    const { payment_num, qr_code_token } = query;
+    if (!isPayment(qr_code_token) || payment_num !== qr_code_token) refuse(404, '收款码无效');
+    const isUsed = speakersOf(db).some((speaker) => speaker.payment_num === payment_num);
+    if (isUsed) refuse(422, '收款码已被使用');
+    return {};
+  },
+
+  'POST /api/unipay_backend/api/velora/device': ({ body, db }) => {
+    checkOrg(body?.org_code, db);
+    const { device_code, captcha, payment_num, qr_code_token, shop_id } = body;
+    if (!isDevice(device_code)) refuse(422, '设备码无效');
+    if (captcha !== device_code.slice(-4)) refuse(422, '验证码错误，请重新填写');
+    if (!isPayment(payment_num) || payment_num !== qr_code_token) refuse(422, '收款码无效');
+    const shop = db.world.shops.find(({ id }) => id === shop_id) ?? refuse(422, '请选择门店');
+    const settled = shopOfCode(db.world, payment_num);
+    if (settled && settled !== shop) refuse(422, '收款码已绑定其他门店');
+    const all = speakersOf(db);
+    if (all.some((one) => one.payment_num === payment_num && one.device_code !== device_code)) {
+      refuse(422, '收款码已被使用');
+    }
+    const present = all.findIndex((one) => one.device_code === device_code);
+    if (present >= 0) all.splice(present, 1);
+    all.unshift({ shop_id: shop.id, shop_name: shop.nickname, payment_num, device_code });
+    return {};
+  },
+};

@@ -1,0 +1,176 @@
+import type { Area, Call, Db } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import type { World } from '../world.ts';
+import { shopOf, type Trade, tradesBetween, tradesOf } from './unipay.ts';
+
+/** What a shop's cash desk printed. Amounts are in fen, prices in yuan. */
+interface Receipt {
+  order_no: string;
+  shop_code: string;
+  shop_name: string;
+  sales_time: string;
+  member_mobile: string;
+  member_name: string;
+  amount: number;
+  discount_amount: number;
+  details: { productName: string; barcode: string; product_count: number; price: number }[];
+}
+
+function printReceipt(trade: Trade, { members, goods }: World, amount: number): Receipt {
+  const luck = chance(trade.trade_no);
+  const member = luck.pick(members);
+  const count = luck.between(1, 3);
+  const share = Math.floor(amount / count);
+  return {
+    order_no: `XS${trade.trade_no.slice(2)}`,
+    shop_code: trade.shop_code,
+    shop_name: trade.shop_name,
+    sales_time: trade.created_at,
+    member_mobile: member.phone,
+    member_name: member.name,
+    amount,
+    discount_amount: luck.pick([0, 0, 0, 1000, 2000]),
+    details: Array.from({ length: count }, (_, index) => {
+      const { name, barcode } = luck.pick(goods);
+      const price = (index ? share : amount - share * (count - 1)) / 100;
+      return { productName: name, barcode, product_count: 1, price };
+    }),
+  };
+}
+
+/**
+ * A receipt for each payment. Most are linked to it; those of the payments that are made meanwhile
+ * are still to be linked.
+ */
+function receiptsOf(db: Db): Map<string, Receipt> {
+  const receipts = db.table('unipay_receipts', () => new Map<string, Receipt>());
+  const isFirst = receipts.size === 0;
+  for (const trade of tradesOf(db)) {
+    const number = `XS${trade.trade_no.slice(2)}`;
+    if (!trade.gmt_payment || receipts.has(number)) continue;
+    const luck = isFirst ? chance(`link ${trade.trade_no}`).between(1, 12) : 1;
+    const amount = luck === 2 ? Math.ceil(trade.amount * 0.9) : trade.amount;
+    receipts.set(number, printReceipt(trade, db.world, amount));
+    if (luck === 1) continue;
+    trade.retailer_order_no = number;
+    trade.matched_mode = luck === 2 ? 'auto_unequal' : 'auto_equal';
+  }
+  return receipts;
+}
+
+const withState = (db: Db, receipts: Receipt[]) => {
+  const used = new Set(tradesOf(db).map(({ retailer_order_no }) => retailer_order_no));
+  return receipts.map((receipt) => ({ ...receipt, matched: used.has(receipt.order_no) }));
+};
+
+const isNumber = (wanted: string) => (number?: string) =>
+  number === wanted || (/^\d{4}$/.test(wanted) && !!number?.endsWith(wanted));
+
+/** First and last day of the periods up to now, the present one first. */
+function periodsOf(mode?: string): [first: string, last: string][] {
+  const today = new Date();
+  if (mode === 'day') return [0, -1, -2, -3, -4, -5, -6].map((back) => [day(back), day(back)]);
+  if (mode === 'week') {
+    const monday = -((today.getDay() + 6) % 7);
+    return [0, 7, 14, 21].map((back) => [
+      day(monday - back),
+      back ? day(monday - back + 6) : day(),
+    ]);
+  }
+  if (mode !== 'month') refuse(422, '报表类型有误');
+  const offset = (months: number) => {
+    const first = new Date(today.getFullYear(), today.getMonth() - months, 1);
+    const midnight = new Date(today.getFullYear(), today.getMonth(), today.getDate());
+    return Math.round((first.getTime() - midnight.getTime()) / 86_400_000);
+  };
+  return [0, 1, 2].map((back) => [day(offset(back)), back ? day(offset(back - 1) - 1) : day()]);
+}
+
+const tradeOf = ({ db }: Call, number?: string): Trade =>
+  tradesOf(db).find(({ trade_no }) => trade_no === number) ?? refuse(404, '交易不存在');
+
+/** The report on aggregated payments. Its sums are those of the trades that it lists. */
+export const tradeReport: Area = {
+  'GET /api/unipay_backend/shops/:code/trade/summary.json': ({ params, query, db }) => {
+    const { code } = shopOf(db, params.code);
+    return periodsOf(query.mode).map(([begin_date, end_date]) => {
+      const trades = tradesBetween(db, code, begin_date, end_date);
+      const paid = trades.filter(({ result_status }) => result_status === 'S');
+      return {
+        begin_date,
+        end_date,
+        amount: paid.reduce((sum, { amount }) => sum + amount, 0),
+        order_num: trades.length,
+        failed_num: trades.filter(({ result_status }) => result_status === 'F').length,
+      };
+    });
+  },
+
+  'GET /api/unipay_backend/shops/:code/trade/details.json': ({ params, query, db }) => {
+    const { code } = shopOf(db, params.code);
+    receiptsOf(db);
+    const isAsked = isNumber(query.keywords ?? '');
+    const trades = tradesBetween(db, code, query.begin_date!, query.end_date!).filter(
+      ({ result_status, retailer_order_no }) =>
+        (query.type !== 'failed' || result_status === 'F') &&
+        (!query.keywords || isAsked(retailer_order_no)),
+    );
+    return paged(trades, query);
+  },
+
+  /** By the whole number, or the latest that ends with four digits. */
+  'GET /api/unipay_backend/shops/:code/receipts/:number.json': ({ params, db }) => {
+    const { code } = shopOf(db, params.code);
+    const isAsked = isNumber(params.number!);
+    const found = [...receiptsOf(db).values()]
+      .filter(({ shop_code, order_no }) => shop_code === code && isAsked(order_no))
+      .sort((one, other) => other.sales_time.localeCompare(one.sales_time))[0];
+    return withState(db, [found ?? refuse(404, '没有找到该小票')])[0];
+  },
+
+  /** Where the till was told of a failure, the platform may know better, and isn't always at hand. */
+  'PUT /api/unipay_backend/trade_logs/refresh': (call) => {
+    const trade = tradeOf(call, call.query.trade_no);
+    if (trade.result_status === 'U') trade.result_status = 'S';
+    else if (trade.result_status === 'F') {
+      const luck = chance(`truth ${trade.trade_no}`).between(1, 4);
+      if (luck === 1) refuse(503, '支付平台繁忙，请稍后再试');
+      trade.result_status = (['F', 'U', 'S'] as const)[luck - 2]!;
+    }
+    if (trade.result_status === 'S' && !trade.gmt_payment) {
+      trade.gmt_payment = trade.created_at;
+      trade.result_code = '000000';
+    }
+    return trade;
+  },
+
+  /** The shop's receipts of that day, those over the nearest amounts first. */
+  'GET /api/unipay_backend/trade/:number/match_orders.json': (call) => {
+    const trade = tradeOf(call, call.params.number);
+    const distance = ({ amount }: Receipt) => Math.abs(amount - trade.amount);
+    const near = [...receiptsOf(call.db).values()]
+      .filter(
+        ({ shop_code, sales_time, order_no }) =>
+          shop_code === trade.shop_code &&
+          sales_time.slice(0, 10) === trade.created_at.slice(0, 10) &&
+          order_no !== trade.retailer_order_no,
+      )
+      .sort((one, other) => distance(one) - distance(other));
+    return withState(call.db, near.slice(0, 3));
+  },
+
+  'POST /api/unipay_backend/trade/:number/match_orders.json': (call) => {
+    const trade = tradeOf(call, call.params.number);
+    const receipt = receiptsOf(call.db).get(call.body?.order_no);
+    if (receipt?.shop_code !== trade.shop_code) refuse(422, '该门店没有这张小票');
+    for (const other of tradesOf(call.db)) {
+      if (other.retailer_order_no !== receipt.order_no) continue;
+      delete other.retailer_order_no;
+      delete other.matched_mode;
+    }
+    trade.retailer_order_no = receipt.order_no;
+    trade.matched_mode = receipt.amount === trade.amount ? 'manual_equal' : 'manual_unequal';
+    return { code: 'SUCCESS' };
+  },
+};

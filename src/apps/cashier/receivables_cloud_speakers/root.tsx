@@ -1,0 +1,13 @@
+import { miniApp } from '../../../shell/mini_app';
+import { bindWizardScene } from './screens/SpeakerBindWizard';
+import { speakerListScene } from './screens/SpeakerDeviceList';
+import { resultScene } from './screens/SpeakerResultScreen';
+import { bindingPart } from './store/binding';
+import { devicesPart } from './store/devices';
+import { speakerShopsPart } from './store/speaker_shops';
+
+/** The speakers that announce payments in the shops. */
+export default miniApp({
+  parts: [devicesPart, speakerShopsPart, bindingPart],
+  scenes: [speakerListScene, bindWizardScene, resultScene],
+});

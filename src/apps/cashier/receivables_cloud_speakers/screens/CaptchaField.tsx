@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text, TextInput } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+
+export const CAPTCHA_LENGTH = 4;
+
+interface CaptchaFieldProps {
+  value: string;
+  onChange: (value: string) => void;
+}
+
+/** Four digits, each in a cell of its own. */
+export function CaptchaField({ value, onChange }: CaptchaFieldProps) {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={local.cells}>
+      {Array.from({ length: CAPTCHA_LENGTH }, (_, index) => (
+        <View key={index} style={local.cell}>
+          {isFocused && index === value.length ? (
+            <Cursor />
+          ) : (
+            <Text style={local.digit}>{value[index]}</Text>
+          )}
+        </View>
+      ))}
+      <TextInput
+        accessibilityLabel="验证码"
+        value={value}
+        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CAPTCHA_LENGTH))}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        keyboardType="number-pad"
+        maxLength={CAPTCHA_LENGTH}
+        caretHidden
+        underlineColorAndroid="transparent"
+        style={[StyleSheet.absoluteFill, local.input]}
+      />
+    </View>
+  );
+}
+
+function Cursor() {
+  const [isShown, setShown] = useState(true);
+  useEffect(() => {
+    const timer = setInterval(() => setShown((shown) => !shown), 500);
+    return () => clearInterval(timer);
+  }, []);
+  return <View style={[local.cursor, isShown && local.lit]} />;
+}
+
+const local = StyleSheet.create({
+  cells: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  cell: {
+    ...styles.layoutCenterCenter,
+    width: 30,
+    height: 36,
+    borderRadius: 4,
+    backgroundColor: Theme.GRAY_1,
+  },
+  digit: { ...styles.number, fontSize: 18, color: Theme.TEXT_COLOR },
+  cursor: { width: 2, height: 20 },
+  lit: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  input: { opacity: 0, padding: 0 },
+});

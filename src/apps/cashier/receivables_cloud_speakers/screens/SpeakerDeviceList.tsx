@@ -1,0 +1,196 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useEffect, useRef, useState } from 'react';
+import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadingView } from '../../../../components/LoadingView';
+import {
+  SearchPickerModal,
+  type SearchPickerModalRef,
+} from '../../../../components/SearchPickerModal';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { noop } from '../../../../shell/common/noop';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { ownerOf, useLaunch } from '../../../../shell/mini_app';
+import { useRouter, useSceneReturn } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
+import { DeviceAction, device, type SpeakerDevice } from '../store/devices';
+import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
+import { lightBar } from './light_bar';
+import { bindWizardScene } from './SpeakerBindWizard';
+import { SpeakerPicture } from './SpeakerPicture';
+
+type Choice = Pick<SpeakerShop, 'name'> & Partial<SpeakerShop>;
+const allShops: Choice = { name: '全部门店' };
+
+/** A shop that was chosen elsewhere: the next opening starts with it, once. */
+function useHandedOverShop() {
+  const key = `currentShop/${ownerOf(useLaunch())}`;
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener('changeShop', (shop) => {
+      AsyncStorage.setItem(key, JSON.stringify(shop)).catch(noop);
+    });
+    return () => subscription.remove();
+  }, [key]);
+  return async (): Promise<Choice | null> => {
+    try {
+      const shop = JSON.parse((await AsyncStorage.getItem(key)) || 'null');
+      if (!shop?.id || !shop.name) return null;
+      await AsyncStorage.removeItem(key);
+      return shop;
+    } catch {
+      return null;
+    }
+  };
+}
+
+/** The speakers of one shop or of all. */
+function SpeakerDeviceList() {
+  const { staff } = useLaunch();
+  const shopStore = useSlice({ shops });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const picker = useRef<SearchPickerModalRef>(null);
+  const takeShop = useHandedOverShop();
+  /** Null until it is known with which shop to start. */
+  const [chosen, setChosen] = useState<Choice | null>(null);
+
+  const start = async () => {
+    const shop = await takeShop();
+    setChosen((present) => present ?? shop ?? allShops);
+  };
+  // Until the list has a shop, each answer may be the one that it starts with.
+  const loadShops = (keywords?: string) =>
+    dispatch(ShopsAction.loadShops({ keywords, getFirstShopFn: chosen ? undefined : start }));
+  const isAsked = useLoad(() => loadShops());
+  const isSearch = !!shopStore.request?.keywords;
+  const count = shopStore.records.reduce((sum, { amount = 0 }) => sum + amount, 0);
+  const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
+  const store = useLoaded({ device }, chosen && DeviceAction.loadDevice(query));
+  const refresh = () => dispatch(DeviceAction.refreshDevice(query));
+  // One may have been bound.
+  useSceneReturn(() => {
+    if (chosen) refresh();
+  });
+
+  const drawSpeakers = () => {
+    if (!chosen) {
+      const { error } = shopStore;
+      if (!isAsked || !error) return <LoadingView />;
+      return <ErrorIndicator message={error} onRetry={() => loadShops()} style={local.body} />;
+    }
+    return (
+      <SimplePagedList
+        store={store}
+        load={() => dispatch(DeviceAction.loadDevice(query))}
+        refresh={refresh}
+        loadMore={() => dispatch(DeviceAction.loadMoreDevice({ ...query, page: store.page + 1 }))}
+        empty="暂无数据..."
+        itemView={drawSpeaker}
+      />
+    );
+  };
+  return (
+    <View style={local.page}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => {
+          picker.current?.setVisible(true);
+          loadShops();
+        }}
+        style={({ pressed }) => [local.head, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={1} style={local.shop}>
+          {(chosen ?? allShops).name}
+        </Text>
+        <Glyph name="chevron-down" size={20} color={Theme.GRAY_6} />
+      </Pressable>
+      <View style={local.body}>{drawSpeakers()}</View>
+      <View style={local.foot}>
+        <Button
+          round
+          block
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          text="添加设备"
+          onPress={() => router.open(bindWizardScene)}
+        />
+      </View>
+      <SearchPickerModal
+        ref={picker}
+        store={shopStore}
+        allLabel={allShops.name}
+        amount={isSearch ? undefined : count}
+        selectedData={chosen}
+        selectedItem={setChosen}
+        load={loadShops}
+        refresh={(keywords) => dispatch(ShopsAction.refreshShops({ keywords }))}
+        loadMore={(keywords) =>
+          dispatch(ShopsAction.loadMoreShops({ keywords, page: shopStore.page + 1 }))
+        }
+      />
+    </View>
+  );
+}
+
+const drawSpeaker = ({ item }: { item: SpeakerDevice }) => (
+  <View style={local.card}>
+    <SpeakerPicture width={52} height={66} />
+    <View style={local.lines}>
+      <Text numberOfLines={1} style={local.name}>
+        {item.shop_name}
+      </Text>
+      <Line label="收款码编号" value={item.payment_num} />
+      <Line label="设备SN码" value={item.device_code} />
+    </View>
+  </View>
+);
+
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <View style={local.line}>
+    <Text style={[local.text, local.label]}>{label}</Text>
+    <Text selectable style={local.text}>
+      {value}
+    </Text>
+  </View>
+);
+
+export const speakerListScene = scene({
+  key: 'home',
+  title: '收款云音箱',
+  screen: SpeakerDeviceList,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1 },
+  head: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_XS,
+    height: 44,
+    paddingHorizontal: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+    ...styles.bt,
+  },
+  shop: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  body: { flex: 1 },
+  foot: { padding: Theme.PADDING_MD, paddingBottom: Theme.PADDING_MD },
+  card: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_LG,
+    marginTop: Theme.PADDING_MD,
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  lines: { flex: 1, gap: Theme.PADDING_XS },
+  name: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
+  line: { flexDirection: 'row' },
+  text: { fontSize: Theme.FONT_SIZE_SM, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  label: { width: 84 },
+});

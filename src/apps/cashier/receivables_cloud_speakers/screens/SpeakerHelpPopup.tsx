@@ -1,0 +1,67 @@
+import type { Ref } from 'react';
+import { useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { LegacyPopup, type LegacyPopupRef } from '../../../../components/LegacyPopup';
+import { Text } from '../../../../components/Text';
+import { Theme } from '../../../../shell/common/theme';
+import { popup } from './popup_styles';
+import { SpeakerPicture } from './SpeakerPicture';
+
+export type HelpTopic = 1 | 2 | 3;
+
+interface SpeakerHelpPopupProps {
+  ref?: Ref<Pick<LegacyPopupRef, 'show' | 'hide'>>;
+  type: HelpTopic;
+}
+
+const steps = (
+  <View style={popup.row}>
+    <View style={popup.half}>
+      <Text style={popup.text}>1.确认电源指示灯变绿</Text>
+      <SpeakerPicture side="light" width={104} height={130} />
+    </View>
+    <View style={popup.half}>
+      <Text style={popup.text}>2.扫描设备底部二维码</Text>
+      <SpeakerPicture side="bottom" width={104} height={130} />
+    </View>
+  </View>
+);
+const silence = (
+  <>
+    <Text style={popup.text}>1.请先确认电源指示灯已变绿后重新进行播报</Text>
+    <Text style={popup.text}>2.若播报仍不成功，则请联系客服反馈问题</Text>
+    <View style={popup.picture}>
+      <SpeakerPicture side="light" width={120} height={150} />
+    </View>
+  </>
+);
+const paymentCode = (
+  <>
+    <Text style={[popup.text, popup.centred]}>扫描设备正面收款码</Text>
+    <View style={popup.picture}>
+      <SpeakerPicture width={120} height={150} />
+    </View>
+  </>
+);
+const topics: Record<HelpTopic, React.ReactNode> = { 1: steps, 2: silence, 3: paymentCode };
+
+/** Explains one step of the binding. */
+export function SpeakerHelpPopup({ ref, type }: SpeakerHelpPopupProps) {
+  const sheet = useRef<LegacyPopupRef>(null);
+  useImperativeHandle(ref, () => sheet.current!);
+  return (
+    <LegacyPopup ref={sheet} popupStyle={popup.box}>
+      <View style={popup.content}>
+        {topics[type]}
+        <Button
+          round
+          block
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          text="知道了"
+          onPress={() => sheet.current!.hide()}
+        />
+      </View>
+    </LegacyPopup>
+  );
+}

@@ -1,0 +1,72 @@
+import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
+
+interface SpeakerPictureProps {
+  width: number;
+  height: number;
+  /** The side that is drawn: with the payment code, with the power light, or the bottom with its bar code. */
+  side?: 'front' | 'light' | 'bottom';
+}
+
+const bars = [0, 3, 5, 9, 12, 14, 18, 21, 25, 27, 31, 34];
+const squares = ['0,0', '14,0', '0,14', '8,2', '9,8', '15,15', '3,9', '18,9', '9,16', '18,19'];
+const DARK = '#2B3A4A';
+const GREEN = '#22C55E';
+
+/** A payment speaker. */
+export function SpeakerPicture({ width, height, side = 'front' }: SpeakerPictureProps) {
+  return (
+    <Svg width={width} height={height} viewBox="0 0 80 100" aria-hidden>
+      {side === 'bottom' ? (
+        <G>
+          <Rect x={4} y={14} width={72} height={72} rx={14} fill={DARK} />
+          <Rect x={15} y={32} width={50} height={36} rx={3} fill="#FFF" />
+          {bars.map((x, index) => (
+            <Rect key={x} x={22 + x} y={38} width={index % 3 ? 1.2 : 2.2} height={18} fill="#000" />
+          ))}
+          <Rect x={24} y={60} width={32} height={3} fill="#98A2B3" />
+        </G>
+      ) : (
+        <G>
+          <Path
+            d="M16,6H64L72,94H8Z"
+            fill={DARK}
+            stroke={DARK}
+            strokeWidth={8}
+            strokeLinejoin="round"
+          />
+          {[26, 33, 40, 47, 54].map((x) => (
+            <Circle key={x} cx={x} cy={14} r={1.8} fill="#667085" />
+          ))}
+          {side === 'front' ? (
+            <G>
+              <Rect x={20} y={26} width={40} height={48} rx={4} fill="#FFF" />
+              {squares.map((place, index) => {
+                const [x, y] = place.split(',').map(Number);
+                const size = index < 3 ? 7 : 3;
+                return (
+                  <Rect
+                    key={place}
+                    x={29 + x!}
+                    y={32 + y!}
+                    width={size}
+                    height={size}
+                    fill="#000"
+                  />
+                );
+              })}
+              <Rect x={27} y={64} width={26} height={4} rx={2} fill="#1A6F99" />
+              <Circle cx={66} cy={86} r={2.5} fill={GREEN} />
+            </G>
+          ) : (
+            <G>
+              <Circle cx={46} cy={56} r={12} fill="none" stroke="#D0D5DD" strokeWidth={3} />
+              <Path d="M46,48V57" stroke="#D0D5DD" strokeWidth={3} strokeLinecap="round" />
+              <Circle cx={22} cy={56} r={8} fill={GREEN} opacity={0.3} />
+              <Circle cx={22} cy={56} r={4.5} fill={GREEN} />
+            </G>
+          )}
+        </G>
+      )}
+    </Svg>
+  );
+}

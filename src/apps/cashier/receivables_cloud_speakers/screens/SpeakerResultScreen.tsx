@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '../../../../components/BackButton';
+import { ResultPages } from '../../../../components/ResultPages';
+import { Theme } from '../../../../shell/common/theme';
+import { useBackKey, useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { lightBar } from './light_bar';
+
+/** A speaker is bound. Every way out leads to the list. */
+function SpeakerResultScreen() {
+  const router = useRouter();
+  const leave = () => router.backTo('home');
+  useBackKey(leave);
+  useSceneBar({ left: <BackButton color={lightBar.titleStyle.color} onPress={leave} /> });
+  return (
+    <View style={local.page}>
+      <ResultPages.Success title="添加成功" onBack={leave} />
+    </View>
+  );
+}
+
+export const resultScene = scene({
+  key: 'addSuccess',
+  title: '操作结果',
+  screen: SpeakerResultScreen,
+  swipeBack: false,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, paddingTop: 40, backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,92 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { LegacyPopup, type LegacyPopupRef } from '../../../../components/LegacyPopup';
+import { Text } from '../../../../components/Text';
+import { Theme } from '../../../../shell/common/theme';
+import { popup } from './popup_styles';
+import { SpeakerPicture } from './SpeakerPicture';
+
+const refusals = {
+  equipment_code_invalid: {
+    title: '设备码无效',
+    text: '请按照图示扫描设备底部二维码',
+    side: 'bottom',
+  },
+  equipment_code_used: {
+    title: '设备已被绑定',
+    text: '是否继续执行设备绑定操作',
+    side: null,
+  },
+  payment_code_invalid: {
+    title: '收款码无效',
+    text: '请按照图示扫描设备正面收款码',
+    side: 'front',
+  },
+  payment_code_used: {
+    title: '收款码已被使用',
+    text: '请更换新的收款码',
+    side: null,
+  },
+} as const;
+
+export type ValidationType = keyof typeof refusals;
+
+export interface SpeakerValidationPopupRef {
+  show(type: ValidationType): void;
+}
+
+interface SpeakerValidationPopupProps {
+  ref?: Ref<SpeakerValidationPopupRef>;
+  /** The user wants to scan the refused code again. */
+  scanAgain: (type: ValidationType) => void;
+  /** The speaker is to stay with its present shop. */
+  clearBarcode: () => void;
+}
+
+/** Says why a scanned code can't be taken, and what can be done about it. */
+export function SpeakerValidationPopup({
+  ref,
+  scanAgain,
+  clearBarcode,
+}: SpeakerValidationPopupProps) {
+  const [type, setType] = useState<ValidationType>('equipment_code_invalid');
+  const sheet = useRef<LegacyPopupRef>(null);
+  useImperativeHandle(ref, () => ({
+    show(next) {
+      setType(next);
+      sheet.current!.show();
+    },
+  }));
+  const { title, text, side } = refusals[type];
+  const isUsedSpeaker = type === 'equipment_code_used';
+  return (
+    <LegacyPopup ref={sheet} title={title} popupStyle={popup.box}>
+      <View style={popup.content}>
+        <Text style={[popup.text, popup.centred]}>{text}</Text>
+        {side && (
+          <View style={popup.picture}>
+            <SpeakerPicture side={side} width={120} height={150} />
+          </View>
+        )}
+        <View style={popup.row}>
+          <Button
+            round
+            text="取消"
+            onPress={() =>
+              isUsedSpeaker ? sheet.current!.close(clearBarcode) : sheet.current!.hide()
+            }
+            style={popup.button}
+          />
+          <Button
+            round
+            color={Theme.CORVAN_DEPUTY_COLOR}
+            text={isUsedSpeaker ? '确认' : '重新扫码'}
+            onPress={() => sheet.current!.close(isUsedSpeaker ? undefined : () => scanAgain(type))}
+            style={popup.button}
+          />
+        </View>
+      </View>
+    </LegacyPopup>
+  );
+}

@@ -1,0 +1,90 @@
+import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { submitWorker } from '../../../../store/requests';
+
+/** What the back-end knows of a scanned payment code. */
+export interface PaymentCode {
+  /** "error" for a code that isn't valid. */
+  code?: string | number;
+  number?: string;
+  /** The shop that the code belongs to, if any. */
+  shop_id?: number | string | null;
+  shop_name?: string;
+  shop_code?: string;
+}
+
+interface Binding {
+  org_code: string;
+  device_code: string;
+  /** The four digits that the speaker has said. */
+  captcha: string;
+  qr_code_token: string;
+  payment_num: string;
+  shop_id: number | string;
+}
+
+const failed = (error: string) => ({ error });
+const answered = (result: unknown) => ({ result });
+
+export const CaptchaAction = actionGroup({
+  loadCaptcha: (request: { device_code: string; callbackFn?: () => void }) => request,
+  loadCaptchaDone: answered,
+  loadCaptchaFail: failed,
+});
+export const SubmitAction = actionGroup({
+  loadSubmit: (request: Binding & { goSuccess?: () => void }) => request,
+  loadSubmitDone: answered,
+  loadSubmitFail: failed,
+});
+export const CaptchaActionTypes = actionTypes(CaptchaAction);
+export const SubmitActionTypes = actionTypes(SubmitAction);
+
+export const SpeakerApi = {
+  /** Lets the speaker say four digits. */
+  captcha: endpoint<{ device_code: string }>(
+    UnipayBackendApiPath,
+    'GET /api/velora/device/captcha',
+    { query: ['device_code'] },
+  ),
+  qrcode: endpoint<{ token: string }, PaymentCode>(
+    UnipayBackendApiPath,
+    'GET /api/velora/payment',
+    { query: ['token'], needs: [] },
+  ),
+  submit: endpoint<Binding>(UnipayBackendApiPath, 'POST /api/velora/device', {
+    body: ({ goSuccess, ...binding }) => binding,
+  }),
+};
+
+/** Both refuse what can't be bound, and say why in their message. */
+export const SpeakerDeviceApi = {
+  checkEquipmentCode: endpoint<{ device_code: string }>(
+    UnipayBackendApiPath,
+    'GET api/velora/device/code',
+    { query: ['device_code'] },
+  ),
+  checkReceiptCode: endpoint<{ payment_num: string; qr_code_token: string }>(
+    UnipayBackendApiPath,
+    'GET api/velora/device/payment',
+    { query: ['payment_num', 'qr_code_token'] },
+  ),
+};
+
+const failure = '请联系后台管理人员处理';
+
+const watchLoadCaptcha = submitWorker(CaptchaAction, 'loadCaptcha', {
+  call: SpeakerApi.captcha,
+  running: '加载中...',
+  failure,
+  after: (_, { callbackFn }) => callbackFn?.(),
+});
+const watchLoadSubmit = submitWorker(SubmitAction, 'loadSubmit', {
+  call: SpeakerApi.submit,
+  running: '正在添加...',
+  failure,
+  after: (_, { goSuccess }) => goSuccess?.(),
+});
+
+export const bindingPart: StorePart = { listeners: [watchLoadCaptcha, watchLoadSubmit] };

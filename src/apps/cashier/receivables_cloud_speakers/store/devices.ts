@@ -1,0 +1,56 @@
+import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+
+/** A speaker that announces the payments to one payment code of a shop. */
+export interface SpeakerDevice {
+  shop_name: string;
+  /** Number of the payment code. */
+  payment_num: string;
+  /** The speaker's own number. */
+  device_code: string;
+}
+
+interface DeviceQuery {
+  org_code: string;
+  /** None stands for all shops. */
+  shop_id?: number | string | null;
+}
+
+interface DevicePage {
+  records: SpeakerDevice[];
+  total: number;
+}
+
+const asked = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id });
+const answered = ({ records, total }: DevicePage) => ({ records, total });
+const failed = (error: string) => ({ error });
+
+export const DeviceAction = actionGroup({
+  loadDevice: asked,
+  loadDeviceDone: answered,
+  loadDeviceFail: failed,
+  refreshDevice: asked,
+  refreshDeviceDone: answered,
+  loadMoreDevice: (query: DeviceQuery & { page: number }) => query,
+  loadMoreDeviceDone: answered,
+  loadMoreDeviceFail: failed,
+});
+export const DeviceActionTypes = actionTypes(DeviceAction);
+
+const deviceRequests = requestWorkers(DeviceAction, 'Device', {
+  call: endpoint<DeviceQuery & { page: number; limit: number }, DevicePage>(
+    UnipayBackendApiPath,
+    'GET api/velora/device',
+    { query: ['org_code', 'shop_id', 'page', 'limit'], needs: ['records', 'total'] },
+  ),
+  pageSize: 10,
+  done: (answer) => answer,
+});
+
+export const device = listSlice(DeviceAction, 'Device');
+
+export const devicesPart: StorePart = { reducers: { device }, listeners: [deviceRequests] };

@@ -1,0 +1,70 @@
+import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+
+export interface SpeakerShop {
+  id: number | string;
+  code: string;
+  name: string;
+  boss_name?: string;
+  /** Of its speakers. */
+  amount?: number;
+  disabled?: boolean;
+}
+
+interface ShopsQuery {
+  keywords?: string;
+  /** Gets the shops once they are there. */
+  getFirstShopFn?: (shops: SpeakerShop[]) => void;
+}
+
+interface ShopsPage {
+  records: SpeakerShop[];
+  total: number;
+}
+
+const asked = ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn });
+const answered = ({ records, total }: ShopsPage) => ({ records, total });
+
+export const ShopsAction = actionGroup({
+  loadShops: asked,
+  loadShopsDone: answered,
+  loadShopsFail: (error: string) => ({ error }),
+  refreshShops: asked,
+  refreshShopsDone: answered,
+  loadMoreShops: (query: ShopsQuery & { page: number }) => query,
+  loadMoreShopsDone: answered,
+});
+export const ShopsActionTypes = actionTypes(ShopsAction);
+
+const find = endpoint<
+  ShopsQuery & { page: number; limit: number },
+  { records: (Omit<SpeakerShop, 'name'> & { nickname: string })[]; total: number }
+>(UnipayBackendApiPath, 'GET api/velora/device/find_shop_infos.json', {
+  query: ({ page, limit, keywords }) => ({
+    'page[index]': page,
+    'page[size]': limit,
+    keywords: keywords || null,
+  }),
+  needs: ['records', 'total'],
+});
+
+const shopsRequests = requestWorkers(ShopsAction, 'Shops', {
+  async call(query) {
+    const { records, total } = await find(query);
+    return { records: records.map((shop) => ({ ...shop, name: shop.nickname })), total };
+  },
+  pageSize: 999,
+  done: (answer) => answer,
+  fail: ({ message }) => message || '获取数据失败，请截屏反馈技术支持.',
+  after({ records }, action) {
+    if ('getFirstShopFn' in action) action.getFirstShopFn?.(records);
+  },
+});
+
+export const shops = listSlice(ShopsAction, 'Shops');
+
+export const speakerShopsPart: StorePart = { reducers: { shops }, listeners: [shopsRequests] };

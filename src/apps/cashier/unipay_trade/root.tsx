@@ -1,0 +1,45 @@
+import { Alert } from 'react-native';
+import { RuntimeSettings } from '../../../shell/common/runtime_settings';
+import { type Launch, miniApp } from '../../../shell/mini_app';
+import { NO_SHOPS, shopsPart } from '../current_shop';
+import { refundScene } from '../refund/RefundScreen';
+import { refundPart } from '../refund/refund';
+import { shopSelectScene } from '../ShopSelectScreen';
+import { receiptListScene } from './screens/ReceiptListScreen';
+import { ReceiptsHomeScreen } from './screens/ReceiptsHomeScreen';
+import { refundExplainScene } from './screens/RefundExplainScreen';
+import { tradeDetailScene } from './screens/TradeDetailScreen';
+import { HelpButton, helperScene } from './screens/TradeHelpScreen';
+import { receiptsPart } from './store/receipts';
+import { summariesPart } from './store/summaries';
+import { tradeLogPart } from './store/trade_log';
+
+const tellNoShops = () => Alert.alert('提示', NO_SHOPS, [{ text: '确定' }]);
+
+/** The report of what a shop collected through the wallets. */
+export default miniApp({
+  parts: [
+    shopsPart({ query: { without_virtual: true, type: 'mall' }, onNone: tellNoShops }),
+    summariesPart,
+    receiptsPart,
+    tradeLogPart,
+    refundPart,
+  ],
+  scenes: ({ appInfo }: Launch) => {
+    if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
+    return [
+      {
+        key: 'home',
+        title: '聚合支付 收款报表',
+        screen: ReceiptsHomeScreen,
+        right: <HelpButton />,
+      },
+      receiptListScene,
+      tradeDetailScene,
+      { ...refundScene, title: '开始退款' },
+      helperScene,
+      shopSelectScene,
+      refundExplainScene,
+    ];
+  },
+});

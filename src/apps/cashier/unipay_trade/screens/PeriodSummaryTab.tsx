@@ -1,0 +1,152 @@
+import { useCallback, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '../../../../components/Glyph';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter, useSceneReturn } from '../../../../shell/router/hooks';
+import { useLoaded } from '../../../../store/hooks';
+import { NoTrades } from '../../NoTrades';
+import type { ReceiptType } from '../store/receipts';
+import { TradeAction, type TradeSummary, trades } from '../store/summaries';
+import { receiptListScene } from './ReceiptListScreen';
+
+interface PeriodSummaryTabProps {
+  mode: 'day' | 'week' | 'month';
+  shopCode: string;
+  /** Says how far back the figures go. */
+  footer?: string;
+  /** The user wants the bill of a period. */
+  onBill: (summary: TradeSummary) => void;
+}
+
+export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
+  const dispatch = useDispatch();
+  const asked = { mode, shopCode };
+  const store = useLoaded({ trades }, TradeAction.loadTradesSummary(asked));
+  const refresh = () => dispatch(TradeAction.refreshTradesSummary(asked));
+  // A refund or a verification may have changed the sums.
+  useSceneReturn(refresh);
+  const latest = useRef(onBill);
+  latest.current = onBill;
+  const drawPeriod = useCallback(
+    ({ item }: { item: TradeSummary }) => (
+      <PeriodCard summary={item} onBill={() => latest.current(item)} />
+    ),
+    [],
+  );
+  return (
+    <SimplePagedList
+      store={store}
+      load={() => dispatch(TradeAction.loadTradesSummary(asked))}
+      refresh={refresh}
+      itemView={drawPeriod}
+      empty={<NoTrades />}
+      ListFooterComponent={<Text style={local.footer}>{footer}</Text>}
+    />
+  );
+}
+
+interface PeriodCardProps {
+  summary: TradeSummary;
+  onBill: () => void;
+}
+
+function PeriodCard({ summary, onBill }: PeriodCardProps) {
+  const { begin_date: beginDate, end_date: endDate, amount, order_num, failed_num } = summary;
+  const router = useRouter();
+  const open = (title: string, receiptType: ReceiptType) => () =>
+    router.open(receiptListScene, { title, receiptType, beginDate, endDate });
+  const openAll = open('收款明细', 'normal');
+  const [yuan, decimals = '00'] = Formatter.toThousands(amount / 100).split('.');
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <Text style={local.period}>
+          {beginDate === endDate ? beginDate : `${beginDate}至${endDate}`}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="下载账单"
+          hitSlop={12}
+          onPress={onBill}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Glyph name="dots-horizontal" color={Theme.GRAY_6} />
+        </Pressable>
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        onPress={openAll}
+        style={({ pressed }) => [local.sum, pressed && styles.pressed]}
+      >
+        <Text style={local.small}>
+          ¥<Text style={local.large}>{yuan}</Text>.{decimals}
+        </Text>
+        <Text style={local.label}>累计聚合收款</Text>
+      </Pressable>
+      <View style={local.counts}>
+        <Count label="交易笔数" count={order_num} onPress={openAll} />
+        <View style={local.rule} />
+        <Count
+          label="收款失败"
+          count={failed_num}
+          color={Theme.DANGER_COLOR}
+          onPress={open('问题交易核实', 'failed')}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface CountProps {
+  label: string;
+  count: number;
+  color?: string;
+  onPress: () => void;
+}
+
+const Count = ({ label, count, color = Theme.TEXT_COLOR, onPress }: CountProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [local.count, pressed && styles.pressed]}
+  >
+    <Text style={[local.figure, { color }]}>{count}</Text>
+    <Text style={local.label}>{label}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: Theme.PADDING_MD,
+    marginHorizontal: Theme.PADDING_MD,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  head: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    height: 44,
+    paddingHorizontal: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  period: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
+  sum: { alignItems: 'center', gap: Theme.PADDING_XS, paddingVertical: Theme.PADDING_LG },
+  small: { ...styles.number, fontSize: 18, color: Theme.TEXT_COLOR },
+  large: { fontSize: 32, lineHeight: 40 },
+  label: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  counts: { ...styles.layoutRowStartCenter, ...styles.bt },
+  count: { flex: 1, alignItems: 'center', gap: 2, paddingVertical: Theme.PADDING_MD },
+  rule: { width: StyleSheet.hairlineWidth, height: 32, backgroundColor: Theme.BORDER_COLOR },
+  figure: { ...styles.number, fontSize: 18 },
+  footer: {
+    paddingVertical: Theme.PADDING_LG,
+    fontSize: Theme.FONT_SIZE_SM,
+    textAlign: 'center',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

@@ -1,0 +1,186 @@
+import { useCallback, useState } from 'react';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { SimpleSearchBar } from '../../../../components/SimpleSearchBar';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded, useSlice } from '../../../../store/hooks';
+import { shops } from '../../current_shop';
+import { formatCurrency } from '../../money';
+import { NoTrades } from '../../NoTrades';
+import { TradeIcons } from '../../TradeIcons';
+import { TradeLines } from '../../TradeLines';
+import { ReceiptAction, type ReceiptType, receipts, type TradeLogRecord } from '../store/receipts';
+import { TradeLogAction } from '../store/trade_log';
+import { tradeDetailScene } from './TradeDetailScreen';
+import { HelpButton } from './TradeHelpScreen';
+import { ChannelMark, isEqualMatch, StatusText, statusTexts } from './trade_marks';
+
+interface ReceiptListScreenProps {
+  receiptType: ReceiptType;
+  beginDate: string;
+  endDate: string;
+}
+
+/** The payments of some days: all of them, or those that failed. */
+export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptListScreenProps) {
+  const { currentShop } = useSlice({ shops });
+  const [text, setText] = useState<string | null>('');
+  const [keywords, setKeywords] = useState('');
+  const dispatch = useDispatch();
+  const isNormal = receiptType === 'normal';
+  const shopCode = currentShop?.code ?? '';
+  const asked = { keywords, shopCode, receiptType, beginDate, endDate };
+  const store = useLoaded({ receipts }, !!currentShop && ReceiptAction.loadReceipts(asked));
+  const drawTrade = useCallback(
+    ({ item }: { item: TradeLogRecord }) =>
+      isNormal ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,
+    [isNormal],
+  );
+  return (
+    <View style={local.page}>
+      {beginDate !== endDate && (
+        <Text style={local.range}>
+          {beginDate} 至 {endDate}
+        </Text>
+      )}
+      {isNormal && (
+        <SimpleSearchBar
+          keywords={text}
+          search={(next) => {
+            setText(next);
+            if (next === null) setKeywords('');
+          }}
+          submit={(next) => setKeywords(next.trim())}
+          placeholder="请输入小票号或后4位进行搜索"
+        />
+      )}
+      <SimplePagedList
+        store={store}
+        load={() => dispatch(ReceiptAction.loadReceipts(asked))}
+        refresh={() => dispatch(ReceiptAction.refreshReceipts(asked))}
+        loadMore={() =>
+          dispatch(ReceiptAction.loadMoreReceipts({ ...asked, page: store.page + 1 }))
+        }
+        keyboardShouldPersistTaps="handled"
+        empty={<NoTrades />}
+        itemView={drawTrade}
+      />
+    </View>
+  );
+}
+
+export const receiptListScene = scene({
+  key: 'receiptList',
+  title: '聚合支付 收款报表',
+  screen: ReceiptListScreen,
+  right: <HelpButton />,
+});
+
+const timeOf = ({ gmt_payment, created_at }: TradeLogRecord) =>
+  Formatter.formatDateTime(gmt_payment || created_at);
+
+function TradeRow({ trade }: { trade: TradeLogRecord }) {
+  const { retailer_order_no: receiptNo, result_status: status } = trade;
+  const router = useRouter();
+  const isPaid = status === 'S';
+  const isDoubtful = !isEqualMatch(trade);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => router.open(tradeDetailScene, { receipt: trade })}
+      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+    >
+      <View style={local.left}>
+        {receiptNo ? (
+          <View style={local.link}>
+            <Text style={[local.text, isDoubtful && local.red]}>
+              小票后4位: <Text style={!isDoubtful && local.dark}>{receiptNo.slice(-4)}</Text>
+            </Text>
+            <TradeIcons.Order size={14} color={isDoubtful ? Theme.DANGER_COLOR : '#27C5DA'} />
+          </View>
+        ) : (
+          <View style={local.link}>
+            <Text style={[local.text, local.red]}>小票未找到</Text>
+            <TradeIcons.Edit size={14} color="#666666" />
+          </View>
+        )}
+        <Text style={local.time}>{timeOf(trade)}</Text>
+      </View>
+      <View style={local.right}>
+        <Text style={[local.amount, !isPaid && local.red]}>
+          {isPaid ? '+' : '-'}¥{formatCurrency(trade.amount / 100)}
+        </Text>
+        <View style={local.link}>
+          <ChannelMark channel={trade.channel_type} />
+          <StatusText status={status} />
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+function FailedTrade({ trade }: { trade: TradeLogRecord }) {
+  const dispatch = useDispatch();
+  const verify = () =>
+    Alert.alert('提示', '确认收款成功，执行交易核实? ', [
+      { text: '取消' },
+      {
+        text: '确定',
+        onPress: () => dispatch(TradeLogAction.refreshTradeNo({ tradeNo: trade.trade_no })),
+      },
+    ]);
+  return (
+    <View style={local.card}>
+      <TradeLines
+        spread
+        lines={[
+          ['交易时间: ', timeOf(trade)],
+          ['付款门店: ', trade.shop_name],
+          ['收款设备名称: ', '智慧收银'],
+          ['交易金额: ', `￥${formatCurrency(trade.amount / 100)}`],
+          ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
+        ]}
+      />
+      <Button size="small" type="primary" plain round text="核实交易状态" onPress={verify} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1 },
+  range: {
+    paddingVertical: Theme.PADDING_SM,
+    fontSize: Theme.BASE_FONT_SIZE,
+    textAlign: 'center',
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  row: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    gap: Theme.PADDING_SM,
+    marginTop: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  left: { flexShrink: 1, gap: Theme.PADDING_SM },
+  right: { alignItems: 'flex-end', gap: Theme.PADDING_SM },
+  link: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_XS, minHeight: 20 },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
+  dark: { color: Theme.TEXT_COLOR },
+  red: { color: Theme.DANGER_COLOR },
+  time: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  amount: { ...styles.number, fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+  card: {
+    gap: Theme.PADDING_MD,
+    marginTop: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+});

@@ -1,0 +1,110 @@
+import { useRef, useState } from 'react';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
+import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
+import { Button } from '../../../../components/Button';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { LoadingView } from '../../../../components/LoadingView';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import { NO_SHOPS, ShopAction, shops } from '../../current_shop';
+import { ShopHeader } from '../../ShopHeader';
+import { shareBill } from '../daily_bill_export';
+import type { TradeSummary } from '../store/summaries';
+import { PeriodSummaryTab } from './PeriodSummaryTab';
+import { refundExplainScene } from './RefundExplainScreen';
+
+const tabs = [
+  { mode: 'day', title: '日报' },
+  { mode: 'week', title: '周报', footer: '本页仅显示近4周数据' },
+  { mode: 'month', title: '月报', footer: '本页仅显示近3个月数据' },
+] as const;
+
+/** What the current shop collected, by day, week and month. */
+export function ReceiptsHomeScreen() {
+  const launch = useLaunch();
+  const { loading, error, currentShop } = useSlice({ shops });
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
+  const [bill, setBill] = useState<TradeSummary | null>(null);
+  const sheet = useRef<ActionSheetRef>(null);
+
+  const loadShops = () => dispatch(ShopAction.loadShops());
+  const isAsked = useLoad(loadShops);
+  const choose = (next: typeof tab) => {
+    setTab(next);
+    if (error === NO_SHOPS) Alert.alert('提示', NO_SHOPS, [{ text: '确定' }]);
+  };
+  const drawTab = () => {
+    if (!isAsked || loading) return <LoadingView />;
+    if (error || !currentShop) {
+      return <ErrorIndicator message={error} onRetry={loadShops} style={local.body} />;
+    }
+    return (
+      <PeriodSummaryTab
+        key={tab.mode}
+        {...tab}
+        shopCode={currentShop.code}
+        onBill={(summary) => {
+          setBill(summary);
+          sheet.current?.show();
+        }}
+      />
+    );
+  };
+  return (
+    <View style={local.body}>
+      <ShopHeader />
+      <View accessibilityRole="tablist" style={local.tabs}>
+        {tabs.map((one) => {
+          const isSelected = one === tab;
+          return (
+            <Pressable
+              key={one.mode}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: isSelected }}
+              disabled={isSelected}
+              onPress={() => choose(one)}
+              style={({ pressed }) => [local.tab, pressed && styles.pressed]}
+            >
+              <Text style={[local.title, isSelected && local.selected]}>{one.title}</Text>
+              <View style={[local.line, isSelected && local.shown]} />
+            </Pressable>
+          );
+        })}
+      </View>
+      <View style={local.body}>{drawTab()}</View>
+      <ActionBar border>
+        <Button
+          round
+          color={Theme.DEPUTY_COLOR}
+          text="开始退款"
+          onPress={() => router.open(refundExplainScene)}
+        />
+      </ActionBar>
+      <ActionSheet
+        ref={sheet}
+        closeOnPressAction
+        cancelText="取消"
+        actions={[{ name: '下载聚合支付账单' }]}
+        onSelect={() => bill && shareBill(launch, bill)}
+      />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { flex: 1 },
+  tabs: { flexDirection: 'row', backgroundColor: Theme.PRIMARY_COLOR },
+  tab: { ...styles.layoutCenterCenter, flex: 1, height: 44 },
+  title: { fontSize: Theme.FONT_SIZE_LG, color: Theme.WHITE },
+  selected: { fontWeight: '700' },
+  line: { position: 'absolute', bottom: 4, width: 24, height: 3, borderRadius: 1.5 },
+  shown: { backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ActionBar } from '../../../../components/ActionBar';
+import { Button } from '../../../../components/Button';
+import { ImageShow } from '../../../../components/ImageShow';
+import { Text } from '../../../../components/Text';
+import { Settings } from '../../../../settings';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { contentAddress } from '../../../../shell/services/content';
+import { refundScene } from '../../refund/RefundScreen';
+
+/** Tells how to find the order number that a refund needs, on the customer's phone. */
+function RefundExplainScreen() {
+  const router = useRouter();
+  const [shown, setShown] = useState<number | null>(null);
+  const [pictures] = useState(() =>
+    Settings.refundPictures
+      .split(',')
+      .filter(Boolean)
+      .map((id) => ({ url: contentAddress(Settings.contentHost, id) })),
+  );
+  const drawPictures = (from: number, to: number) => (
+    <View style={local.row}>
+      {pictures.slice(from, to).map(({ url }, index) => (
+        <Pressable
+          key={index}
+          accessibilityRole="imagebutton"
+          accessibilityLabel={`示例图${from + index + 1}`}
+          onPress={() => setShown(from + index)}
+          style={({ pressed }) => [local.frame, pressed && styles.pressed]}
+        >
+          <Image source={{ uri: url }} resizeMode="contain" style={local.picture} />
+        </Pressable>
+      ))}
+    </View>
+  );
+  return (
+    <View style={local.page}>
+      <ScrollView contentContainerStyle={local.content}>
+        <Text style={local.text}>1、请让顾客出示微信/支付宝的付款详情页</Text>
+        <Text style={local.path}>
+          微信支付查看付款详情页路径：微信‘我的’ -&gt; ‘支付’ -&gt; ‘钱包’ -&gt;
+          页面右上角‘账单’-&gt;点击对应的支付记录
+        </Text>
+        {drawPictures(0, 5)}
+        <Text style={local.path}>
+          支付宝支付查看付款详情页路径：支付宝‘我的’ -&gt; ‘账单’ -&gt; 点击对应的支付记录
+        </Text>
+        {drawPictures(5, 8)}
+        <Text style={local.text}>
+          2、点击<Text style={local.name}>开始退款</Text>
+          ，输入顾客付款详情页上面的商家订单号(付款详情页有商家订单号条形码时可以直接扫码，商家订单号位置见下图所示)
+        </Text>
+        {drawPictures(8, 10)}
+      </ScrollView>
+      <ActionBar border>
+        <Button
+          round
+          color={Theme.DEPUTY_COLOR}
+          text="开始退款"
+          onPress={() => router.open(refundScene, { title: '开始退款' })}
+        />
+      </ActionBar>
+      {shown !== null && (
+        <ImageShow images={pictures} imgIndex={shown} visibleImgView={() => setShown(null)} />
+      )}
+    </View>
+  );
+}
+
+export const refundExplainScene = scene({
+  key: 'refundExplain',
+  title: '退款说明',
+  screen: RefundExplainScreen,
+});
+
+const text = { fontSize: Theme.BASE_FONT_SIZE, lineHeight: 22 };
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  content: { gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
+  text: { ...text, color: Theme.TEXT_COLOR },
+  path: { ...text, color: Theme.CAPTION_TEXT_COLOR },
+  name: { color: Theme.PRIMARY_COLOR, textDecorationLine: 'underline' },
+  row: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  frame: { flex: 1 },
+  picture: { width: '100%', aspectRatio: 0.5, backgroundColor: Theme.GRAY_1 },
+});

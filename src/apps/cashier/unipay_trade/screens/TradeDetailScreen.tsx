@@ -1,0 +1,226 @@
+import { useState } from 'react';
+import { Alert, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { LoadFailed } from '../../../../components/LoadFailed';
+import { LoadingView } from '../../../../components/LoadingView';
+import { SearchBox } from '../../../../components/SearchBox';
+import { Text } from '../../../../components/Text';
+import { Toast } from '../../../../components/Toast';
+import { useOnce } from '../../../../components/use_once';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded, useSlice } from '../../../../store/hooks';
+import { shops } from '../../current_shop';
+import { formatCurrency } from '../../money';
+import { TradeLines } from '../../TradeLines';
+import {
+  ReceiptAction,
+  ReceiptApi,
+  receipt,
+  type ShopReceipt,
+  type TradeLogRecord,
+} from '../store/receipts';
+import { TradeLogAction, tradeLog } from '../store/trade_log';
+import { ReceiptView } from './ReceiptView';
+import { HelpButton } from './TradeHelpScreen';
+import { isEqualMatch } from './trade_marks';
+
+const money = (fen: number) => `￥${formatCurrency(fen / 100)}`;
+const minuteOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
+
+/** A payment beside the shop's receipt that it paid, or those that it may have paid. */
+export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
+  const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
+  const shopCode = useSlice({ shops }).currentShop?.code ?? '';
+  const dispatch = useDispatch();
+  const isEqual = isEqualMatch(trade);
+  const hasReceipt = !!mode && !!orderNo && !!shopCode;
+  const asked = { orderNo: orderNo ?? '', shopCode };
+  const linked = useLoaded({ receipt }, hasReceipt && ReceiptAction.loadReceipt(asked));
+  const proposed = useLoaded({ tradeLog }, !isEqual && TradeLogAction.loadMatchOrders({ tradeNo }));
+
+  const refreshReceipt = () => dispatch(ReceiptAction.refreshReceipt(asked));
+  const loadProposed = () => dispatch(TradeLogAction.loadMatchOrders({ tradeNo }));
+  const match = (chosen: ShopReceipt) =>
+    Alert.alert('提示', '确定要进行匹配吗? ', [
+      { text: '取消' },
+      {
+        text: '确定',
+        onPress: () =>
+          dispatch(TradeLogAction.saveMatchOrder({ tradeNo, orderNo: chosen.order_no })),
+      },
+    ]);
+  const drawReceipt = () => {
+    if (linked.loading) return <LoadingView height={120} />;
+    return (
+      <>
+        {linked.receipt && <ReceiptView receipt={linked.receipt} />}
+        {linked.receipt && !isEqual && (
+          <View style={styles.bt}>
+            <Text style={local.difference}>
+              付款金额比小票记录金额多出{' '}
+              <Text style={local.red}>
+                ¥{formatCurrency((amount - linked.receipt.amount) / 100)}
+              </Text>
+            </Text>
+          </View>
+        )}
+        {linked.error && !linked.refreshing && <LoadFailed onRetry={refreshReceipt} />}
+      </>
+    );
+  };
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={local.page}
+      refreshControl={
+        <RefreshControl
+          refreshing={linked.refreshing || proposed.refreshing}
+          onRefresh={() => {
+            if (hasReceipt) refreshReceipt();
+            if (!isEqual) loadProposed();
+          }}
+        />
+      }
+    >
+      <View style={local.card}>
+        <TradeLines
+          lines={[
+            ['付款时间:', minuteOf(trade.gmt_payment || trade.created_at)],
+            ['付款金额: ', money(amount), Theme.DANGER_COLOR],
+          ]}
+        />
+      </View>
+      {hasReceipt && <View style={local.card}>{drawReceipt()}</View>}
+      {!isEqual && (
+        <>
+          {proposed.loading && <LoadingView height={160} />}
+          {proposed.error && !proposed.refreshing && <LoadFailed onRetry={loadProposed} />}
+          {proposed.orders.length > 0 && (
+            <Text style={local.heading}>{orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}</Text>
+          )}
+          {proposed.orders.map((order) => (
+            <Candidate key={order.order_no} order={order} onChoose={() => match(order)} />
+          ))}
+          {(proposed.orders.length > 0 || !proposed.error) && (
+            <ReceiptSearch shopCode={shopCode} onChoose={match} />
+          )}
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+export const tradeDetailScene = scene({
+  key: 'tradeDetail',
+  title: '聚合支付 收款报表',
+  screen: TradeDetailScreen,
+  right: <HelpButton />,
+});
+
+function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => void }) {
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <Text style={local.number}>小票号: {order.order_no}</Text>
+        <Text style={[local.used, order.matched && local.red]}>
+          {order.matched ? '已使用' : '未使用'}
+        </Text>
+      </View>
+      <TradeLines
+        lines={[
+          ['下单时间: ', minuteOf(order.sales_time)],
+          ['下单门店: ', order.shop_name],
+          ['会员名称: ', order.member_name],
+        ]}
+      />
+      <View style={local.head}>
+        <TradeLines lines={[['金额: ', money(order.amount)]]} />
+        <Button
+          size="mini"
+          type="primary"
+          round
+          text="选择"
+          onPress={onChoose}
+          style={local.choose}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface ReceiptSearchProps {
+  shopCode: string;
+  onChoose: (receipt: ShopReceipt) => void;
+}
+
+function ReceiptSearch({ shopCode, onChoose }: ReceiptSearchProps) {
+  const [text, setText] = useState('');
+  const [found, setFound] = useState<ShopReceipt | null>(null);
+  const [search, isSearching] = useOnce(async () => {
+    const orderNo = text.trim();
+    if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
+    setFound(null);
+    setFound(await ReceiptApi.get({ orderNo, shopCode }));
+  }, '查找小票失败，请重试');
+  return (
+    <>
+      <Text style={local.heading}>以上订单都不是？</Text>
+      <View style={[local.card, local.search]}>
+        <SearchBox
+          value={text}
+          placeholder="请输入小票号或后4位进行搜索"
+          onChange={setText}
+          onClear={() => setText('')}
+          onSubmit={search}
+        />
+        <Button size="small" type="primary" text="检查" loading={isSearching} onPress={search} />
+      </View>
+      {found && (
+        <>
+          <View style={local.card}>
+            <Text style={local.question}>确定要与订单做匹配吗？</Text>
+            <ReceiptView receipt={found} />
+          </View>
+          <Button
+            size="large"
+            type="primary"
+            text="确认上传并建立匹配关系"
+            onPress={() => onChoose(found)}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD, paddingBottom: 40 },
+  card: {
+    gap: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  heading: {
+    marginTop: Theme.PADDING_SM,
+    fontSize: Theme.BASE_FONT_SIZE,
+    fontWeight: '500',
+    color: Theme.TEXT_COLOR,
+  },
+  head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  number: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  used: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  red: { color: Theme.DANGER_COLOR },
+  choose: { paddingHorizontal: Theme.PADDING_LG },
+  difference: {
+    paddingTop: Theme.PADDING_MD,
+    fontSize: Theme.BASE_FONT_SIZE,
+    color: Theme.TEXT_COLOR,
+  },
+  search: { flexDirection: 'row', alignItems: 'center', padding: Theme.PADDING_MD },
+  question: { fontSize: Theme.FONT_SIZE_LG, textAlign: 'center', color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,31 @@
+import { Glyph } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { Theme } from '../../../../shell/common/theme';
+import { TradeIcons } from '../../TradeIcons';
+import type { TradeLogRecord } from '../store/receipts';
+
+/** Text and colour of a payment's state. */
+export const statusTexts: Record<string, [text: string, color: string]> = {
+  S: ['支付成功', Theme.PARAGRAPH_TEXT_COLOR],
+  U: ['确认中', Theme.WARNING_COLOR],
+  C: ['已取消', Theme.CAPTION_TEXT_COLOR],
+  R: ['退款成功', Theme.DANGER_COLOR],
+  F: ['交易失败', Theme.DANGER_COLOR],
+};
+
+export function StatusText({ status }: { status: string }) {
+  const [text, color] = statusTexts[status] ?? [];
+  return text ? <Text style={{ fontSize: Theme.FONT_SIZE_SM, color }}>{text}</Text> : null;
+}
+
+/** The wallet that a payment came from. */
+export function ChannelMark({ channel }: { channel: string }) {
+  if (channel === 'WX') return <TradeIcons.WechatPay size={19} />;
+  if (channel === 'ALI') return <TradeIcons.AliPay size={19} />;
+  if (channel !== 'QuickPass') return null;
+  return <Glyph name="credit-card-outline" size={16} color={Theme.DANGER_COLOR} />;
+}
+
+/** The payment is linked to a receipt over the same amount. */
+export const isEqualMatch = ({ matched_mode }: Pick<TradeLogRecord, 'matched_mode'>) =>
+  matched_mode === 'auto_equal' || matched_mode === 'manual_equal';

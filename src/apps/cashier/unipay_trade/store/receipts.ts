@@ -1,0 +1,136 @@
+import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice, recordSlice } from '../../../../store/slices';
+
+/** A payment as the report lists it. */
+export interface TradeLogRecord {
+  trade_no: string;
+  /** In fen. */
+  amount: number;
+  result_status: string;
+  channel_type: string;
+  gmt_payment?: string;
+  created_at: string;
+  shop_name: string;
+  /** How it is linked to a shop's receipt; empty when it isn't. */
+  matched_mode?: string;
+  retailer_order_no?: string;
+}
+
+/** What a shop's cash desk printed for a sale. */
+export interface ShopReceipt {
+  order_no: string;
+  sales_time: string;
+  shop_name: string;
+  member_mobile?: string;
+  member_name?: string;
+  /** It is linked to a payment already. */
+  matched: boolean;
+  /** In fen. */
+  amount: number;
+  /** In fen. */
+  discount_amount: number;
+  details?: {
+    productName?: string;
+    barcode?: string;
+    product_count?: number;
+    quantity?: number;
+    /** In yuan. */
+    price: number;
+  }[];
+}
+
+export type ReceiptType = 'normal' | 'failed';
+
+interface TradesRequest {
+  /** Number of a shop's receipt, or its last four digits. */
+  keywords: string;
+  shopCode: string;
+  receiptType: ReceiptType;
+  beginDate: string;
+  endDate: string;
+}
+
+interface ReceiptRequest {
+  /** A whole number, or its last four digits. */
+  orderNo: string;
+  shopCode: string;
+}
+
+const trades = (request: TradesRequest) => request;
+const page = ({ records, total }: { records: TradeLogRecord[]; total: number }) => ({
+  records,
+  total,
+});
+const numbered = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode });
+
+export const ReceiptAction = actionGroup({
+  loadReceipts: trades,
+  loadReceiptsDone: page,
+  loadReceiptsFail: (error: string) => ({ error }),
+  refreshReceipts: trades,
+  refreshReceiptsDone: page,
+  loadMoreReceipts: (request: TradesRequest & { page: number }) => request,
+  loadMoreReceiptsDone: page,
+  loadReceipt: numbered,
+  loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
+  loadReceiptFail: (error: string) => ({ error }),
+  refreshReceipt: numbered,
+  updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no' | 'result_status'>) => ({ receipt }),
+});
+export const ReceiptActionTypes = actionTypes(ReceiptAction);
+
+export const ReceiptApi = {
+  query: endpoint<
+    TradesRequest & { page: number; limit: number },
+    { records: TradeLogRecord[]; total: number }
+  >(UnipayBackendApiPath, 'GET /shops/{shopCode}/trade/details.json', {
+    query: ({ page, limit, beginDate, endDate, receiptType, keywords }) => ({
+      'page[index]': page,
+      'page[size]': limit,
+      begin_date: beginDate,
+      end_date: endDate,
+      type: receiptType,
+      keywords: keywords || null,
+    }),
+    needs: ['records', 'total'],
+  }),
+  get: endpoint<ReceiptRequest, ShopReceipt>(
+    UnipayBackendApiPath,
+    'GET /shops/{shopCode}/receipts/{orderNo}.json',
+    { needs: ['order_no', 'amount'] },
+  ),
+};
+
+const receiptsRequests = requestWorkers(ReceiptAction, 'Receipts', {
+  call: ReceiptApi.query,
+  pageSize: 20,
+  done: (answer) => answer,
+});
+
+export const receipts = listSlice(ReceiptAction, 'Receipts', {
+  handlers: {
+    UPDATE_RECEIPT: ({ records }, { receipt: { trade_no, result_status } }) => ({
+      records: records.map((row) => (row.trade_no === trade_no ? { ...row, result_status } : row)),
+    }),
+  },
+});
+
+const receiptRequests = requestWorkers(ReceiptAction, 'Receipt', {
+  call: ReceiptApi.get,
+  kinds: { refreshDone: ReceiptAction.loadReceiptDone },
+  done: (receipt) => ({ receipt }),
+});
+
+export const receipt = recordSlice(ReceiptAction, 'Receipt', {
+  field: 'receipt',
+  empty: null as unknown as ShopReceipt,
+});
+
+export const receiptsPart: StorePart = {
+  reducers: { receipts, receipt },
+  listeners: [receiptsRequests, receiptRequests],
+};

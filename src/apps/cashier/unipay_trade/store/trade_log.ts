@@ -1,0 +1,90 @@
+import { Alert } from 'react-native';
+import { put } from 'redux-saga/effects';
+import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
+import type { RequestError } from '../../../../shell/services/http';
+import { actionGroup, actionTypes } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorkers, submitWorker } from '../../../../store/requests';
+import { recordSlice } from '../../../../store/slices';
+import { ReceiptAction, type ShopReceipt, type TradeLogRecord } from './receipts';
+
+interface Trade {
+  tradeNo: string;
+}
+interface Match extends Trade {
+  /** Of the receipt. */
+  orderNo: string;
+}
+
+const failed = (error: string) => ({ error });
+
+export const TradeLogAction = actionGroup({
+  loadMatchOrders: ({ tradeNo }: Trade) => ({ tradeNo }),
+  loadMatchOrdersDone: ({ orders }: { orders: ShopReceipt[] }) => ({ orders }),
+  loadMatchOrdersFail: failed,
+  refreshTradeNo: ({ tradeNo }: Trade) => ({ tradeNo }),
+  refreshTradeNoDone: ({ result }: { result: Partial<TradeLogRecord> }) => ({ result }),
+  refreshTradeNoFail: failed,
+  saveMatchOrder: ({ tradeNo, orderNo }: Match) => ({ tradeNo, orderNo }),
+  saveMatchOrderDone: ({ result }: { result: unknown }) => ({ result }),
+  saveMatchOrderFail: failed,
+});
+export const TradeLogActionTypes = actionTypes(TradeLogAction);
+
+const matchOrdersRequests = requestWorkers(TradeLogAction, 'MatchOrders', {
+  call: endpoint<Trade, ShopReceipt[]>(
+    UnipayBackendApiPath,
+    'GET /trade/{tradeNo}/match_orders.json',
+    { needs: 'list' },
+  ),
+  done: (orders) => ({ orders }),
+});
+
+const tell = (usual: string) => ({
+  refused({ message }: RequestError) {
+    Alert.alert('提示', message || usual, [{ text: '知道了' }]);
+    return true;
+  },
+});
+
+/** Asks the payment platform once more how a trade ended. */
+const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
+  call: endpoint<Trade, Pick<TradeLogRecord, 'result_status'>>(
+    UnipayBackendApiPath,
+    'PUT /trade_logs/refresh',
+    {
+      query: ({ tradeNo }) => ({ trade_no: tradeNo }),
+      body: (): any => null,
+      needs: ['result_status'],
+    },
+  ),
+  done: (result) => ({ result }),
+  running: '正在核实交易状态,请稍后...',
+  ...tell('核实失败,请稍后再试'),
+  *after({ result_status }, { tradeNo }) {
+    yield put(ReceiptAction.updateReceipt({ trade_no: tradeNo, result_status }));
+  },
+});
+
+const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
+  call: endpoint<Match>(UnipayBackendApiPath, 'POST /trade/{tradeNo}/match_orders.json', {
+    body: ({ orderNo }) => ({ order_no: orderNo }),
+  }),
+  done: (result) => ({ result }),
+  running: '正在匹配小票号,请稍后...',
+  success: '匹配成功',
+  ...tell('匹配失败,请稍后再试'),
+});
+
+/** The receipts that a payment may belong to. */
+export const tradeLog = recordSlice(TradeLogAction, 'MatchOrders', {
+  field: 'orders',
+  empty: [],
+  keepOnLoad: true,
+});
+
+export const tradeLogPart: StorePart = {
+  reducers: { tradeLog },
+  listeners: [matchOrdersRequests, watchRefreshTradeNo, watchSaveMatchOrder],
+};
