@@ -8,8 +8,10 @@ import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { memberChanges } from './areas/member_changes.ts';
 import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
+import { newMembers } from './areas/new_members.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
@@ -41,8 +43,10 @@ export const areas: Area[] = [
   companyEye,
   content,
   credit,
+  memberChanges,
   members,
   memorandum,
+  newMembers,
   noviceTasks,
   purchaseOrders,
   recharge,

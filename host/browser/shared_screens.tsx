@@ -14,6 +14,8 @@ import { store, storeSalesPart } from '../../src/boss/store_sales';
 import { Cell } from '../../src/components/Cell';
 import type { LegacyPopupRef } from '../../src/components/LegacyPopup';
 import { Text } from '../../src/components/Text';
+import { memberPart } from '../../src/members/member';
+import { membersPart } from '../../src/members/member_list';
 import { MonthTargetScreen } from '../../src/month_target/MonthTargetScreen';
 import { monthTargetPart } from '../../src/month_target/month_target';
 import { TargetHelperScreen } from '../../src/month_target/TargetHelperScreen';
@@ -37,6 +39,7 @@ import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
 import { minePart } from '../../src/workbench/mine';
 import { dataScreens } from './data_screens.tsx';
+import { memberScreens } from './member_screens.tsx';
 import { routineTaskScreens } from './routine_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
@@ -59,12 +62,15 @@ const screens: Scene[] = [
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
   ...routineTaskScreens,
+  ...memberScreens,
   ...shopDataWidgets,
   ...dataScreens,
   ...widgets,
 ];
 const parts = [
   articlesPart,
+  memberPart,
+  membersPart,
   minePart,
   monthTargetPart,
   noteAllowancePart,

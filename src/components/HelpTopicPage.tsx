@@ -11,7 +11,14 @@ export interface HelpTopic {
 }
 
 /** Explains something. It comes from below and brings its own bar. */
-export function HelpTopicPage({ title, sections }: HelpTopic) {
+export function HelpTopicPage({
+  title,
+  sections,
+  numbered = false,
+}: HelpTopic & {
+  /** Counts the lines of each section. */
+  numbered?: boolean;
+}) {
   const router = useRouter();
   return (
     <View style={local.page}>
@@ -36,10 +43,11 @@ export function HelpTopicPage({ title, sections }: HelpTopic) {
                 {section.title}
               </Text>
             )}
-            {section.contents.map((text) => (
-              <Text key={text} style={local.text}>
-                {text}
-              </Text>
+            {section.contents.map((text, line) => (
+              <View key={text} style={local.line}>
+                {numbered && <Text style={[local.text, local.number]}>{line + 1}.</Text>}
+                <Text style={[local.text, local.fill]}>{text}</Text>
+              </View>
             ))}
           </View>
         ))}
@@ -62,8 +70,10 @@ const local = StyleSheet.create({
     fontWeight: '600',
     color: Theme.TEXT_COLOR,
   },
+  line: { flexDirection: 'row', marginBottom: Theme.V_SPACING_XS },
+  number: { width: 20 },
+  fill: { flex: 1 },
   text: {
-    marginBottom: Theme.V_SPACING_XS,
     fontSize: Theme.FONT_SIZE_SM,
     lineHeight: Theme.LINE_HEIGHT_SM,
     color: Theme.CAPTION_TEXT_COLOR,

@@ -122,7 +122,8 @@ function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] 
 
 const avatarOf = ({ id }: Member) => (id % 5 ? `face-${id}` : undefined);
 
-function rowOf(db: Db, member: Member): MemberListRow & { tl_id: number } {
+/** A member as lists show one. */
+export function memberRow(db: Db, member: Member): MemberListRow & { tl_id: number } {
   const { last, maturity, marks, bought } = standingOf(db, member);
   const labels = [structure[standings.findIndex((mark) => marks[mark]) as 0], member.level];
   return {
@@ -144,7 +145,7 @@ function profileOf(db: Db, member: Member) {
   const { birthday } = member.baby;
   const luck = chance(`profile ${member.id}`);
   return {
-    ...rowOf(db, member),
+    ...memberRow(db, member),
     ...notesOf(db, member),
     birthday,
     baby_birthday: `${birthday} 00:00:00`,
@@ -216,7 +217,7 @@ function membersAsked(call: Call): Member[] {
 
 const answerRows = (call: Call, members: Member[]) => {
   const { items, total } = paged(members, call.query);
-  return { data: { items: items.map((member) => rowOf(call.db, member)), total } };
+  return { data: { items: items.map((member) => memberRow(call.db, member)), total } };
 };
 
 const marked = (mark: (query: Record<string, string>) => string | undefined) => (call: Call) => {
@@ -301,7 +302,7 @@ export const members: Area = {
 
   'GET /members/member_with_coupons.json': ({ query, db }) => {
     const member = memberByNo(db, query.member_no);
-    return { name: member.name, coupons: couponsOf(member), tags: rowOf(db, member).tags };
+    return { name: member.name, coupons: couponsOf(member), tags: memberRow(db, member).tags };
   },
   'GET /members/brands.json': ({ query, db }) => {
     const names = [...new Set(db.world.goods.map(({ brand }) => brand))];

@@ -1,0 +1,89 @@
+import type {
+  NewMemberRow,
+  NewMemberSumData,
+} from '../../../src/apps/members/member_contribute/store/new_members.ts';
+import type { Area, Call } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { day, month } from '../chance.ts';
+import { fromDay, ownMembers, standingOf } from '../members.ts';
+import { memberRow } from './members.ts';
+
+/** In fen: what a new member is to spend, and what that earns the guide. */
+const GOAL = 100000;
+const REWARD = 2000;
+const DAYS = 90;
+
+interface Contribution {
+  state: 'ongoing' | 'finished' | 'expired';
+  row: NewMemberRow;
+  /** When the goal was reached. */
+  finished?: string;
+}
+
+function contributions(call: Call): Contribution[] {
+  return ownMembers(call).flatMap((member): Contribution[] => {
+    const deadline = fromDay(member.joined, DAYS);
+    let spent = 0;
+    const { bought } = standingOf(call.db, member);
+    const goal = bought.toReversed().find(({ total, time }) => {
+      spent += total;
+      return spent >= GOAL && time.slice(0, 10) <= deadline;
+    });
+    const row: NewMemberRow = { ...memberRow(call.db, member), related_deadline_date: deadline };
+    if (goal) {
+      const finished = goal.time.slice(0, 10);
+      // Rewards of this month and the last one are still listed.
+      if (finished < `${month(-1, '-')}-01`) return [];
+      return [{ state: 'finished', finished, row: { ...row, settlement_value: REWARD / 100 } }];
+    }
+    if (deadline >= day()) {
+      return [{ state: 'ongoing', row: { ...row, delta_amount: (GOAL - spent) / 100 } }];
+    }
+    if (deadline < day(-30)) return [];
+    return [{ state: 'expired', row: { ...row, expired_date: deadline } }];
+  });
+}
+
+const states = ['ongoing', 'finished', 'expired'];
+
+/** Which members a range takes in. */
+const ranges: ((row: NewMemberRow) => boolean)[] = [
+  () => true,
+  ({ delta_amount = 0 }) => delta_amount <= 300,
+  ({ last_shopping_time = '' }) => last_shopping_time < day(-10),
+  ({ related_deadline_date = '' }) => related_deadline_date <= day(10),
+];
+
+function checkOwner({ params, user, db }: Call) {
+  checkOrg(params.org, db);
+  if (params.user !== String(user.staff.id)) refuse(403, '只能查看自己的新客');
+}
+
+/** New members, and what they bring their guides. */
+export const newMembers: Area = {
+  'GET /api/dsi/org_code/:org/user/:user/objects': (call) => {
+    checkOwner(call);
+    const { statement, settlement_status, criteria_type, position, size } = call.query;
+    if (statement !== 'snm_get_members') refuse(404, '没有这个统计');
+    const state = states[Number(settlement_status)] ?? refuse(422, '结算状态不正确');
+    const range = ranges[Number(criteria_type)] ?? refuse(422, '会员范围不正确');
+    const rows = contributions(call).filter((one) => one.state === state && range(one.row));
+    const { items } = paged(rows, { page: position ?? '1', size: size ?? '' });
+    return { items: items.map(({ row }) => row) };
+  },
+
+  'GET /api/dsi/org_code/:org/user/:user/object': (call): NewMemberSumData => {
+    checkOwner(call);
+    if (call.query.statement !== 'snm_get_guider_pannel_data') refuse(404, '没有这个统计');
+    const all = contributions(call);
+    const count = (state: string) => all.filter((one) => one.state === state).length;
+    const earned = (yearMonth: string) =>
+      all.filter(({ finished }) => finished?.startsWith(yearMonth)).length * (REWARD / 100);
+    return {
+      JXZ_NM: count('ongoing'),
+      BY_JLJ: earned(month(0, '-')),
+      SY_JLJ: earned(month(-1, '-')),
+      GQNT_NM: count('expired'),
+    };
+  },
+};

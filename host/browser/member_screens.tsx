@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Cell } from '../../src/components/Cell';
+import { SearchBar } from '../../src/components/SearchBar';
+import { MemberAction } from '../../src/guide/guide_actions';
+import { MemberCardList } from '../../src/members/MemberCardList';
+import { memberFilterScene } from '../../src/members/MemberFilterScreen';
+import { memberLabelListScene } from '../../src/members/MemberLabelListScreen';
+import { memberFilter, memberSearchParams } from '../../src/members/member_filter';
+import { members } from '../../src/members/member_list';
+import { useLaunch } from '../../src/shell/mini_app';
+import { useRouter } from '../../src/shell/router/hooks';
+import type { Scene } from '../../src/shell/router/router';
+import { useLoad, useSlice } from '../../src/store/hooks';
+
+const searchUrl = '/members/members_with_tags.json';
+
+/** The guide as the member screens of its apps get it. */
+function useGuide() {
+  const { staff } = useLaunch();
+  return { id: staff.id, org: staff.org.code };
+}
+
+function MemberSearch() {
+  const user = useGuide();
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const list = useSlice({ members });
+  const filter = useSlice({ memberFilter });
+  const [q, setText] = useState('');
+  useLoad(() => dispatch(MemberAction.clearMembers()));
+  const search = () => {
+    dispatch(MemberAction.setMemberFilters({ q }));
+    const params = memberSearchParams({ ...filter, q });
+    dispatch(MemberAction.loadMembers(searchUrl, params, user));
+  };
+  const scene = { searchUrl, user };
+  return (
+    <View style={{ flex: 1 }}>
+      <SearchBar
+        value={q}
+        placeholder="输入会员姓名或手机号进行搜索"
+        onChange={setText}
+        onSubmit={search}
+      />
+      <Cell
+        title="筛选"
+        value={filter.filterKeys.length > 0 ? `${list.total}条记录` : ''}
+        isLink
+        onPress={() => router.open(memberFilterScene, scene)}
+      />
+      <MemberCardList members={list} searchUrl={searchUrl} searchParams={filter} user={user} />
+    </View>
+  );
+}
+
+const labels = [
+  { title: '新客', url: '/api/rodoz_areru/member_tags_detail?select_type=1' },
+  { title: '活跃熟客', url: '/api/rodoz_areru/member_tags_detail?select_type=2' },
+  {
+    title: '差一单熟化',
+    desc: '差一单熟化的会员列表',
+    url: '/api/rodoz_areru/immediately_curing_detail',
+  },
+  { title: '孕期客', url: '/api/rodoz_areru/servicer/tag_member?member_tag=YQHY_MN' },
+];
+
+function MemberLabels() {
+  const user = useGuide();
+  const router = useRouter();
+  return labels.map((params) => {
+    const scene = { params, user };
+    return (
+      <Cell
+        key={params.title}
+        title={params.title}
+        isLink
+        onPress={() => router.open(memberLabelListScene, scene)}
+      />
+    );
+  });
+}
+
+/** What the guides' apps show of members. */
+export const memberScreens: Scene[] = [
+  { key: 'memberSearch', title: '会员搜索', screen: MemberSearch },
+  { key: 'memberLabels', title: '会员标签', screen: MemberLabels },
+];

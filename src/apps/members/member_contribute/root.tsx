@@ -1,0 +1,11 @@
+import { memberScene } from '../../../members/MemberDetailScreen';
+import { memberPart } from '../../../members/member';
+import { miniApp } from '../../../shell/mini_app';
+import { contributeHomeScene } from './screens/MemberContributeHome';
+import { newMembersPart } from './store/new_members';
+
+/** The guide's new members and the rewards for them; a link may open it on one member. */
+export default miniApp({
+  parts: [newMembersPart, memberPart],
+  scenes: ({ params }) => [contributeHomeScene, { ...memberScene, initial: !!params.memberNo }],
+});

@@ -1,0 +1,220 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadFailed } from '../../../../components/LoadFailed';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { PayIcons } from '../../../../components/PayIcons';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { MemberCard } from '../../../../members/MemberCard';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
+import {
+  type NewMemberRow,
+  type NewMemberSumData,
+  NewMembersAction,
+  newMembers,
+  newMemberTotals,
+} from '../store/new_members';
+import { contributeHelpScene } from './MemberContributeHelpScreen';
+
+interface State {
+  label: string;
+  /** As the back-end knows it. */
+  code: number;
+  /** Before and after the figure while it is awaited. */
+  awaited: [before: string, after?: string];
+  total: (totals: NewMemberSumData) => string;
+  empty: string;
+  mark: (row: NewMemberRow) => string;
+  draw: (row: { item: NewMemberRow }) => React.ReactElement;
+}
+
+const drawWith =
+  (mark: State['mark']): State['draw'] =>
+  ({ item }) => (
+    <MemberCard
+      member={item}
+      mark={mark(item)}
+      birthday={item.baby_birthday}
+      deadline={`奖励截止时间: ${item.related_deadline_date ?? ''}`}
+    />
+  );
+
+const state = (row: Omit<State, 'draw'>): State => ({ ...row, draw: drawWith(row.mark) });
+
+const states = [
+  state({
+    label: '进行中',
+    code: 0,
+    awaited: ['进行中新客:', '人'],
+    total: ({ JXZ_NM }) => `进行中新客：${JXZ_NM ?? 0}人`,
+    empty: '进行中',
+    mark: ({ delta_amount }) => `还差${delta_amount}元`,
+  }),
+  state({
+    label: '已完成',
+    code: 1,
+    awaited: ['新客贡献奖励:'],
+    total: ({ BY_JLJ, SY_JLJ }) =>
+      `新客贡献奖励：本月总计${BY_JLJ ?? 0}元，上月总计${SY_JLJ ?? 0}元`,
+    empty: '已完成',
+    mark: ({ settlement_value }) => `奖励${settlement_value}元`,
+  }),
+  state({
+    label: '已过期',
+    code: 2,
+    awaited: ['30天内刚过期新客：', '人'],
+    total: ({ GQNT_NM }) => `30天内刚过期新客：${GQNT_NM ?? 0}人`,
+    empty: '30天内刚过期',
+    mark: ({ expired_date }) => `过期时间：${Formatter.formatDateTime(expired_date, 'MM-DD')}`,
+  }),
+];
+const [onGoing] = states as [State];
+
+/** In the order of their codes. */
+const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过期'];
+
+/** The guide's new members, and the rewards that they bring. */
+export function MemberContributeHome() {
+  const { staff } = useLaunch();
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const [current, setCurrent] = useState(onGoing);
+  const [rangeType, setRangeType] = useState(0);
+  const sheet = useRef<ActionSheetRef>(null);
+
+  const guide = { orgCode: staff.org.code, userId: staff.id };
+  const query = { ...guide, state: current.code, rangeType };
+  const loadTotals = () => dispatch(NewMembersAction.loadSumData(guide));
+  const list = useLoaded({ newMembers }, NewMembersAction.loadNewMembers(query));
+  useLoad(loadTotals, [query]);
+  const reload = () => {
+    loadTotals();
+    dispatch(NewMembersAction.loadNewMembers(query));
+  };
+  useSceneBar({
+    right: (
+      <NavBarButton
+        accessibilityLabel="新客贡献说明"
+        onPress={() => router.open(contributeHelpScene, { params: { topic: 'XKGX' } })}
+      >
+        <Glyph name="question-circle" />
+      </NavBarButton>
+    ),
+  });
+
+  return (
+    <View style={styles.navBodyStyle}>
+      <View accessibilityRole="tablist" style={local.band}>
+        {states.map((one) => (
+          <Pressable
+            key={one.code}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: one === current }}
+            disabled={one === current}
+            hitSlop={6}
+            onPress={() => setCurrent(one)}
+            style={({ pressed }) => [
+              local.tab,
+              one === current && local.chosen,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text style={[local.tabText, one === current && local.chosenText]}>{one.label}</Text>
+          </Pressable>
+        ))}
+      </View>
+      {current === onGoing && (
+        <View style={[local.band, local.ranges]}>
+          <Text style={local.tabText}>会员范围</Text>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`会员范围 ${ranges[rangeType]}`}
+            hitSlop={6}
+            onPress={() => sheet.current!.show()}
+            style={({ pressed }) => [local.range, pressed && styles.pressed]}
+          >
+            <Text style={local.tabText}>{ranges[rangeType]}</Text>
+            <Glyph name="caret-down" size={20} color={Theme.WHITE} />
+          </Pressable>
+        </View>
+      )}
+      <Totals state={current} retry={loadTotals} />
+      <SimplePagedList
+        store={list}
+        load={reload}
+        refresh={reload}
+        loadMore={() =>
+          dispatch(NewMembersAction.loadMoreNewMembers({ ...query, page: list.page + 1 }))
+        }
+        empty={<NobodyNew text={`无${current.empty}新客`} />}
+        itemView={current.draw}
+      />
+      <ActionSheet
+        ref={sheet}
+        closeOnPressAction
+        cancelText="取消"
+        actions={ranges.map((name, code) => ({ name, callback: () => setRangeType(code) }))}
+      />
+    </View>
+  );
+}
+
+function Totals({ state, retry }: { state: State; retry: () => void }) {
+  const { loading, error, sumData } = useSlice({ newMemberTotals });
+  if (error) return <LoadFailed onRetry={retry} />;
+  const [before, after] = state.awaited;
+  return (
+    <View style={local.totals}>
+      {loading ? (
+        <>
+          <Text style={local.total}>{before}</Text>
+          <ActivityIndicator size="small" color={Theme.ACTIVITY_INDICATOR_COLOR} />
+          {!!after && <Text style={local.total}>{after}</Text>}
+        </>
+      ) : (
+        <Text style={local.total}>{sumData && state.total(sumData)}</Text>
+      )}
+    </View>
+  );
+}
+
+const NobodyNew = ({ text }: { text: string }) => (
+  <View style={local.empty}>
+    <PayIcons.Empty size={110} color={Theme.GRAY_5} />
+    <Text style={local.emptyText}>{text}</Text>
+  </View>
+);
+
+export const contributeHomeScene = scene({
+  key: 'home',
+  title: '新客贡献',
+  screen: MemberContributeHome,
+});
+
+const local = StyleSheet.create({
+  band: {
+    ...styles.layoutRowCenterCenter,
+    gap: 16,
+    paddingVertical: 8,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  tab: { ...styles.layoutCenterCenter, width: 92, height: 32, borderRadius: 16 },
+  tabText: { fontSize: 14, color: Theme.WHITE },
+  chosen: { backgroundColor: Theme.WHITE },
+  chosenText: { color: Theme.PRIMARY_COLOR },
+  ranges: { justifyContent: 'space-between', paddingTop: 0, paddingHorizontal: 16 },
+  range: { flexDirection: 'row', alignItems: 'center' },
+  totals: { ...styles.layoutRowCenterCenter, minHeight: 44, paddingHorizontal: 12, gap: 4 },
+  total: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  empty: { ...styles.layoutCenterCenter, flex: 1, gap: 12 },
+  emptyText: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,107 @@
+import type { MemberListRow } from '../../../../members/member_records';
+import { actionGroup, args, fields } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice, recordSlice } from '../../../../store/slices';
+
+/** A new member whose purchases earn the guide a reward, once they reach an amount in time. */
+export interface NewMemberRow extends MemberListRow {
+  /** What is missing, in yuan. */
+  delta_amount?: number;
+  /** The reward, in yuan. */
+  settlement_value?: number;
+  expired_date?: string;
+  related_deadline_date?: string;
+}
+
+export interface NewMemberSumData {
+  /** New members under way. */
+  JXZ_NM?: number;
+  /** Rewards of this month and the last, in yuan. */
+  BY_JLJ?: number;
+  SY_JLJ?: number;
+  /** New members who expired within 30 days. */
+  GQNT_NM?: number;
+}
+
+interface Guide {
+  orgCode: string;
+  userId: string | number;
+}
+
+interface NewMembersQuery extends Guide {
+  /** Codes of the settlement and of the range. */
+  state: number;
+  rangeType: number;
+}
+
+interface NewMembersPage {
+  records: NewMemberRow[];
+  size: number;
+  page: number;
+}
+
+const query = ['orgCode', 'userId', 'state', 'rangeType'] as const;
+
+export const NewMembersAction = actionGroup({
+  loadNewMembers: fields<NewMembersQuery>(...query),
+  loadNewMembersDone: fields<NewMembersPage>('records', 'size', 'page'),
+  loadNewMembersFail: args('error'),
+  loadMoreNewMembers: fields<NewMembersQuery & { page: number }>(...query, 'page'),
+  loadMoreNewMembersDone: fields<NewMembersPage>('records', 'size', 'page'),
+  loadMoreNewMembersFail: args('error'),
+  loadSumData: fields<Guide>('orgCode', 'userId'),
+  loadSumDataDone: args('sumData'),
+  loadSumDataFail: args('error'),
+});
+
+const findNewMembers = endpoint<
+  NewMembersQuery & { page: number; limit: number },
+  { items?: NewMemberRow[] }
+>(null, 'GET /api/dsi/org_code/{orgCode}/user/{userId}/objects', {
+  query: ({ state, rangeType, limit, page }) => ({
+    statement: 'snm_get_members',
+    settlement_status: state,
+    criteria_type: rangeType,
+    size: limit,
+    position: page,
+  }),
+  needs: [],
+});
+
+const findSumData = endpoint<Guide, NewMemberSumData>(
+  null,
+  'GET /api/dsi/org_code/{orgCode}/user/{userId}/object',
+  { query: () => ({ statement: 'snm_get_guider_pannel_data' }), needs: [] },
+);
+
+const newMemberRequests = requestWorkers(NewMembersAction, 'NewMembers', {
+  call: findNewMembers,
+  pageSize: 20,
+  done: ({ items = [] }, { page, limit }) => ({ records: items, size: limit, page }),
+  fail: ({ message }) => message || '截屏找技术支持',
+});
+
+export const newMembers = listSlice(NewMembersAction, 'NewMembers', {
+  keepOnLoad: true,
+  // The back-end tells no total: the list ends with a page that isn't full.
+  read: ({ records, size }: NewMembersPage) => ({
+    rows: records,
+    total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
+  }),
+});
+
+const sumDataRequests = requestWorkers(NewMembersAction, 'SumData', { call: findSumData });
+
+export const newMemberTotals = recordSlice(NewMembersAction, 'SumData', {
+  field: 'sumData',
+  read: ({ sumData }): NewMemberSumData | null => sumData,
+  empty: null,
+  keepOnLoad: true,
+});
+
+export const newMembersPart: StorePart = {
+  reducers: { newMembers, newMemberTotals },
+  listeners: [newMemberRequests, sumDataRequests],
+};
