@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Alert, Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { ActionBar } from '../components/ActionBar';
 import { Button } from '../components/Button';
@@ -18,19 +18,22 @@ import { Regex } from '../shell/common/regex';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
+import { scene } from '../shell/router/router';
+import { useLoaded, useSlice } from '../store/hooks';
 import {
   MonthTargetAction,
   type MonthTargetRow,
-  type monthOperate,
-  type monthTarget,
+  monthOperate,
+  monthTarget,
+  monthTargetHistory,
   type TargetKind,
 } from './month_target';
 import { QuickSettingPopup } from './QuickSettingPopup';
-import { TargetChange, type TargetHistoryState } from './TargetHistoryScreen';
+import { targetHelperScene } from './TargetHelperScreen';
+import { TargetChange, targetHistoryScene } from './TargetHistoryScreen';
 import { type QuickSetting, quickTarget, wholeTarget } from './targets';
 
-interface State extends TargetHistoryState {
-  monthTarget: ReturnType<typeof monthTarget>;
+interface State {
   monthOperate: ReturnType<typeof monthOperate>;
 }
 
@@ -70,9 +73,7 @@ const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
 /** Sets what every shop is to sell, or to win in customers, in a month. */
 export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const dispatch = useDispatch();
-  const target = useSelector((state: State) => state.monthTarget);
-  const save = useSelector((state: State) => state.monthOperate);
-  const log = useSelector((state: State) => state.monthTargetHistory);
+  const save = useSlice({ monthOperate });
   const store = useStore<State>();
   useEffect(() => () => tellFailedSave(store), []);
   const [shown, setShown] = useState<Shown>(() => ({
@@ -86,17 +87,22 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const quickSetting = useRef<LegacyPopupRef>(null);
 
   const { kind, month } = shown;
-  const { records } = target;
   const query = { type: kind, year_month: month.format('YYYYMM') };
+  const askTargets = MonthTargetAction.loadMonthTarget({
+    params: { ...query, org_code: user.org },
+  });
+  const askLastChange = MonthTargetAction.loadTargetHistory({
+    params: { org_code: user.org, page: 1, limit: 1 },
+  });
+  const target = useLoaded({ monthTarget }, askTargets);
+  const log = useLoaded({ monthTargetHistory }, askLastChange);
+  const { records } = target;
 
   const load = () => {
     setShowsSaveError(false);
-    dispatch(
-      MonthTargetAction.loadTargetHistory({ params: { org_code: user.org, page: 1, limit: 1 } }),
-    );
-    dispatch(MonthTargetAction.loadMonthTarget({ params: { ...query, org_code: user.org } }));
+    dispatch(askLastChange);
+    dispatch(askTargets);
   };
-  useEffect(load, [shown]);
 
   // Also a save that was under way when the screen opened changes what it shows.
   const wasSaving = useRef(save.loading);
@@ -109,6 +115,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   }, [save.loading]);
 
   const show = (next: Partial<Shown>) => {
+    setShowsSaveError(false);
     setChanges({});
     setShown({ ...shown, ...next });
   };
@@ -139,7 +146,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   };
 
   const error = target.error || log.error || (showsSaveError && save.error);
-  const isBusy = target.loading || log.loading || save.loading || !target.loaded;
+  const isBusy = target.refreshing || save.loading || !target.loaded;
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
@@ -165,7 +172,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
             )}
             ListHeaderComponent={
               <>
-                <LastChange {...log} />
+                <LastChange {...log} user={user} />
                 <TableHead records={records} kind={kind} targetOf={targetOf} />
               </>
             }
@@ -195,6 +202,12 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     </View>
   );
 }
+
+export const monthTargetScene = scene({
+  key: 'monthTarget',
+  title: '月度指标设置',
+  screen: MonthTargetScreen,
+});
 
 /** Whoever leaves while targets are being saved would think that they were. */
 function tellFailedSave(store: Store<State>) {
@@ -251,7 +264,11 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
 }
 
 /** The newest entry of the log, with a link to the others. */
-function LastChange({ records: [last], total }: TargetHistoryState['monthTargetHistory']) {
+function LastChange({
+  records: [last],
+  total,
+  user,
+}: ReturnType<typeof monthTargetHistory> & MonthTargetScreenProps) {
   const router = useRouter();
   if (!last) return null;
   return (
@@ -265,7 +282,7 @@ function LastChange({ records: [last], total }: TargetHistoryState['monthTargetH
           <Pressable
             accessibilityRole="button"
             hitSlop={12}
-            onPress={() => router.open('targetHistory')}
+            onPress={() => router.open(targetHistoryScene, { user })}
             style={local.link}
           >
             <Text style={local.blue}>查看更多</Text>
@@ -299,7 +316,7 @@ function TableHead({ records, kind, targetOf }: TableHeadProps) {
           accessibilityRole="button"
           accessibilityLabel="指标设置说明"
           hitSlop={14}
-          onPress={() => router.open('targetHelper')}
+          onPress={() => router.open(targetHelperScene)}
           style={local.help}
         >
           <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />

@@ -1,4 +1,5 @@
 import { type HelpTopic, HelpTopicPage } from '../components/HelpTopicPage';
+import { scene } from '../shell/router/router';
 
 const TargetHelpTopics = {
   YDZBSZ: {
@@ -28,3 +29,10 @@ const TargetHelpTopics = {
 
 /** Explains how the month's targets are set. */
 export const TargetHelperScreen = () => <HelpTopicPage {...TargetHelpTopics.YDZBSZ} />;
+
+export const targetHelperScene = scene({
+  key: 'targetHelper',
+  title: '指标设置说明',
+  screen: TargetHelperScreen,
+  hideNavBar: true,
+});

@@ -1,17 +1,14 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '../components/SimplePagedList';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
-import { MonthTargetAction, type monthTargetHistory, type TargetOperateLog } from './month_target';
-
-export interface TargetHistoryState {
-  monthTargetHistory: ReturnType<typeof monthTargetHistory>;
-}
+import { scene } from '../shell/router/router';
+import { useLoaded } from '../store/hooks';
+import { MonthTargetAction, monthTargetHistory, type TargetOperateLog } from './month_target';
 
 export function TargetChange({ updated_at, updated_by, action }: TargetOperateLog) {
   const time = Formatter.formatDateTime(updated_at, 'YYYY-MM-DD HH:mm');
@@ -26,19 +23,16 @@ interface TargetHistoryScreenProps {
 /** Who changed the month's targets, and when. */
 export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
   const dispatch = useDispatch();
-  const log = useSelector((state: TargetHistoryState) => state.monthTargetHistory);
   const request = (page = 1) => ({ params: { org_code: user.org, page, limit: 20 } });
-  const load = () => dispatch(MonthTargetAction.loadTargetHistory(request()));
-  useEffect(() => {
-    load();
-  }, []);
+  const ask = MonthTargetAction.loadTargetHistory(request());
+  const log = useLoaded({ monthTargetHistory }, ask);
 
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <SimplePagedList
         store={log}
-        load={load}
+        load={() => dispatch(ask)}
         refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}
         loadMore={() => dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)))}
         onEndReachedThreshold={2}
@@ -50,6 +44,12 @@ export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
     </View>
   );
 }
+
+export const targetHistoryScene = scene({
+  key: 'targetHistory',
+  title: '指标设置记录',
+  screen: TargetHistoryScreen,
+});
 
 const drawChange = ({ item }: { item: TargetOperateLog }) => (
   <View style={local.card}>

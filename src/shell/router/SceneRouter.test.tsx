@@ -75,7 +75,7 @@ test('a scene opens by its own row; a key that nobody knows is logged and change
   const router = drawScenes([{ key: 'home', screen: () => <Text>首页</Text> }]);
   await seen('首页');
   router.open('order', { id: 7 });
-  expect(logged.mock.lastCall).toEqual([expect.stringContaining('order')]);
+  await expect.poll(() => logged.mock.lastCall).toEqual([expect.stringContaining('order')]);
   await seen('首页');
   router.open(scene(order), { id: 7 });
   await seen('订单7');

@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { DOUBLE_PRESS } from '../../components/press_throttle';
 import { sameButCallbacks } from '../common/same_content';
 import { BackHandler } from '../services/device';
 
@@ -121,6 +122,7 @@ export class SceneStack implements Router {
   private opened = new Map<string, OpenScene>();
   private count = 0;
   private early: (() => void)[] = [];
+  private leftAt = Number.NEGATIVE_INFINITY;
 
   constructor(private scenes: Scene[]) {}
 
@@ -138,6 +140,10 @@ export class SceneStack implements Router {
 
   back = () => {
     this.whenDrawn(() => {
+      // The second press of a double one would leave the scene below as well.
+      const now = performance.now();
+      if (now - this.leftAt < DOUBLE_PRESS) return;
+      this.leftAt = now;
       if (this.navigation.canGoBack()) this.navigation.goBack();
       else BackHandler.exitApp();
     });
