@@ -13,6 +13,7 @@ const formats = {
   money: (value: Figure) => Formatter.formatCurrency(value, 1),
   exactMoney: (value: Figure) => Formatter.formatCurrency(value, 2),
   percent: (value: Figure) => Formatter.formatPercent(value, 1),
+  monthDay: (value: Figure) => String(value ?? '').slice(5),
   days: (value: Figure) => Formatter.formatNumberWithUnit(value, 1, '天'),
 };
 
@@ -51,7 +52,7 @@ export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
 
 function drawColumn<Row>(column: Column<Row>) {
   const { title, width, field, as = 'text', isOrder, isChange, draw } = column;
-  const { align = as === 'text' ? 'left' : 'right' } = column;
+  const { align = as === 'text' || as === 'monthDay' ? 'left' : 'right' } = column;
   return (
     <Table.Column<Row>
       key={title}

@@ -12,10 +12,16 @@ interface PillsProps<Value> {
   options: readonly { label: string; value: Value }[];
   chosen: Value | undefined;
   onChoose: (value: Value) => void;
+  onWhite?: boolean;
 }
 
-/** Choices side by side on a bar in the primary colour. */
-export const Pills = <Value extends string>({ options, chosen, onChoose }: PillsProps<Value>) =>
+/** Choices side by side, on a bar in the primary colour unless they stand on a card. */
+export const Pills = <Value extends string>({
+  options,
+  chosen,
+  onChoose,
+  onWhite,
+}: PillsProps<Value>) =>
   options.map(({ label, value }) => {
     const isChosen = value === chosen;
     return (
@@ -26,9 +32,22 @@ export const Pills = <Value extends string>({ options, chosen, onChoose }: Pills
         disabled={isChosen}
         hitSlop={{ top: 8, bottom: 8 }}
         onPress={() => onChoose(value)}
-        style={({ pressed }) => [local.pill, isChosen && local.chosen, pressed && styles.pressed]}
+        style={({ pressed }) => [
+          local.pill,
+          isChosen && local.chosen,
+          onWhite && local.pillOnWhite,
+          onWhite && isChosen && local.chosenOnWhite,
+          pressed && styles.pressed,
+        ]}
       >
-        <Text style={[local.text, isChosen && local.chosenText]}>{label}</Text>
+        <Text
+          style={[
+            local.text,
+            isChosen !== !!onWhite && (onWhite ? local.textOnWhite : local.chosenText),
+          ]}
+        >
+          {label}
+        </Text>
       </Pressable>
     );
   });
@@ -37,10 +56,26 @@ export const Bar = ({ children }: { children: ReactNode }) => (
   <View style={local.bar}>{children}</View>
 );
 
+export const BarLabel = ({ text }: { text: string }) => <Text style={local.text}>{text}</Text>;
+
 const months = [
   { label: '本月', value: DateRanges.CURRENT_MONTH },
   { label: '上月', value: DateRanges.LAST_MONTH },
 ];
+
+interface MonthPillsProps {
+  period: PeriodChoice;
+  onWhite?: boolean;
+}
+
+export const MonthPills = ({ period: { dateRange, choose }, onWhite }: MonthPillsProps) => (
+  <Pills
+    options={months}
+    chosen={months.find(({ value }) => value === dateRange)?.value}
+    onChoose={choose}
+    onWhite={onWhite}
+  />
+);
 
 interface PeriodBarProps {
   period: PeriodChoice;
@@ -53,15 +88,11 @@ interface PeriodBarProps {
 /** Chooses the period of a screen's figures. */
 export function PeriodBar({ period, calendar, children }: PeriodBarProps) {
   const picker = useRef<DateRangePickerRef>(null);
-  const { dateRange, startDate, endDate, choose, chooseDays } = period;
+  const { startDate, endDate, chooseDays } = period;
   return (
     <Bar>
       {children}
-      <Pills<string>
-        options={months}
-        chosen={dateRange}
-        onChoose={(range) => choose(range as Parameters<typeof choose>[0])}
-      />
+      <MonthPills period={period} />
       {calendar && (
         <>
           <Pressable
@@ -107,4 +138,7 @@ const local = StyleSheet.create({
   chosen: { backgroundColor: Theme.WHITE },
   text: { fontSize: 14, color: Theme.WHITE },
   chosenText: { color: BLUE },
+  pillOnWhite: { borderColor: Theme.DEPUTY_COLOR },
+  chosenOnWhite: { backgroundColor: Theme.DEPUTY_COLOR },
+  textOnWhite: { color: Theme.DEPUTY_COLOR },
 });

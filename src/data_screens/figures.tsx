@@ -1,11 +1,16 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Button } from '../components/Button';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { LoadFailed } from '../components/LoadFailed';
+import { LoadingView } from '../components/LoadingView';
 import { DataCard } from '../shop_data/DataHelperModal';
+import { NoData } from '../shop_data/widgets/NoData';
 import { useLoaded } from '../store/hooks';
+import type { ListSlice } from '../store/slices';
 
-type LoadedArgs<State> = Parameters<typeof useLoaded<State & Flags>>;
-interface Flags {
+interface Loading {
   loading: boolean;
   loaded: boolean;
   refreshing: boolean;
@@ -13,15 +18,37 @@ interface Flags {
   error: any;
 }
 
+export type Figures<State = object> = State & Loading & { reload: () => void };
+
+type Asking<State> = Parameters<typeof useLoaded<State & Loading>>;
+type Action = Exclude<Asking<object>[1], null | false | undefined>;
+
 /** A slice with the answer to this very request, as `useLoaded` gives it, and a way to ask again. */
-export function useFigures<State extends Flags>(...[slice, request]: LoadedArgs<State>) {
+export function useFigures<State extends Loading>(
+  ...[slice, request]: Asking<State>
+): Figures<State> {
   const dispatch = useDispatch();
   const state: State = useLoaded<State>(slice, request);
-  const reload = () => void (request && dispatch(request));
-  return { ...state, reload };
+  return { ...state, reload: () => void (request && dispatch(request)) };
 }
 
-export type Figures = Flags & { reload: () => void };
+export type Pages<State = ListSlice> = Figures<State> & { loadMore: () => void };
+
+/** The same for a list that comes page by page. What failed last is what is asked again. */
+export function usePages<State extends ListSlice>(
+  slice: Asking<State>[0],
+  request: Action | null,
+  next: (page: number) => Action,
+): Pages<State> {
+  const dispatch = useDispatch();
+  const list = useFigures<State>(slice, request);
+  const { records, total, page, failed, loading, refreshing, loadingMore } = list;
+  const loadMore = () => {
+    const isBusy = loading || refreshing || loadingMore;
+    if (!isBusy && records.length < total) dispatch(next(page + 1));
+  };
+  return { ...list, loadMore, reload: failed === 'loadMore' ? loadMore : list.reload };
+}
 
 interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store' | 'onReload'> {
   figures: Figures;
@@ -32,4 +59,35 @@ export const FiguresCard = ({ figures, style, ...card }: FiguresCardProps) => (
   <DataCard store={figures} onReload={figures.reload} style={[local.card, style]} {...card} />
 );
 
-const local = StyleSheet.create({ card: { marginHorizontal: 5 } });
+/** Stands under rows as long as there are more. */
+export function MoreButton({ pages }: { pages: Pages }) {
+  const { records, total, loaded, loadingMore, error, loadMore } = pages;
+  if (!loaded || error || records.length >= total) return null;
+  return <Button link block text={loadingMore ? '加载中' : '加载更多'} onPress={loadMore} />;
+}
+
+interface FiguresViewProps {
+  figures: Figures;
+  isEmpty?: boolean;
+  children: ReactNode;
+}
+
+/** Figures that fill their place, or how their loading stands. */
+export function FiguresView({ figures, isEmpty, children }: FiguresViewProps) {
+  const { loading, loaded, error, reload } = figures;
+  if (loading) return <LoadingView />;
+  if (error && !loaded) {
+    return <ErrorIndicator message={error} onRetry={reload} style={local.state} />;
+  }
+  return (
+    <>
+      {loaded && !isEmpty ? children : <NoData style={local.state} />}
+      {error && <LoadFailed onRetry={reload} />}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  card: { marginHorizontal: 5 },
+  state: { flexGrow: 1, minHeight: 240 },
+});

@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { ShopDataConstants } from '../shop_data/constants';
-import { scopes } from '../shop_data/scopes';
+import type { Code, District, ScopeShop } from '../shop_data/records';
+import { scopes, singleShopOf } from '../shop_data/scopes';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { useLoad, useSlice } from '../store/hooks';
 
@@ -14,41 +15,60 @@ export interface Reaching {
   reach: Reach;
 }
 
+/** A district as a whole, or one shop. */
+export type Level = typeof ShopDataConstants.GLOBAL | typeof ShopDataConstants.SHOP;
+
 /** What was chosen for the whole dashboard: the shop, and for a manager the district around it. */
 export interface Scope extends Reaching {
-  shop: ReturnType<typeof scopes>['currentShop'];
-  district: ReturnType<typeof scopes>['currentDistrict'];
-  /** What requests are asked with; null while nobody knows whose figures are wanted. */
-  asked: { shopCode: string | null; districtCode?: string | number | null } | null;
+  shop: ScopeShop | null;
+  /** A single one, where all shops of a district are chosen too. */
+  singleShop: ScopeShop | null;
+  district: District | null;
+  /** Whose figures to ask for; null while that is not known. */
+  asked: { shopCode: string | null; districtCode?: Code | null } | null;
   error: string | null;
   reload: () => void;
 }
 
-/**
- * The scope of the dashboard. Who opens a screen past the home, where it is loaded, gets it here: `isFirst` says
- * so.
- */
-export function useScope(reach: Reach, isFirst = false): Scope {
+interface ScopeOptions {
+  /** The dashboard opened with this screen, past the home that loads the shops. */
+  isFirst?: boolean;
+  /** Stands in while no shop is chosen. */
+  shop?: ScopeShop;
+}
+
+export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = {}): Scope {
   const dispatch = useDispatch();
-  const { loaded, request, error, currentShop, currentDistrict } = useSlice({ scopes });
+  const selection = useSlice({ scopes });
+  const { request, error, currentShop, currentDistrict } = selection;
   const isDistrict = reach === 'district';
   const reload = () =>
     void dispatch(
       ScopeAction.loadScopes(isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP),
     );
   useLoad(() => {
-    if (isFirst || !request) reload();
+    if (isFirst || !(request || given)) reload();
   });
-  const shopCode = currentShop?.code ?? null;
+  const shop = currentShop ?? given ?? null;
+  const shopCode = shop?.code ?? null;
   const asked = isDistrict
-    ? { districtCode: currentDistrict?.code ?? null, shopCode }
-    : { shopCode };
+    ? currentDistrict && { districtCode: currentDistrict.code, shopCode }
+    : shopCode && { shopCode };
   return {
     reach,
-    shop: currentShop,
+    shop,
+    singleShop: singleShopOf({ currentDistrict, currentShop: shop }),
     district: currentDistrict,
-    asked: loaded && (isDistrict || shopCode) ? asked : null,
-    error,
+    asked: asked || null,
+    error: asked ? null : error,
     reload,
   };
+}
+
+/** What asks for the figures of a level; null where there is no shop. */
+export function ofLevel({ asked, singleShop }: Scope, scopeType: Level) {
+  if (scopeType === ShopDataConstants.GLOBAL) {
+    return asked && { scopeType, districtCode: asked.districtCode };
+  }
+  return singleShop && { scopeType, shopCode: singleShop.code };
 }

@@ -9,7 +9,7 @@ import { type Scene, scene } from '../shell/router/router';
 import { useSlice } from '../store/hooks';
 import { productSharingTasks } from './assessments';
 import type { Code, ShopGuide } from './records';
-import { scopes } from './scopes';
+import { scopes, singleShopOf } from './scopes';
 import { ShopDataActions } from './shop_data_actions';
 import { guides } from './shop_guides';
 
@@ -50,15 +50,16 @@ interface Required {
 }
 
 export function ShopSelectModal({ params }: Required) {
-  const { currentDistrict, shops, currentShop } = useSlice({ scopes });
+  const selection = useSlice({ scopes });
   const dispatch = useDispatch();
-  const list = currentDistrict?.shops ?? shops;
+  const list = selection.currentDistrict?.shops ?? selection.shops;
+  const shown = params?.required ? singleShopOf(selection) : selection.currentShop;
   return (
     <PickerScreen
       title="选择门店"
       choices={params?.required ? list.filter(({ code }) => code) : list}
       textOf={({ nickname }) => nickname}
-      isCurrent={({ code }) => code === currentShop?.code}
+      isCurrent={({ code }) => code === shown?.code}
       onChoose={(shop) => dispatch(ScopeAction.setCurrentShop(shop))}
     />
   );

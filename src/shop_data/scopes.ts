@@ -146,6 +146,10 @@ export const scopes = slice(
   },
 );
 
+/** The chosen shop; while all shops of a district are chosen, its first one. */
+export const singleShopOf = ({ currentShop, currentDistrict }: Selection): ScopeShop | null =>
+  currentShop?.code ? currentShop : (currentDistrict?.shops.find(({ code }) => code) ?? null);
+
 export const scopesPart: StorePart = {
   reducers: { scopes },
   listeners: [watchLoadScopes, watchLoadLastSalesTime],

@@ -11,7 +11,8 @@ export interface CircleRateProps {
   style?: StyleProp<ViewStyle>;
 }
 
-function colorOf(rate: number): string {
+/** Of a share that is to be high. */
+export function rateColor(rate: number): string {
   if (rate < 0.5) return '#ff0401';
   return rate < 0.8 ? '#ff8b00' : '#27da2a';
 }
@@ -19,7 +20,7 @@ function colorOf(rate: number): string {
 /** How much of what there was to check in reached its target. */
 export function CircleRate({ values, width, height, style }: CircleRateProps) {
   const rate = values.complete_rate;
-  const color = colorOf(Number(rate ?? 0));
+  const color = rateColor(Number(rate ?? 0));
   return (
     <View style={[local.center, { width, height }, style]}>
       <Ring value={rate} size={(74 * Math.min(width, height)) / 100} color={color} from={90}>

@@ -1,0 +1,56 @@
+import { shopGuiderProductSharingTask } from '../shop_data/assessments';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
+import { DataScreen } from './DataScreen';
+import { DataTable } from './DataTable';
+import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
+import { usePeriod } from './period';
+import { type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+const { loadShopGuiderProductSharingTask, loadMoreShopGuiderProductSharingTask } =
+  ShopDataActions.ProductSharingTaskAction;
+
+/** How the guides of a shop carried out the month's check-in activities. */
+function CheckInScreen({ reach }: Reaching) {
+  const scope = useScope(reach);
+  const period = usePeriod();
+  const activity = useActivity(period.startDate);
+  const asked = {
+    month: period.startDate,
+    taskId: activity?.id ?? null,
+    shopCode: scope.shop?.id ?? null,
+  };
+  const guides = usePages(
+    { shopGuiderProductSharingTask },
+    scope.asked && loadShopGuiderProductSharingTask(asked),
+    (page) => loadMoreShopGuiderProductSharingTask({ ...asked, page }),
+  );
+  return (
+    <DataScreen
+      scope={scope}
+      title="打卡考核"
+      named="shop"
+      bar={<ActivityBar period={period} activity={activity} />}
+      refreshes={[guides]}
+    >
+      <FiguresView figures={guides}>
+        <CheckInSummary
+          statistics={guides.statisticData}
+          who="导购"
+          count={guides.statisticData?.guiders_count}
+          helperId="SJPT_V1"
+        />
+        <FiguresCard hideTitle figures={guides} CardFooterComponent={<MoreButton pages={guides} />}>
+          <DataTable columns={guideCheckIns} rows={guides.records} />
+        </FiguresCard>
+      </FiguresView>
+    </DataScreen>
+  );
+}
+
+export const { shop: checkInScene } = twins({
+  key: 'productSharingTaskAssessment',
+  title: '打卡考核',
+  screen: CheckInScreen,
+});

@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
+import { Glyph } from '../components/Glyph';
+import { Text } from '../components/Text';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+
+interface FieldProps {
+  text?: string;
+  onPress: () => void;
+}
+
+/** A choice on a bar in the primary colour, which opens what there is to choose from. */
+export const BarField = ({ text, onPress }: FieldProps) => (
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={{ top: 6, bottom: 6 }}
+    onPress={onPress}
+    style={({ pressed }) => [
+      local.field,
+      { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() },
+      pressed && styles.pressed,
+    ]}
+  >
+    <Text numberOfLines={1} style={local.text}>
+      {text}
+    </Text>
+    <Glyph name="caret-down" size={18} color={Theme.WHITE} />
+  </Pressable>
+);
+
+interface ChoiceButtonProps<Value> {
+  options: readonly { label: string; value: Value }[];
+  chosen?: Value;
+  /** Stands where none of the options is chosen. */
+  placeholder?: string;
+  onChoose: (value: Value) => void;
+  /** The chosen option was chosen again: its figures are wanted anew. */
+  onRepeat?: () => void;
+}
+
+/** Offers its options in a sheet. */
+export function ChoiceButton<Value>({
+  options,
+  chosen,
+  placeholder,
+  onChoose,
+  onRepeat,
+}: ChoiceButtonProps<Value>) {
+  const sheet = useRef<ActionSheetRef>(null);
+  const text = options.find(({ value }) => value === chosen)?.label ?? placeholder;
+  return (
+    <>
+      <BarField text={text} onPress={() => sheet.current?.show()} />
+      <ActionSheet
+        ref={sheet}
+        actions={options.map(({ label, value }) => ({
+          name: label,
+          callback: () => (value === chosen ? onRepeat?.() : onChoose(value)),
+        }))}
+        cancelText="取消"
+        closeOnPressAction
+      />
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  field: {
+    ...styles.layoutRowStartCenter,
+    flexShrink: 1,
+    height: 32,
+    paddingLeft: 10,
+    paddingRight: 4,
+    borderRadius: 4,
+  },
+  text: { flexShrink: 1, fontSize: 13, color: Theme.WHITE },
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DailySaleRow } from '../shop_data/records';
+import { DailySaleBarChart } from '../shop_data/widgets/DailySaleBarChart';
+import { type Figures, FiguresCard } from './figures';
+
+interface SalesChartCardProps {
+  title: string;
+  days: Figures<{ records: DailySaleRow[] }>;
+  /** "sales", or "customer" for new members. */
+  source: string;
+  /** What the days make together. */
+  total?: string;
+  children?: ReactNode;
+}
+
+/** The days of a month as bars. */
+export const SalesChartCard = ({ title, days, source, total, children }: SalesChartCardProps) => (
+  <FiguresCard
+    figures={days}
+    title={title}
+    secondTitle={total}
+    helperId="MDXST"
+    CardHeaderComponent={<View>{children}</View>}
+    bodyStyle={local.body}
+  >
+    <DailySaleBarChart data={days.records} source={source} style={local.chart} />
+  </FiguresCard>
+);
+
+const local = StyleSheet.create({
+  body: { minHeight: 208 },
+  chart: { flexGrow: 1, marginHorizontal: 8, marginVertical: 5 },
+});
