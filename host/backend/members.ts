@@ -58,7 +58,7 @@ function makePurchases({ members, goods, sales }: World): Purchase[] {
       const { items, total } = basket(amount / orders, goods, luck);
       if (!items.length) return [];
       const dashed = `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
-      const time = `${dashed} ${9 + index}:${luck.between(10, 59)}:00`;
+      const time = `${dashed} ${String(9 + index).padStart(2, '0')}:${luck.between(10, 59)}:00`;
       const order_no = `${date}${guide_id}${100 + index}`;
       return [{ member_id, shop_id, guide_id, order_no, time, items, total }];
     });
@@ -78,8 +78,21 @@ const purchases = (db: Db) =>
 
 export const purchasesOf = (db: Db, { id }: Member): Purchase[] => purchases(db).get(id) ?? [];
 
+/** Hands what one member bought on to another. */
+export function givePurchases(db: Db, from: number, to: number) {
+  const all = purchases(db);
+  const both = [...(all.get(to) ?? []), ...(all.get(from) ?? [])];
+  all.delete(from);
+  all.set(
+    to,
+    both
+      .map((purchase) => ({ ...purchase, member_id: to }))
+      .sort((one, other) => other.order_no.localeCompare(one.order_no)),
+  );
+}
+
 /** A member as the apps know one: by a number for reading, by another id for saving. */
-export const memberNo = ({ id }: Member) => String(id);
+export const memberNo = ({ id }: Pick<Member, 'id'>) => String(id);
 export const platformId = ({ id }: Member) => id + 40000;
 
 export const memberByNo = (db: Db, no?: string) =>

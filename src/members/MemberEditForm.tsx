@@ -60,7 +60,9 @@ export function MemberEditForm<Member extends EditableMember>({
     <KeyboardAvoidingView style={styles.navBodyStyle} behavior="padding">
       <ScrollView keyboardShouldPersistTaps="handled">
         <Row label="会员头像" style={local.avatarRow}>
-          <MemberAvatar avatar={form.avatar} size={48} />
+          <View style={local.avatar}>
+            <MemberAvatar avatar={form.avatar} size={48} />
+          </View>
         </Row>
         <Row label="会员姓名">
           <TextInput
@@ -185,14 +187,15 @@ const local = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,
-    paddingRight: Theme.PADDING_LG,
+    paddingHorizontal: Theme.PADDING_LG,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Theme.BORDER_COLOR,
     backgroundColor: Theme.WHITE,
   },
   avatarRow: { height: 68 },
-  label: { width: 80, fontSize: 13, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
-  field: { flex: 1, marginLeft: Theme.PADDING_LG },
+  avatar: { alignSelf: 'flex-end' },
+  label: { width: 64, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  field: { flex: 1 },
   input: { height: 44, fontSize: 14, textAlign: 'right', color: Theme.TEXT_COLOR },
   value: { textAlign: 'right' },
   noBox: { paddingHorizontal: 0, borderWidth: 0 },

@@ -90,7 +90,7 @@ function Summary({ record }: { record: MemberProfile }) {
             <Text style={local.text}>{record.state === 'active' ? '已升级' : '未升级'}</Text>
           </View>
         </View>
-        <Text style={local.text}>宝贝生日／预产期: {birthday}</Text>
+        <Text style={[local.text, local.besideAvatar]}>宝贝生日／预产期: {birthday}</Text>
       </View>
       <View style={local.avatar}>
         <MemberAvatar avatar={record.avatar} size={70} />
@@ -192,6 +192,7 @@ const local = StyleSheet.create({
     borderRadius: 38,
     backgroundColor: Theme.WHITE,
   },
+  besideAvatar: { marginLeft: 88 },
   facts: { flexDirection: 'row', alignItems: 'center', marginLeft: 88 },
   names: { flex: 1 },
   state: { width: 94 },

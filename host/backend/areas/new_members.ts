@@ -29,7 +29,11 @@ function contributions(call: Call): Contribution[] {
       spent += total;
       return spent >= GOAL && time.slice(0, 10) <= deadline;
     });
-    const row: NewMemberRow = { ...memberRow(call.db, member), related_deadline_date: deadline };
+    const row: NewMemberRow = {
+      ...memberRow(call.db, member),
+      baby_birthday: member.baby.birthday,
+      related_deadline_date: deadline,
+    };
     if (goal) {
       const finished = goal.time.slice(0, 10);
       // Rewards of this month and the last one are still listed.
