@@ -93,6 +93,8 @@ export const flows: Flow[] = [
 const planned = ({ steps }: Flow) => steps.flatMap(([, items]) => items);
 export const flowOf = (id: unknown): Flow =>
   flows.find((flow) => String(flow.id) === String(id)) ?? refuse(404, '工作流不存在');
+/** People come and go. */
+const isAllDay = ({ type }: ItemPlan) => type === 'attendance';
 export const itemTotal = (flow: Flow) => planned(flow).length;
 
 type State = 'executing' | 'finished' | 'auto_completed' | 'not_execute';
@@ -141,14 +143,18 @@ function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: num
       ? luck.next() < 0.8
         ? 'finished'
         : 'auto_completed'
-      : done === total
+      : done === total && !planned(flow).some(isAllDay)
         ? 'finished'
         : 'executing';
   let count = 0;
   const itemOf = (item: ItemPlan): SampleItem => {
     const position = count++;
     const open: ItemState = isToday ? 'init' : 'expired';
-    const isOpen = skipped || position >= done || (state === 'auto_completed' && luck.next() < 0.5);
+    const isOpen =
+      skipped ||
+      position >= done ||
+      (isToday && isAllDay(item)) ||
+      (state === 'auto_completed' && luck.next() < 0.5);
     const itemState = isOpen ? open : luck.next() < 0.12 ? 'skipped' : 'finished';
     const hasNote = itemState === 'skipped' || (itemState === 'finished' && luck.next() < 0.4);
     return {

@@ -67,10 +67,10 @@ function runsOf(call: Call) {
   return Array.from({ length: DAYS }, (_, index) => day(-1 - index))
     .filter((past) => past < date)
     .flatMap((past) => tasksOn(call, past, flowOf(flow_id)))
-    .filter((run) => run.shop.id === shop.id && run.state === 'finished')
+    .filter((run) => run.shop.id === shop.id && run.state !== 'not_execute')
     .map((run) => {
       const people = call.db.world.staff.filter(({ shop_id }) => shop_id === shop.id);
-      const replacted = run.id % 5 === 0;
+      const replacted = Number(run.date.slice(-2)) % 5 === 0;
       return {
         ...progressOf(call, run),
         steps: run.steps,

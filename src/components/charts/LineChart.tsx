@@ -27,7 +27,7 @@ export interface LineChartProps {
 const TEXT_SIZE = 10;
 const EDGE = 20;
 /** Texts closer than this would run into each other. */
-const TEXT_WIDTH = 28;
+const TEXT_WIDTH = 32;
 
 /** A line of labelled points, above zero. */
 export function LineChart({

@@ -83,6 +83,7 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
                   icon={<Glyph name="account-multiple" />}
                   text="指标拆分"
                   onPress={() => openForShop('TargetAssignApp')}
+                  style={local.splitButton}
                 />
               )}
             </View>
@@ -166,6 +167,7 @@ const local = StyleSheet.create({
   progress: { fontSize: 26, fontWeight: '700', color: Theme.ACCENT_COLOR },
   behind: { color: Theme.ACCENT_COLOR },
   split: { flexDirection: 'row', alignItems: 'center', minHeight: 28 },
+  splitButton: { paddingHorizontal: 10 },
   splitText: { flex: 1, fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
   row: {
     flexDirection: 'row',
