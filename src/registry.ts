@@ -23,4 +23,5 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   UniPayApp: () => import('./apps/cashier/unipay/root'),
   UnipayTradeApp: () => import('./apps/cashier/unipay_trade/root'),
   ReceivablesCloudSpeakersApp: () => import('./apps/cashier/receivables_cloud_speakers/root'),
+  MemberChangeApp: () => import('./apps/members/member_change/root'),
 };

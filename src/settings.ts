@@ -15,6 +15,8 @@ import values from '../settings.json';
  * - `tradeDetailsAddress`: https address of the server that lists the cashier's trades
  * - `refundPictures`: ids of the ten pictures, with commas between them, that show where customers find a payment's
  *   number: five steps in WeChat, three in Alipay, then the number in each of them
+ * - `posGuidePicture`: id of the picture (710 by 372) that shows how tills change member cards, where the back-end
+ *   has none
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

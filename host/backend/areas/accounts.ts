@@ -1,8 +1,4 @@
-import type {
-  MemberChangeDetail,
-  MemberInfo,
-} from '../../../src/apps/accounts/guide_change_phone/store/member_change.ts';
-import type { Area, Call, Db } from '../area.ts';
+import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import type { Staff } from '../world.ts';
 import { roles } from './roles.ts';
@@ -25,39 +21,9 @@ function chosen(call: Call, accounts: { id: number }[], id: number) {
   return enter(call);
 }
 
-/** Members as the card changes know them. Staff are members as well. */
-const cards = (db: Db) =>
-  db.table('cards', ({ staff, members }): MemberInfo[] =>
-    [...staff.map(({ no, ...person }) => ({ ...person, card_no: `VIP${no}` })), ...members].map(
-      ({ id, name, phone, card_no }) => ({
-        name,
-        phone,
-        member_no: String(id),
-        display_no: card_no,
-      }),
-    ),
-  );
-
 const guideOf = ({ id, name, phone }: Staff) => ({ id, name, phone });
 const withPhone = <T extends { phone: string }>(list: T[], phone?: string) =>
   list.find((one) => one.phone === phone);
-
-/** Done at once, where the real back-end has a queue. */
-function changeCards({ type, params }: MemberChangeDetail, list: MemberInfo[]) {
-  const members = type === 'combine' ? params.members : [params.member];
-  const found = members.map(({ member_no, phone }) =>
-    list.find((card) => card.member_no === member_no && card.phone === phone),
-  );
-  if (found.includes(undefined)) refuse(422, '会员信息不存在或者正在处理中');
-  const [own, other] = found as MemberInfo[];
-  if (type === 'change_phone') {
-    if (withPhone(list, params.new)) refuse(422, '新手机号已经是会员，请合并会员');
-    own!.phone = params.new;
-  } else {
-    list.splice(list.indexOf(other!), 1);
-    own!.phone = params.retain.phone;
-  }
-}
 
 export const accounts: Area = {
   'POST /velora_mobile/change_password.json': ({ body, db }) => {
@@ -92,13 +58,5 @@ export const accounts: Area = {
     if (withPhone(db.world.staff, body.new_phone)) refuse(422, '该手机号已经有对应的导购');
     user.staff.phone = body.new_phone;
     return { change: guideOf(user.staff) };
-  },
-
-  'GET /user_changes/search_user_info.json': ({ query, db }) => ({
-    member: withPhone(cards(db), query.value),
-  }),
-  'POST /user_changes.json': ({ body, db }) => {
-    changeCards(body.detail, cards(db));
-    return { change: { change_type: body.detail.type, status: 'init' } };
   },
 };

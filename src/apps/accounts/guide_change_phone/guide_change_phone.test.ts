@@ -189,17 +189,17 @@ test('without knowing whose the new phone is, nothing can be confirmed', async (
 
 test.each([
   ['修改', []],
-  ['合并', [{ name: '新会员', phone: FREE_PHONE, member_no: '1', display_no: 'VIP1' }]],
+  ['合并', [{ id: 1, name: '新会员', phone: FREE_PHONE, card_no: 'VIP1' }]],
 ])(
   'a member who could not follow is sent after the guide days later (%s)',
   async (word, joined) => {
-    const { backend, breakNext, present, memberAt } = await open();
+    const { backend, breakNext, present, other, memberAt } = await open();
     breakNext('/user_changes.json');
     await change(FREE_PHONE);
     await dismiss('网络不给力');
     closeMiniApp();
     // Members who have registered with the new phone since.
-    backend.db.table('cards', (): object[] => []).push(...joined);
+    backend.db.world.members.push(...joined.map((member) => ({ ...other, ...member })));
     await openMiniApp('GuideChangePhoneApp');
     await seen(`您的手机号已经更换，会员信息还没有${word}，请重新提交。`);
     expect(await memberAt(present)).toBe('506');

@@ -7,10 +7,11 @@ import { Glyph } from '../../../../components/Glyph';
 import { LoadingView } from '../../../../components/LoadingView';
 import { Popup, type PopupRef } from '../../../../components/Popup';
 import { Text } from '../../../../components/Text';
+import type { MemberInfo } from '../../../../members/card_changes';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
-import { type MemberInfo, memberChange } from '../store/member_change';
+import { memberChange } from '../store/member_change';
 
 export interface GuidePhoneConfirmPopupRef {
   /** Asks whether the guide is to have this phone. */

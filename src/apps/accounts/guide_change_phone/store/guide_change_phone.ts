@@ -2,6 +2,7 @@ import { Alert } from 'react-native';
 import type { Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
+import type { MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
 import { failureText } from '../../../../shell/failure_text';
 import type { RequestError } from '../../../../shell/services/http';
 import { actionGroup, actionTypes } from '../../../../store/actions';
@@ -13,8 +14,6 @@ import {
   changeWord,
   findMember,
   findUnsentChange,
-  type MemberChangeDetail,
-  type MemberInfo,
   sendMemberChange,
   withMemory,
 } from './member_change';

@@ -1,27 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import {
+  findCard,
+  infoOf,
+  type MemberChangeDetail,
+  type MemberInfo,
+  queueMemberChange,
+} from '../../../../members/card_changes';
 import { noop } from '../../../../shell/common/noop';
 import type { RequestError } from '../../../../shell/services/http';
-import { endpoint } from '../../../../store/endpoint';
-
-export interface MemberInfo {
-  name: string;
-  phone: string;
-  member_no: string;
-  /** The member number as people read it. */
-  display_no: string;
-}
-
-/** What the back-end's queue of member changes takes. */
-export type MemberChangeDetail =
-  | {
-      type: 'combine';
-      params: {
-        /** The guide's own member, then the one who has the new phone. */
-        members: [MemberInfo, MemberInfo];
-        retain: Pick<MemberInfo, 'phone' | 'member_no'>;
-      };
-    }
-  | { type: 'change_phone'; params: { member: MemberInfo; old: string; new: string } };
 
 /** How a guide's own member follows to the new phone, which may belong to a member already. */
 export function memberChange(
@@ -42,28 +28,11 @@ export function memberChange(
   };
 }
 
-const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): MemberInfo => ({
-  name,
-  phone,
-  member_no,
-  display_no,
-});
-
 /** What happens to the member data, in a word. */
 export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' ? '合并' : '修改');
 
-/** Answers without a member, or with an empty one, where nobody has the phone. */
-export const findMember = endpoint<{ phone: string }, { member?: MemberInfo }>(
-  null,
-  'GET /user_changes/search_user_info.json',
-  { query: ({ phone }) => ({ type: 'phones', value: phone }), needs: [] },
-);
-
-const queueMemberChange = endpoint<{ detail: MemberChangeDetail }, { change: object }>(
-  null,
-  'POST /user_changes.json',
-  { body: ['detail'], needs: ['change'] },
-);
+export const findMember = ({ phone }: { phone: string }) =>
+  findCard({ type: 'phones', value: phone });
 
 interface Guide {
   id: string | number;

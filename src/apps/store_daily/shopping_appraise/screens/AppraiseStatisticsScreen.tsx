@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadingView } from '../../../../components/LoadingView';
+import { PillTabs } from '../../../../components/PillTabs';
 import { Table } from '../../../../components/Table';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
@@ -12,7 +13,6 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
 import { useLoaded } from '../../../../store/hooks';
-import { PillTabs } from '../../PillTabs';
 import { shopTitle } from '../shop_title';
 import { type AppraisalStatistics, AppraiseReplyAction, statistics } from '../store/appraisals';
 import { SheetBar } from './SheetBar';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '../../components/Text';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { Text } from './Text';
 
 interface PillTabsProps {
   tabs: string[];

@@ -1,0 +1,200 @@
+import type { ChangeCard, MemberChangeDetail } from '../../../src/members/card_changes.ts';
+import type { Area, Db } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
+import { givePurchases, memberNo } from '../members.ts';
+import type { Member } from '../world.ts';
+
+type Card = Pick<Member, 'id' | 'name' | 'phone' | 'card_no'>;
+
+const hasSeveral = ({ id }: Card) => id % 12 === 4;
+
+/** Cards without a profile of their own: those of the staff, and further ones of members. */
+const otherCards = (db: Db) =>
+  db.table('other_cards', ({ staff, members }): Card[] => [
+    ...staff.map(({ id, name, phone, no }) => ({ id, name, phone, card_no: `VIP${no}` })),
+    ...members.filter(hasSeveral).flatMap(({ id, name, phone }, index) =>
+      Array.from({ length: index % 3 === 2 ? 2 : 1 }, (_, other) => ({
+        id: id + 20000 + other * 10000,
+        name,
+        phone,
+        card_no: `VIP${id + 20000 + other * 10000}`,
+      })),
+    ),
+  ]);
+
+const cardsOf = (db: Db): Card[] => [...db.world.members, ...otherCards(db)];
+const withPhone = (db: Db, phone?: string) => cardsOf(db).filter((card) => card.phone === phone);
+
+const cardOf = (card: Card): ChangeCard => ({
+  name: card.name,
+  phone: card.phone,
+  member_no: memberNo(card),
+  display_no: card.card_no,
+});
+
+/** The one card takes over what the other has. */
+function join(db: Db, kept: Card, gone: Card) {
+  const { members } = db.world;
+  const others = otherCards(db);
+  const place = members.findIndex(({ id }) => id === gone.id);
+  const member = members[place];
+  if (!member) return void others.splice(others.indexOf(gone), 1);
+  givePurchases(db, member.id, kept.id);
+  const { points = 0, balance = 0 } = kept as Partial<Member>;
+  const whole: Member = Object.assign(kept, {
+    ...member,
+    ...kept,
+    points: points + member.points,
+    balance: balance + member.balance,
+  });
+  if (members.includes(whole)) return void members.splice(place, 1);
+  members[place] = whole;
+  others.splice(others.indexOf(kept), 1);
+}
+
+/** Done at once, where the real back-end has a queue; only its state takes its time. */
+function carryOut({ type, params }: MemberChangeDetail, db: Db) {
+  const found = (type === 'change_phone' ? [params.member] : params.members).map(
+    ({ member_no, phone }) =>
+      cardsOf(db).find((card) => memberNo(card) === member_no && card.phone === phone) ??
+      refuse(422, '会员信息不存在或者正在处理中'),
+  );
+  if (type === 'change_phone') {
+    if (!/^1\d{10}$/.test(params.new)) refuse(422, '手机号格式不正确');
+    if (withPhone(db, params.new).length) refuse(422, '新手机号已经是会员，请合并会员');
+    found[0]!.phone = params.new;
+    return;
+  }
+  if (new Set(found).size < 2) refuse(422, '至少需要两张不同的会员卡');
+  const { member_no, phone } =
+    type === 'combine' ? params.retain : { member_no: params.new, phone: found[1]!.phone };
+  const kept = found.find((card) => [card.card_no, memberNo(card)].includes(member_no));
+  if (!kept || !found.some((card) => card.phone === phone)) refuse(422, '保留的会员卡不正确');
+  for (const card of found) if (card !== kept) join(db, kept!, card);
+  kept!.phone = phone;
+}
+
+interface Change {
+  id: number;
+  change_type: MemberChangeDetail['type'];
+  detail: MemberChangeDetail;
+  old_new_phones?: [string, string][];
+  created_at: string;
+  created_by: string;
+}
+
+const phonesOf = ({ type, params }: MemberChangeDetail): [string, string][] | undefined =>
+  type === 'change_phone' ? [[params.old, params.new]] : undefined;
+
+const changeOf = (id: number, detail: MemberChangeDetail, at: string, by: string): Change => ({
+  id,
+  change_type: detail.type,
+  detail,
+  old_new_phones: phonesOf(detail),
+  created_at: at,
+  created_by: by,
+});
+
+/** How the members came by the cards that they have now. */
+function pastChange(member: Member, index: number): MemberChangeDetail {
+  const luck = chance(`change ${member.id}`);
+  const card = cardOf(member);
+  const old = {
+    ...card,
+    phone: `137${luck.between(10000000, 99999999)}`,
+    member_no: String(member.id - 5000),
+    display_no: `VIP${member.id - 5000}`,
+  };
+  if (index % 3 === 0) {
+    const { phone } = old;
+    return {
+      type: 'change_phone',
+      params: { member: { ...card, phone }, old: phone, new: card.phone },
+    };
+  }
+  if (index % 3 === 1) {
+    const retain = { phone: card.phone, member_no: card.display_no };
+    return { type: 'combine', params: { members: [old, card], retain } };
+  }
+  const givenUp = { ...old, phone: card.phone };
+  return {
+    type: 'change_member_no',
+    params: {
+      member: givenUp,
+      members: [givenUp, card],
+      old: old.display_no,
+      new: card.display_no,
+    },
+  };
+}
+
+/** The newest first. */
+const changes = (db: Db) =>
+  db.table('member_changes', ({ members, guides }) =>
+    Array.from({ length: 27 }, (_, index) => {
+      const member = members[index * 21]!;
+      const by = guides.find(({ id }) => id === member.guide_id)!.name;
+      const at = `${day(-1 - index * 3)} ${10 + (index % 9)}:${20 + index}:08`;
+      return changeOf(4027 - index, pastChange(member, index), at, by);
+    }),
+  );
+
+/** A change waits for five seconds and takes ten. */
+function withStatus(change: Change) {
+  const seconds = (Date.now() - new Date(change.created_at.replace(' ', 'T')).getTime()) / 1000;
+  return { ...change, status: seconds < 5 ? 'init' : seconds < 15 ? 'executing' : 'finished' };
+}
+
+const diagram = (text: string) => ({ content_id: `banner-${text}`, width: 800, height: 400 });
+
+/** Phones, cards and numbers of members change here, for all apps. */
+export const memberChanges: Area = {
+  'GET /user_changes.json': ({ query, db }) => {
+    const { items, total } = paged(changes(db), query);
+    return { items: items.map(withStatus), total };
+  },
+  'GET /user_changes/:id.json': ({ params, db }) =>
+    withStatus(
+      changes(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '没有这次修改'),
+    ),
+  'POST /user_changes.json': ({ body, user, db }) => {
+    const types = ['combine', 'change_phone', 'change_member_no'];
+    if (!types.includes(body?.detail?.type)) refuse(422, '修改内容不正确');
+    const all = changes(db);
+    carryOut(body.detail, db);
+    const change = changeOf(all[0]!.id + 1, body.detail, now(), user.staff.name);
+    all.unshift(change);
+    return { change: withStatus(change) };
+  },
+
+  'GET /user_changes/search_user_info.json': ({ query: { type, value }, db }) => {
+    const found = cardsOf(db).find(
+      (card) => (type === 'member_nos' ? card.card_no : card.phone) === value,
+    );
+    return { member: found && cardOf(found) };
+  },
+  /** Of every other customer the newest card is marked as the one to keep. */
+  'GET /user_changes/query_cards_by_phone.json': ({ query, db }) => {
+    const found = withPhone(db, query.phone);
+    const isMarked = found.length > 1 && found[0]!.id % 24 === 4;
+    return found.map((card, index) => ({
+      ...cardOf(card),
+      retain: isMarked && index === found.length - 1,
+    }));
+  },
+  'GET /user_changes/need_merge_users.json': ({ query, db }) => {
+    const { keywords = '' } = query;
+    const several = db.world.members
+      .filter((member) => member.name.includes(keywords) || member.phone.includes(keywords))
+      .map(({ id, phone }) => ({ id, phone, refer_members: withPhone(db, phone).map(cardOf) }))
+      .filter(({ refer_members }) => refer_members.length > 1);
+    const { items, total } = paged(several, query);
+    return { items, total };
+  },
+  'GET /user_changes/guide_diagrams.json': () => ({
+    change_phone: [diagram('会员管理：修改手机号')],
+    combine: [diagram('会员管理：选择会员卡'), diagram('会员管理：合并会员卡')],
+  }),
+};

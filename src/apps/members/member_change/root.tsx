@@ -1,0 +1,21 @@
+import { miniApp } from '../../../shell/mini_app';
+import { routes } from '../../../shell/routes';
+import { memberChangeHelpScene } from './screens/MemberChangeHelpScreen';
+import { memberChangeHomeScene } from './screens/MemberChangeHome';
+import { changeWizard } from './store/change_wizard';
+import { changeLists, memberChanges, needMergeMembers } from './store/member_changes';
+import { wizardRequests } from './store/wizard_requests';
+import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from './wizard/ChangeWizard';
+
+/** Staff change the phones of members, merge their cards and upgrade them. */
+export default miniApp({
+  reducers: { routes, memberChanges, needMergeMembers, changeWizard },
+  listeners: [...changeLists, ...wizardRequests],
+  scenes: [
+    memberChangeHomeScene,
+    changePhoneScene,
+    mergeMembersScene,
+    upgradeMemberScene,
+    memberChangeHelpScene,
+  ],
+});

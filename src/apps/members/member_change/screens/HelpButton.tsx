@@ -1,0 +1,17 @@
+import { Glyph } from '../../../../components/Glyph';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { useRouter } from '../../../../shell/router/hooks';
+import { memberChangeHelpScene } from './MemberChangeHelpScreen';
+
+/** Explains the changes. It stands at the right end of a top bar. */
+export function HelpButton() {
+  const router = useRouter();
+  return (
+    <NavBarButton
+      accessibilityLabel="帮助"
+      onPress={() => router.open(memberChangeHelpScene, { params: { topic: 'P1' } })}
+    >
+      <Glyph name="help-circle-outline" size={24} />
+    </NavBarButton>
+  );
+}

@@ -1,0 +1,32 @@
+import { type HelpTopic, HelpTopicPage } from '../../../../components/HelpTopicPage';
+import { scene } from '../../../../shell/router/router';
+
+export const MemberChangeHelpTopics = {
+  P1: {
+    title: '帮助',
+    sections: [
+      { title: '更换手机号', contents: ['为顾客更换手机号'] },
+      {
+        title: '多卡合一',
+        contents: ['将顾客的多张会员卡合并,可以自由选择要保留的会员号和手机号'],
+      },
+      { title: '会员卡升级', contents: ['将顾客会员卡升级为新的卡,为顾客更换会员卡'] },
+    ],
+  },
+} satisfies Record<string, HelpTopic>;
+
+interface MemberChangeHelpScreenProps {
+  params?: { topic: keyof typeof MemberChangeHelpTopics };
+}
+
+export const MemberChangeHelpScreen = (_: MemberChangeHelpScreenProps) => (
+  <HelpTopicPage {...MemberChangeHelpTopics.P1} numbered />
+);
+
+export const memberChangeHelpScene = scene({
+  key: 'helper',
+  screen: MemberChangeHelpScreen,
+  hideNavBar: true,
+  fromBelow: true,
+  swipeBack: false,
+});

@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
+import { Button } from '../../../../components/Button';
+import { Card } from '../../../../components/Card';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { useLoaded } from '../../../../store/hooks';
+import {
+  MemberChangeAction,
+  type MemberChangeRecord,
+  memberChanges,
+} from '../store/member_changes';
+import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wizard/ChangeWizard';
+
+/** What was changed before, and the ways to a new change. */
+export function MemberChangeHistoryList() {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const load = MemberChangeAction.loadMemberChanges();
+  const store = useLoaded({ memberChanges }, load);
+  const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
+  return (
+    <>
+      <SimplePagedList
+        store={store}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        itemView={ChangeRow}
+        load={() => dispatch(load)}
+        refresh={() => dispatch(MemberChangeAction.refreshMemberChanges({}))}
+        loadMore={() =>
+          dispatch(MemberChangeAction.loadMoreMemberChanges({ page: store.page + 1 }))
+        }
+        onEndReachedThreshold={2}
+        empty="暂无会员修改历史"
+      />
+      <ActionBar border>
+        <Button
+          {...button}
+          text="更换手机号"
+          onPress={() => router.open(changePhoneScene, { params: { changeType: 'change_phone' } })}
+        />
+        <Button
+          {...button}
+          text="多卡合一"
+          onPress={() => router.open(mergeMembersScene, { params: { changeType: 'combine' } })}
+        />
+        <Button
+          {...button}
+          text="会员卡升级"
+          onPress={() =>
+            router.open(upgradeMemberScene, { params: { changeType: 'change_member_no' } })
+          }
+        />
+      </ActionBar>
+    </>
+  );
+}
+
+const states: Record<string, string> = { init: '未执行', finished: '已完成' };
+
+function ChangeRow({ item }: { item: MemberChangeRecord }) {
+  return (
+    <Card hideTitle bodyStyle={local.body}>
+      <Line label="会员名:" value={item.member.name} />
+      {linesOf(item).map(([label, value]) => (
+        <Line key={label} label={label} value={value} />
+      ))}
+      <Line label="修改时间:" value={Formatter.formatDateTime(item.created_at)} />
+      <View style={local.line}>
+        <Text style={[local.text, local.half]}>修改人: {item.created_by || '无'}</Text>
+        <Text style={[local.text, local.half]}>状态: {states[item.status ?? ''] ?? '进行中'}</Text>
+      </View>
+    </Card>
+  );
+}
+
+/** What was changed, from what to what. */
+function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRecord) {
+  const params: Record<string, any> = detail?.params ?? {};
+  const lines: Record<string, [label: string, value?: string][]> = {
+    change_phone: [
+      ['会员号:', member.display_no],
+      ['原手机号:', old_new_phones?.[0]?.[0] ?? '-'],
+      ['更换为:', old_new_phones?.[0]?.[1] ?? '-'],
+    ],
+    combine: [
+      [
+        '原会员号:',
+        params.members?.map((card: { display_no: string }) => card.display_no).join(', '),
+      ],
+      ['合并保留会员号:', params.retain?.member_no ?? '-'],
+      ['合并保留手机号:', params.retain?.phone ?? '-'],
+    ],
+    change_member_no: [
+      ['原会员号:', params.old],
+      ['新会员号:', params.new],
+    ],
+  };
+  return lines[change_type] ?? [];
+}
+
+function Line({ label, value }: { label: string; value?: string }) {
+  return (
+    <View style={local.line}>
+      <Text style={local.text}>{label}</Text>
+      <Text style={[local.text, local.value]}>{value}</Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { paddingHorizontal: Theme.PADDING_MD },
+  line: {
+    flexDirection: 'row',
+    gap: Theme.PADDING_SM,
+    paddingVertical: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  text: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  value: { flex: 1 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PillTabs } from '../../../../components/PillTabs';
+import { styles } from '../../../../shell/common/styles';
+import { scene } from '../../../../shell/router/router';
+import { HelpButton } from './HelpButton';
+import { MemberChangeHistoryList } from './MemberChangeHistoryList';
+import { NeedMergeMemberList } from './NeedMergeMemberList';
+
+const tabs = ['修改历史', '推荐合并列表'];
+const views = [MemberChangeHistoryList, NeedMergeMemberList];
+
+export function MemberChangeHome() {
+  const [tab, setTab] = useState(0);
+  const Shown = views[tab]!;
+  return (
+    <View style={styles.navBodyStyle}>
+      <PillTabs tabs={tabs} selected={tab} onSelect={setTab} fontSize={14} />
+      <Shown />
+    </View>
+  );
+}
+
+export const memberChangeHomeScene = scene({
+  key: 'home',
+  title: '会员卡修改与合并',
+  screen: MemberChangeHome,
+  right: <HelpButton />,
+});

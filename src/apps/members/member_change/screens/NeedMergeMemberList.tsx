@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { Card } from '../../../../components/Card';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { useLoaded } from '../../../../store/hooks';
+import {
+  NeedMergeMemberAction,
+  type NeedMergeUser,
+  needMergeMembers,
+} from '../store/member_changes';
+import { mergeMembersScene } from '../wizard/ChangeWizard';
+
+const all = { q: '' };
+
+/** Customers who have several cards. */
+export function NeedMergeMemberList() {
+  const dispatch = useDispatch();
+  const load = NeedMergeMemberAction.loadNeedMergeMembers(all);
+  const store = useLoaded({ needMergeMembers }, load);
+  return (
+    <SimplePagedList
+      store={store}
+      keyExtractor={({ id }, index) => String(id ?? index)}
+      itemView={NeedMergeRow}
+      load={() => dispatch(load)}
+      refresh={() => dispatch(NeedMergeMemberAction.refreshNeedMergeMembers(all))}
+      loadMore={() =>
+        dispatch(NeedMergeMemberAction.loadMoreNeedMergeMembers({ ...all, page: store.page + 1 }))
+      }
+      onEndReachedThreshold={2}
+      empty="暂无推荐合并"
+      contentContainerStyle={!store.records.length ? local.empty : styles.safeAreaInsetBottom}
+    />
+  );
+}
+
+function NeedMergeRow({ item }: { item: NeedMergeUser }) {
+  const router = useRouter();
+  const cards = item.refer_members ?? [];
+  return (
+    <Card
+      color={Theme.DEPUTY_COLOR}
+      bodyStyle={local.body}
+      CardTitleComponent={
+        <View style={local.title}>
+          <Text style={local.phone}>手机号</Text>
+          <Text style={local.phone}>{item.phone || '无'}</Text>
+        </View>
+      }
+    >
+      {cards.map(({ display_no, name }, index) => (
+        <Text key={index} style={local.card}>
+          会员号: {display_no || '无'}
+          {'  '}会员名: {name || '无'}
+        </Text>
+      ))}
+      <Button
+        block
+        round
+        size="small"
+        color={Theme.DEPUTY_COLOR}
+        text="合并会员卡"
+        onPress={() =>
+          router.open(mergeMembersScene, { params: { changeType: 'combine', cards: [...cards] } })
+        }
+      />
+    </Card>
+  );
+}
+
+const local = StyleSheet.create({
+  empty: { flexGrow: 1 },
+  body: { gap: Theme.V_SPACING_SM, padding: Theme.PADDING_MD },
+  title: { ...styles.layoutRowSpaceBetweenCenter, flex: 1, paddingHorizontal: 10 },
+  phone: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
+  card: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

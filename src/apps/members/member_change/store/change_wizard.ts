@@ -1,0 +1,304 @@
+import type { ChangeCard, MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
+import { failureText } from '../../../../shell/failure_text';
+import { actionGroup, fields } from '../../../../store/actions';
+import { slice } from '../../../../store/slices';
+import { readiness } from './change_plan';
+import type { SubmittedChange } from './member_changes';
+
+export const ChangeStates = {
+  /** Prepared, and not yet submitted. */
+  PHANTOM: 'phantom',
+  SUBMITTING: 'submitting',
+  INIT: 'init',
+  EXECUTING: 'executing',
+  FINISHED: 'finished',
+} as const;
+export type ChangeState = (typeof ChangeStates)[keyof typeof ChangeStates];
+
+export const SearchModes = {
+  SEARCH_BY_PHONE: 'phones',
+  SEARCH_BY_MEMBER_NO: 'member_nos',
+} as const;
+export type SearchMode = (typeof SearchModes)[keyof typeof SearchModes];
+
+export const WizardSteps = {
+  QUERY_CARD_STEP: 'QUERY_CARD_STEP',
+  QUERY_CARDS_STEP: 'QUERY_CARDS_STEP',
+  QUERY_OFFLINE_CARDS_STEP: 'QUERY_OFFLINE_CARDS_STEP',
+  PICK_RETAINED_STEP: 'PICK_RETAINED_STEP',
+  POS_OPERATION_STEP: 'POS_OPERATION_STEP',
+  EXECUTE_STEP: 'EXECUTE_STEP',
+} as const;
+export type WizardStep = keyof typeof WizardSteps;
+
+export type ChangeType = MemberChangeDetail['type'];
+
+/** A picture of how the shop's till makes the same change. */
+export interface GuideDiagram {
+  content_id: string;
+  width: number;
+  height: number;
+}
+
+const none = () => ({});
+const ofPhone = (phone: string) => ({ phone });
+const failure = (error: string) => ({ error });
+const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
+
+export const ChangeWizardAction = actionGroup({
+  initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[] }>('changeType', 'cards'),
+  nextStep: none,
+  previousStep: none,
+
+  changeOriginalPhone: ofPhone,
+  loadOriginalMember: ofPhone,
+  loadOriginalMemberDone: fields<{ member: MemberInfo }>('member'),
+  loadOriginalMemberFail: failure,
+  changeCurrentPhone: ofPhone,
+  loadCurrentMember: ofPhone,
+  /** Without a member nobody has the phone. */
+  loadCurrentMemberDone: fields<{ member?: MemberInfo }>('member'),
+  loadCurrentMemberFail: failure,
+
+  changeRetainedMemberNo: (memberNo: string) => ({ memberNo }),
+  changeRetainedPhone: ofPhone,
+
+  changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
+  changeSearchText: (searchText: string) => ({ searchText }),
+  searchMember: search,
+  searchMemberDone: (mode: SearchMode, text: string, searchResult: ChangeCard) => ({
+    ...search(mode, text),
+    searchResult,
+  }),
+  searchMemberFail: (mode: SearchMode, text: string, error: string) => ({
+    ...search(mode, text),
+    error,
+  }),
+  removeCard: (index: number) => ({ index }),
+
+  changeOfflineMemberPhone: ofPhone,
+  searchOfflineMembers: ofPhone,
+  searchOfflineMembersDone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
+  searchOfflineMembersFail: (phone: string, error: string) => ({ phone, error }),
+
+  submitChange: (detail: MemberChangeDetail) => ({ detail }),
+  /** They name what was submitted: by now another change may be in preparation. */
+  submitChangeDone: (change: SubmittedChange, detail: MemberChangeDetail) => ({ change, detail }),
+  submitChangeFail: (error: string, detail: MemberChangeDetail) => ({ error, detail }),
+  changeCompleted: none,
+  checkChangeState: (changeId: SubmittedChange['id']) => ({ changeId }),
+  checkChangeStateDone: (changeId: SubmittedChange['id'], changeState: ChangeState) => ({
+    changeId,
+    changeState,
+  }),
+
+  loadChangeGuideDiagrams: none,
+  loadChangeGuideDiagramsDone: (diagrams: Record<ChangeType, GuideDiagram[]>) => ({ diagrams }),
+  loadChangeGuideDiagramsFail: failure,
+});
+
+/** How a search in the wizard stands. Its answer counts only while it runs. */
+export interface Search {
+  isRunning: boolean;
+  isDone: boolean;
+  error: string;
+}
+const idle: Search = { isRunning: false, isDone: false, error: '' };
+const running: Search = { ...idle, isRunning: true };
+const done: Search = { ...idle, isDone: true };
+const failed = (error: string): Search => ({ ...idle, error: failureText(error) });
+
+const fresh = {
+  changeType: 'change_phone' as ChangeType,
+  steps: [] as WizardStep[],
+  currentStep: null as WizardStep | null,
+  /** The cards that take part. */
+  cards: [] as ChangeCard[],
+
+  originalPhone: '',
+  originalMember: null as MemberInfo | null,
+  originalSearch: idle,
+  currentPhone: '',
+  /** Who has the new phone already. */
+  currentMember: null as MemberInfo | null,
+  currentSearch: idle,
+
+  searchMode: SearchModes.SEARCH_BY_PHONE as SearchMode,
+  searchText: '',
+  offlineMemberPhone: '',
+  cardSearch: idle,
+
+  /** As people read it. */
+  retainedMemberNo: '',
+  retainedPhone: '',
+
+  changeState: ChangeStates.PHANTOM as ChangeState,
+  changeId: null as SubmittedChange['id'] | null,
+  submitting: false,
+  submitted: null as MemberChangeDetail | null,
+  submitError: '',
+};
+
+const initial = {
+  ...fresh,
+  changeGuideDiagrams: {} as Partial<Record<ChangeType, GuideDiagram[]>>,
+  changeGuideDiagramsLoading: false,
+  changeGuideDiagramsLoaded: false,
+};
+export type ChangeWizard = typeof initial;
+type Changes = Partial<ChangeWizard>;
+
+const queryStep = {
+  change_phone: WizardSteps.QUERY_CARD_STEP,
+  combine: WizardSteps.QUERY_CARDS_STEP,
+  change_member_no: WizardSteps.QUERY_OFFLINE_CARDS_STEP,
+};
+
+const noChoice = { retainedMemberNo: '', retainedPhone: '' };
+
+/** Settles what follows from the cards: the steps, and which number and phone stay unless others are chosen. */
+function arrange(state: ChangeWizard, changes: Changes): Changes {
+  const wizard = { ...state, ...changes };
+  const { changeType, originalMember, currentMember } = wizard;
+  const isPhoneChange = changeType === 'change_phone';
+  const cards: ChangeCard[] = isPhoneChange
+    ? [originalMember, currentMember].filter((member) => member !== null)
+    : wizard.cards;
+  const marked = changeType === 'change_member_no' && cards.find(({ retain }) => retain);
+  const hasChoice = isPhoneChange ? !!currentMember : !marked;
+  const first = marked || cards[0];
+  const keep = (field: 'display_no' | 'phone', chosen: string, usual = '') =>
+    cards.some((card) => card[field] === chosen) ? chosen : usual;
+  return {
+    ...changes,
+    cards,
+    steps: [
+      queryStep[changeType],
+      ...(hasChoice ? [WizardSteps.PICK_RETAINED_STEP] : []),
+      WizardSteps.POS_OPERATION_STEP,
+      WizardSteps.EXECUTE_STEP,
+    ],
+    retainedMemberNo: keep('display_no', wizard.retainedMemberNo, first?.display_no),
+    // Who changes a phone wants the new one.
+    retainedPhone: keep(
+      'phone',
+      wizard.retainedPhone,
+      isPhoneChange ? currentMember?.phone : first?.phone,
+    ),
+  };
+}
+
+const different = (cards: ChangeCard[]) =>
+  cards.filter(
+    (card, index) => cards.findIndex(({ member_no }) => member_no === card.member_no) === index,
+  );
+
+function move({ steps, currentStep }: ChangeWizard, by: 1 | -1): Changes {
+  return { currentStep: steps[steps.indexOf(currentStep!) + by] ?? currentStep };
+}
+
+const order = Object.values(ChangeStates);
+
+export const changeWizard = slice(ChangeWizardAction, initial, {
+  INIT_WIZARD(state, { changeType, cards = [] }) {
+    const changes = arrange(state, { ...fresh, changeType, cards: different(cards) });
+    return { ...changes, currentStep: changes.steps![0] };
+  },
+  NEXT_STEP: (state) => (readiness(state) === true ? move(state, 1) : {}),
+  PREVIOUS_STEP: (state) => move(state, -1),
+
+  CHANGE_ORIGINAL_PHONE: (state, { phone }) =>
+    arrange(state, {
+      ...noChoice,
+      originalPhone: phone,
+      originalMember: null,
+      originalSearch: idle,
+    }),
+  LOAD_ORIGINAL_MEMBER: (state) =>
+    arrange(state, { originalMember: null, originalSearch: running }),
+  LOAD_ORIGINAL_MEMBER_DONE: (state, { member }) =>
+    state.originalSearch.isRunning
+      ? arrange(state, { originalMember: member, originalSearch: done })
+      : {},
+  LOAD_ORIGINAL_MEMBER_FAIL: (state, { error }) =>
+    state.originalSearch.isRunning ? { originalSearch: failed(error) } : {},
+
+  CHANGE_CURRENT_PHONE: (state, { phone }) =>
+    arrange(state, { ...noChoice, currentPhone: phone, currentMember: null, currentSearch: idle }),
+  LOAD_CURRENT_MEMBER: (state) => arrange(state, { currentMember: null, currentSearch: running }),
+  LOAD_CURRENT_MEMBER_DONE: (state, { member }) =>
+    state.currentSearch.isRunning
+      ? arrange(state, { currentMember: member ?? null, currentSearch: done })
+      : {},
+  LOAD_CURRENT_MEMBER_FAIL: (state, { error }) =>
+    state.currentSearch.isRunning ? { currentSearch: failed(error) } : {},
+
+  CHANGE_RETAINED_MEMBER_NO: (_, { memberNo }) => ({ retainedMemberNo: memberNo }),
+  CHANGE_RETAINED_PHONE: (_, { phone }) => ({ retainedPhone: phone }),
+
+  // A search that runs goes on: its card joins the others.
+  CHANGE_SEARCH_MODE: ({ cardSearch }, { searchMode }) => ({
+    searchMode,
+    searchText: '',
+    cardSearch: cardSearch.isRunning ? cardSearch : idle,
+  }),
+  CHANGE_SEARCH_TEXT: ({ cardSearch }, { searchText }) => ({
+    searchText,
+    cardSearch: cardSearch.isRunning ? cardSearch : idle,
+  }),
+  SEARCH_MEMBER: () => ({ cardSearch: running }),
+  SEARCH_MEMBER_DONE(state, { searchText, searchResult }) {
+    if (!state.cardSearch.isRunning) return {};
+    const cards = different([...state.cards, searchResult]);
+    // One card can be found by its phone and by its number.
+    if (cards.length === state.cards.length) return { cardSearch: failed('该会员卡已添加过') };
+    const isTypedOn = state.searchText !== searchText;
+    return arrange(state, { cards, cardSearch: done, ...(!isTypedOn && { searchText: '' }) });
+  },
+  SEARCH_MEMBER_FAIL: (state, { error }) =>
+    state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
+  REMOVE_CARD: (state, { index }) =>
+    arrange(state, { cards: state.cards.filter((_, position) => position !== index) }),
+
+  CHANGE_OFFLINE_MEMBER_PHONE: (state, { phone }) =>
+    arrange(state, { ...noChoice, offlineMemberPhone: phone, cards: [], cardSearch: idle }),
+  SEARCH_OFFLINE_MEMBERS: (state) =>
+    arrange(state, { ...noChoice, cards: [], cardSearch: running }),
+  SEARCH_OFFLINE_MEMBERS_DONE: (state, { cards }) =>
+    state.cardSearch.isRunning ? arrange(state, { cards: different(cards), cardSearch: done }) : {},
+  SEARCH_OFFLINE_MEMBERS_FAIL: (state, { error }) =>
+    state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
+
+  SUBMIT_CHANGE: (_, { detail }) => ({
+    changeState: ChangeStates.SUBMITTING,
+    submitting: true,
+    submitted: detail,
+    submitError: '',
+  }),
+  SUBMIT_CHANGE_DONE: (state, { change, detail }) =>
+    detail === state.submitted
+      ? { changeState: ChangeStates.INIT, submitting: false, changeId: change.id }
+      : {},
+  SUBMIT_CHANGE_FAIL: (state, { error, detail }) =>
+    detail === state.submitted
+      ? {
+          changeState: ChangeStates.PHANTOM,
+          submitting: false,
+          submitted: null,
+          submitError: failureText(error),
+        }
+      : {},
+  // Answers may overtake each other, and may be about a change that was prepared before this one.
+  CHECK_CHANGE_STATE_DONE: (state, { changeId, changeState }) =>
+    changeId === state.changeId && order.indexOf(changeState) > order.indexOf(state.changeState)
+      ? { changeState }
+      : {},
+
+  LOAD_CHANGE_GUIDE_DIAGRAMS: () => ({ changeGuideDiagramsLoading: true }),
+  LOAD_CHANGE_GUIDE_DIAGRAMS_DONE: (_, { diagrams }) => ({
+    changeGuideDiagrams: diagrams,
+    changeGuideDiagramsLoading: false,
+    changeGuideDiagramsLoaded: true,
+  }),
+  LOAD_CHANGE_GUIDE_DIAGRAMS_FAIL: () => ({ changeGuideDiagramsLoading: false }),
+});

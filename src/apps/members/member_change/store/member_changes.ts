@@ -1,0 +1,102 @@
+import type { ChangeCard, MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
+import { actionGroup, fields } from '../../../../store/actions';
+import { endpoint } from '../../../../store/endpoint';
+import { type Page, toPage } from '../../../../store/page';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+
+/** A change that was submitted, as the back-end keeps it. */
+export interface SubmittedChange {
+  id: string | number;
+  change_type: MemberChangeDetail['type'];
+  detail?: MemberChangeDetail;
+  /** The present phone and the new one. */
+  old_new_phones?: [string, string][];
+  created_at: string;
+  created_by?: string;
+  /** "init", "executing" or "finished". */
+  status?: string;
+}
+
+export interface MemberChangeRecord extends SubmittedChange {
+  /** Whom the change is about. */
+  member: Partial<MemberInfo>;
+}
+
+/** A customer whose cards had better be merged. */
+export interface NeedMergeUser {
+  id: string | number;
+  phone?: string;
+  refer_members?: ChangeCard[];
+}
+
+const none = () => ({});
+const failure = (error: string) => ({ error });
+
+export const MemberChangeAction = actionGroup({
+  loadMemberChanges: none,
+  loadMemberChangesDone: fields<Page<MemberChangeRecord>>('records', 'total'),
+  loadMemberChangesFail: failure,
+  refreshMemberChanges: fields<{ silent?: boolean }>('silent'),
+  refreshMemberChangesDone: fields<Page<MemberChangeRecord>>('records', 'total'),
+  loadMoreMemberChanges: fields<{ page: number }>('page'),
+  loadMoreMemberChangesDone: fields<Page<MemberChangeRecord>>('records', 'total'),
+});
+
+export const NeedMergeMemberAction = actionGroup({
+  loadNeedMergeMembers: fields<{ q: string }>('q'),
+  loadNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
+  loadNeedMergeMembersFail: failure,
+  refreshNeedMergeMembers: fields<{ q: string }>('q'),
+  refreshNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
+  loadMoreNeedMergeMembers: fields<{ q: string; page: number }>('q', 'page'),
+  loadMoreNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
+});
+
+const PAGE_SIZE = 20;
+
+const queryChanges = endpoint<{ limit: number; page: number }, unknown>(
+  null,
+  'GET /user_changes.json',
+  { query: ['limit', 'page'] },
+);
+
+const queryNeedMerge = endpoint<{ q: string; limit: number; page: number }, unknown>(
+  null,
+  'GET /user_changes/need_merge_users.json',
+  { query: ({ q, limit, page }) => ({ keywords: q, limit, page }) },
+);
+
+export async function findChanges(request: {
+  limit: number;
+  page: number;
+}): Promise<Page<MemberChangeRecord>> {
+  const { records, total } = toPage<SubmittedChange>(await queryChanges(request));
+  return { records: records.map((change) => ({ ...change, member: memberOf(change) })), total };
+}
+
+export const latestChanges = () => findChanges({ limit: PAGE_SIZE, page: 1 });
+
+function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
+  if (detail?.type !== 'combine') return detail?.params?.member ?? {};
+  const { members, retain } = detail.params ?? {};
+  return members?.find(({ display_no }) => display_no === retain?.member_no) ?? {};
+}
+
+const history = listSlice(MemberChangeAction, 'MemberChanges');
+
+/** A silent refresh doesn't show that it runs. */
+export const memberChanges: typeof history = (state, { silent, ...action }) => {
+  const next = history(state, action);
+  return silent ? { ...next, refreshing: !!state?.refreshing } : next;
+};
+
+export const needMergeMembers = listSlice(NeedMergeMemberAction, 'NeedMergeMembers');
+
+export const changeLists = [
+  requestWorkers(MemberChangeAction, 'MemberChanges', { call: findChanges, pageSize: PAGE_SIZE }),
+  requestWorkers(NeedMergeMemberAction, 'NeedMergeMembers', {
+    call: queryNeedMerge,
+    pageSize: PAGE_SIZE,
+  }),
+];

@@ -1,0 +1,165 @@
+import { Alert } from 'react-native';
+import { call, put } from 'redux-saga/effects';
+import {
+  type ChangeCard,
+  findCard,
+  infoOf,
+  type MemberChangeDetail,
+  type MemberInfo,
+  queueMemberChange,
+} from '../../../../members/card_changes';
+import { Settings } from '../../../../settings';
+import { sameContent } from '../../../../shell/common/same_content';
+import { endpoint } from '../../../../store/endpoint';
+import { listener, requestWorker, submitWorker } from '../../../../store/requests';
+import {
+  ChangeStates,
+  type ChangeType,
+  ChangeWizardAction,
+  type GuideDiagram,
+  type SearchMode,
+  SearchModes,
+} from './change_wizard';
+import {
+  latestChanges,
+  MemberChangeAction,
+  NeedMergeMemberAction,
+  type SubmittedChange,
+} from './member_changes';
+
+const queryCardsOfPhone = endpoint<{ phone: string }, ChangeCard[] | null>(
+  null,
+  'GET /user_changes/query_cards_by_phone.json',
+  { query: ['phone'] },
+);
+const queryChange = endpoint<{ changeId: SubmittedChange['id'] }, { status?: string }>(
+  null,
+  'GET /user_changes/{changeId}.json',
+  { needs: [] },
+);
+const queryDiagrams = endpoint<void, Partial<Record<ChangeType, GuideDiagram[]>>>(
+  null,
+  'GET /user_changes/guide_diagrams.json',
+  { needs: [] },
+);
+
+/** A card that can't be told from others must not be changed. */
+function checked<Card extends MemberInfo>(card: Card): Card {
+  if (card.member_no && card.display_no && card.phone) return card;
+  throw { message: '会员卡信息不完整，暂时不能修改' };
+}
+
+async function lookUp(type: SearchMode, value: string): Promise<MemberInfo | undefined> {
+  const { member } = await findCard({ type, value });
+  return member && Object.keys(member).length ? checked(member) : undefined;
+}
+
+async function need<Card>(found: Promise<Card | undefined>, missing: string): Promise<Card> {
+  const card = await found;
+  if (!card) throw { message: missing };
+  return card;
+}
+
+const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
+
+/** Submissions that failed. The back-end may have them all the same: it has to say so before they are sent again. */
+const unsettled: MemberChangeDetail[] = [];
+
+async function findUnderWay(detail: MemberChangeDetail): Promise<SubmittedChange | undefined> {
+  const { records } = await latestChanges();
+  return records.find(
+    (change) => change.status !== ChangeStates.FINISHED && sameContent(change.detail, detail),
+  );
+}
+
+async function submit(detail: MemberChangeDetail): Promise<SubmittedChange> {
+  const isAgain = unsettled.some((other) => sameContent(other, detail));
+  const known = isAgain && (await findUnderWay(detail));
+  if (known) return known;
+  try {
+    const { change } = await queueMemberChange({ detail });
+    return change as SubmittedChange;
+  } catch (error) {
+    unsettled.push(detail);
+    const arrived = await findUnderWay(detail).catch(() => undefined);
+    if (arrived) return arrived;
+    throw error;
+  }
+}
+
+const checkChangeState = listener<ReturnType<typeof ChangeWizardAction.checkChangeState>>(
+  ChangeWizardAction.checkChangeState.type,
+  function* ({ changeId }) {
+    let status: string | undefined;
+    try {
+      ({ status } = yield call(queryChange, { changeId }));
+    } catch {
+      // The next check asks again.
+      return;
+    }
+    const { INIT, EXECUTING, FINISHED } = ChangeStates;
+    const state = status === INIT || status === FINISHED ? status : EXECUTING;
+    yield put(ChangeWizardAction.checkChangeStateDone(changeId, state));
+    yield put(MemberChangeAction.refreshMemberChanges({}));
+    yield put(NeedMergeMemberAction.refreshNeedMergeMembers({ q: '' }));
+  },
+);
+
+export const wizardRequests = [
+  requestWorker(ChangeWizardAction, 'loadOriginalMember', {
+    call: ({ phone }) =>
+      need(
+        lookUp(SearchModes.SEARCH_BY_PHONE, phone),
+        '查询不到有效的会员卡, 请确认手机号是否正确',
+      ),
+    done: (member) => ({ member }),
+  }),
+  requestWorker(ChangeWizardAction, 'loadCurrentMember', {
+    call: ({ phone }) => lookUp(SearchModes.SEARCH_BY_PHONE, phone),
+    done: (member) => ({ member }),
+  }),
+  requestWorker(ChangeWizardAction, 'searchMember', {
+    call: ({ searchMode, searchText }) =>
+      need(
+        lookUp(searchMode, searchText),
+        searchMode === SearchModes.SEARCH_BY_PHONE ? nobodyHas(searchText) : '该会员号不存在',
+      ),
+    done: (card, { searchMode, searchText }) => [searchMode, searchText, infoOf(card)],
+    fail: ({ message }, { searchMode, searchText }) => [searchMode, searchText, message],
+  }),
+  requestWorker(ChangeWizardAction, 'searchOfflineMembers', {
+    async call({ phone }) {
+      const cards = await queryCardsOfPhone({ phone });
+      if (!Array.isArray(cards) || !cards.length) throw { message: nobodyHas(phone) };
+      return cards.map(checked);
+    },
+    done: (cards, { phone }) => [phone, cards],
+    fail: ({ message }, { phone }) => [phone, message],
+  }),
+  submitWorker(ChangeWizardAction, 'submitChange', {
+    call: ({ detail }) => submit(detail),
+    done: (change, { detail }) => [change, detail],
+    fail: ({ message }, { detail }) => [message, detail],
+    refused() {
+      Alert.alert('提示', '提交失败', [{ text: '确认' }]);
+      return true;
+    },
+    // Who closes the wizard now finds the change in the history.
+    *after(): Generator<any, void, any> {
+      yield put(MemberChangeAction.refreshMemberChanges({ silent: true }));
+    },
+  }),
+  checkChangeState,
+  requestWorker(ChangeWizardAction, 'loadChangeGuideDiagrams', {
+    async call() {
+      const given = await queryDiagrams();
+      const usual = [{ content_id: Settings.posGuidePicture, width: 710, height: 372 }];
+      const of = (type: ChangeType) => (given[type]?.length ? given[type] : usual);
+      return {
+        change_phone: of('change_phone'),
+        combine: of('combine'),
+        change_member_no: of('change_member_no'),
+      };
+    },
+  }),
+];

@@ -1,0 +1,81 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { SearchBox } from '../../../../components/SearchBox';
+import { Text, type TextInput } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import type { Search } from '../store/change_wizard';
+
+interface CardSearchProps {
+  label?: string;
+  placeholder: string;
+  value: string;
+  search: Search;
+  onChange: (text: string) => void;
+  onSearch: (text: string) => void;
+  /** Why this text can't be searched for. */
+  fault?: string;
+  isNumber?: boolean;
+}
+
+/** Takes a phone or a member number and looks for its cards. */
+export function CardSearch({
+  label,
+  placeholder,
+  value,
+  search,
+  onChange,
+  onSearch,
+  fault,
+  isNumber = true,
+}: CardSearchProps) {
+  const input = useRef<TextInput>(null);
+  const canSearch = !!value && !fault && !search.isRunning;
+  const submit = () => {
+    if (!canSearch) return;
+    input.current?.blur();
+    onSearch(value);
+  };
+  return (
+    <View style={local.part}>
+      {!!label && <Text style={local.label}>{label}</Text>}
+      <View style={local.row}>
+        <SearchBox
+          ref={input}
+          value={value}
+          placeholder={placeholder}
+          keyboardType={isNumber ? 'phone-pad' : 'default'}
+          onChange={(text) => onChange(text.replace(/\s/g, ''))}
+          onClear={() => onChange('')}
+          onSubmit={submit}
+        />
+        <Button
+          size="small"
+          color={Theme.DEPUTY_COLOR}
+          text="查询"
+          accessibilityLabel={label && `查询${label}`}
+          loading={search.isRunning}
+          disabled={!canSearch}
+          onPress={submit}
+        />
+      </View>
+      {!!(fault || search.error) && (
+        <Text accessibilityLiveRegion="polite" style={local.fault}>
+          {fault || search.error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  part: { gap: Theme.V_SPACING_SM, paddingHorizontal: Theme.PADDING_SM },
+  label: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  row: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_MD },
+  fault: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.DANGER_COLOR,
+  },
+});

@@ -1,0 +1,109 @@
+import type { ComponentType } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { StatusBarOn } from '../../../../components/StatusBarOn';
+import { Text } from '../../../../components/Text';
+import { useOnce } from '../../../../components/use_once';
+import type { ChangeCard } from '../../../../members/card_changes';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useBackKey } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { Notification } from '../../../../shell/services/notification';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLeave } from '../../../cashier/use_leave';
+import { HelpButton } from '../screens/HelpButton';
+import {
+  ChangeStates,
+  type ChangeType,
+  ChangeWizardAction,
+  changeWizard,
+  type WizardStep,
+} from '../store/change_wizard';
+import { ExecuteStep } from './ExecuteStep';
+import { PickRetainedStep } from './PickRetainedStep';
+import { POSOperationStep } from './POSOperationStep';
+import { QueryCardStep } from './QueryCardStep';
+import { QueryCardsStep } from './QueryCardsStep';
+import { QueryOfflineCardsStep } from './QueryOfflineCardsStep';
+
+const stepScreens: Record<WizardStep, ComponentType> = {
+  QUERY_CARD_STEP: QueryCardStep,
+  QUERY_CARDS_STEP: QueryCardsStep,
+  QUERY_OFFLINE_CARDS_STEP: QueryOfflineCardsStep,
+  PICK_RETAINED_STEP: PickRetainedStep,
+  POS_OPERATION_STEP: POSOperationStep,
+  EXECUTE_STEP: ExecuteStep,
+};
+
+interface ChangeWizardProps {
+  title?: string;
+  params: {
+    changeType: ChangeType;
+    /** To start with. */
+    cards?: ChangeCard[];
+  };
+}
+
+/** Leads through one change of a member's cards, step by step. */
+export function ChangeWizard({ title, params: { changeType, cards } }: ChangeWizardProps) {
+  const dispatch = useDispatch();
+  const close = useLeave();
+  const { currentStep, changeState, changeGuideDiagramsLoaded } = useSlice({ changeWizard });
+  const isFresh = useLoad(() => {
+    dispatch(ChangeWizardAction.initWizard({ changeType, cards }));
+    if (!changeGuideDiagramsLoaded) dispatch(ChangeWizardAction.loadChangeGuideDiagrams());
+  });
+
+  const isPhantom = changeState === ChangeStates.PHANTOM;
+  const isSubmitting = changeState === ChangeStates.SUBMITTING;
+  const [leave] = useOnce(async () => {
+    if (isSubmitting) return;
+    const question = {
+      message: '确定要取消此操作吗?',
+      cancelText: '不取消了',
+      okText: '执意取消',
+    };
+    if (!isPhantom || (await Notification.confirm(question))) close();
+  });
+  useBackKey(leave);
+
+  const Step = isFresh && currentStep && stepScreens[currentStep];
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.PRIMARY_COLOR} />
+      <View style={styles.titleBarStyle}>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityState={{ disabled: isSubmitting }}
+          disabled={isSubmitting}
+          onPress={leave}
+          style={[styles.titleBarButtonStyle, isSubmitting && local.disabled]}
+        >
+          <Text style={styles.titleBarButtonTextStyle}>{isPhantom ? '取消' : '关闭'}</Text>
+        </Pressable>
+        <HelpButton />
+      </View>
+      {!!Step && <Step />}
+    </View>
+  );
+}
+
+const wizardScene = (key: string, title: string) =>
+  scene<ChangeWizardProps>({
+    key,
+    title,
+    screen: ChangeWizard,
+    hideNavBar: true,
+    fromBelow: true,
+    swipeBack: false,
+  });
+
+export const changePhoneScene = wizardScene('changePhone', '更换手机号');
+export const mergeMembersScene = wizardScene('mergeMembers', '多卡合一');
+export const upgradeMemberScene = wizardScene('upgradeMember', '会员卡升级');
+
+const local = StyleSheet.create({ disabled: { opacity: Theme.DISABLED_OPACITY } });

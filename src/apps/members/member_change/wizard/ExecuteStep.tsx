@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { LoadingBar } from '../../../../components/LoadingBar';
+import { Text } from '../../../../components/Text';
+import { useOnce } from '../../../../components/use_once';
+import { Theme } from '../../../../shell/common/theme';
+import { Notification } from '../../../../shell/services/notification';
+import { useSlice } from '../../../../store/hooks';
+import { useLeave } from '../../../cashier/use_leave';
+import { changeDetail } from '../store/change_plan';
+import {
+  type ChangeState,
+  ChangeStates,
+  ChangeWizardAction,
+  changeWizard,
+} from '../store/change_wizard';
+import { ChangeSummary } from './ChangeSummary';
+import { Note } from './Note';
+import { StepPage } from './StepPage';
+import { BackStepButton, StepButton } from './step_buttons';
+
+const CHECK_EVERY = 3000;
+const { PHANTOM, SUBMITTING, INIT, EXECUTING, FINISHED } = ChangeStates;
+
+const stateTexts: Record<ChangeState, string> = {
+  [PHANTOM]: '',
+  [SUBMITTING]: '正在提交修改...',
+  [INIT]: '正在等待执行修改...',
+  [EXECUTING]: '正在执行修改...',
+  [FINISHED]: '已完成',
+};
+
+/** Submits the change and follows it until it is carried out. */
+export function ExecuteStep() {
+  const dispatch = useDispatch();
+  const wizard = useSlice({ changeWizard });
+  const { changeState, changeId, submitError } = wizard;
+  const { width } = useWindowDimensions();
+  const leave = useLeave();
+
+  const isUnderWay = changeState === INIT || changeState === EXECUTING;
+  useEffect(() => {
+    if (!isUnderWay || changeId == null) return;
+    const check = () => dispatch(ChangeWizardAction.checkChangeState(changeId));
+    const timer = setInterval(check, CHECK_EVERY);
+    return () => clearInterval(timer);
+  }, [isUnderWay, changeId]);
+
+  const [execute, isAsking] = useOnce(async () => {
+    const question = { message: '确定要执行此操作吗?', okText: '确定' };
+    if (!(await Notification.confirm(question))) return;
+    dispatch(ChangeWizardAction.submitChange(changeDetail(wizard)));
+  });
+  const buttons =
+    changeState === PHANTOM ? (
+      <>
+        <BackStepButton disabled={wizard.submitting || isAsking} />
+        <StepButton text="执行" onPress={execute} />
+      </>
+    ) : changeState === SUBMITTING ? (
+      <>
+        <StepButton plain text="关闭" disabled />
+        <StepButton text="提交中" disabled />
+      </>
+    ) : (
+      <StepButton text="关闭" onPress={() => leave()} />
+    );
+  return (
+    <StepPage title="线上更换" actions={buttons}>
+      <Note text="点击执行将会进行会员线上记录(如订单,优惠券等)的调整, 大约需3到5分钟, 您可以关闭本页面, 修改历史列表查看进度。" />
+      {changeState === PHANTOM ? (
+        !!submitError && <Note isWarning text={submitError} />
+      ) : (
+        <>
+          <Text accessibilityLiveRegion="polite" style={local.state}>
+            {stateTexts[changeState]}
+          </Text>
+          <LoadingBar
+            loading={changeState === EXECUTING}
+            complete={changeState === FINISHED}
+            style={[local.bar, { width: width - 36 }]}
+          />
+        </>
+      )}
+      <ChangeSummary />
+    </StepPage>
+  );
+}
+
+const local = StyleSheet.create({
+  state: {
+    textAlign: 'center',
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.TEXT_COLOR,
+  },
+  bar: { alignSelf: 'center' },
+});

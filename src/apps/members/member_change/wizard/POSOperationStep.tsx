@@ -1,0 +1,46 @@
+import { Image, useWindowDimensions } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { LoadFailed } from '../../../../components/LoadFailed';
+import { Content } from '../../../../shell/services/content';
+import { useSlice } from '../../../../store/hooks';
+import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+import { ChangeSummary, effectiveType } from './ChangeSummary';
+import { Note } from './Note';
+import { StepPage } from './StepPage';
+import { BackStepButton, NextStepButton } from './step_buttons';
+
+/** How the same change is made in the shop's till, by hand. */
+export function POSOperationStep() {
+  return (
+    <StepPage
+      title="修改POS中的会员卡信息"
+      actions={
+        <>
+          <BackStepButton />
+          <NextStepButton text="我已完成POS操作, 下一步" style={{ flex: 1.75 }} />
+        </>
+      }
+    >
+      <ChangeSummary />
+      <GuidePictures />
+    </StepPage>
+  );
+}
+
+function GuidePictures() {
+  const dispatch = useDispatch();
+  const wizard = useSlice({ changeWizard });
+  const width = useWindowDimensions().width - 24;
+  if (wizard.changeGuideDiagramsLoading) return <Note text="加载中..." />;
+  if (!wizard.changeGuideDiagramsLoaded) {
+    return <LoadFailed onRetry={() => dispatch(ChangeWizardAction.loadChangeGuideDiagrams())} />;
+  }
+  return wizard.changeGuideDiagrams[effectiveType(wizard)]?.map((picture, index) => (
+    <Image
+      key={index}
+      accessibilityLabel={`POS操作图${index + 1}`}
+      source={{ uri: Content.getContentUrl(picture.content_id) }}
+      style={{ alignSelf: 'center', width, height: (width * picture.height) / picture.width }}
+    />
+  ));
+}

@@ -1,0 +1,86 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Checkbox } from '../../../../components/Checkbox';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useSlice } from '../../../../store/hooks';
+import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+import { ChangedCards } from './ChangedCards';
+import { StepPage } from './StepPage';
+import { BackStepButton, NextStepButton } from './step_buttons';
+
+/** Which member number and which phone stay. */
+export function PickRetainedStep() {
+  const dispatch = useDispatch();
+  const { cards, steps, currentStep, retainedMemberNo, retainedPhone } = useSlice({ changeWizard });
+  return (
+    <StepPage
+      title="选择保留的会员号和手机号"
+      actions={
+        <>
+          {currentStep !== steps[0] && <BackStepButton />}
+          <NextStepButton />
+        </>
+      }
+    >
+      <Choice
+        title="选择要保留的会员号"
+        values={cards.map(({ display_no }) => display_no)}
+        chosen={retainedMemberNo}
+        onChoose={(no) => dispatch(ChangeWizardAction.changeRetainedMemberNo(no))}
+      />
+      <Choice
+        title="选择要保留的手机号"
+        values={cards.map(({ phone }) => phone)}
+        chosen={retainedPhone}
+        onChoose={(phone) => dispatch(ChangeWizardAction.changeRetainedPhone(phone))}
+      />
+      <ChangedCards />
+    </StepPage>
+  );
+}
+
+interface ChoiceProps {
+  title: string;
+  values: string[];
+  chosen: string;
+  onChoose: (value: string) => void;
+}
+
+function Choice({ title, values, chosen, onChoose }: ChoiceProps) {
+  return (
+    <>
+      <Text style={local.title}>{title}</Text>
+      {[...new Set(values)].map((value) => (
+        <Pressable
+          key={value}
+          accessibilityRole="radio"
+          accessibilityState={{ checked: value === chosen }}
+          accessibilityLabel={value}
+          onPress={() => onChoose(value)}
+          style={({ pressed }) => [local.row, pressed && styles.pressed]}
+        >
+          <Text style={local.value}>{value}</Text>
+          <Checkbox touchable={false} value={value === chosen} checkedColor={Theme.DEPUTY_COLOR} />
+        </Pressable>
+      ))}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  title: {
+    paddingHorizontal: Theme.PADDING_SM,
+    fontSize: Theme.FONT_SIZE_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  row: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    minHeight: 44,
+    marginHorizontal: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  value: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,52 @@
+import { useDispatch } from 'react-redux';
+import { isMobileNumber } from '../../../../shell/common/validator';
+import { useSlice } from '../../../../store/hooks';
+import { readiness } from '../store/change_plan';
+import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+import { CardInfo } from './CardInfo';
+import { CardSearch } from './CardSearch';
+import { Note } from './Note';
+import { StepPage } from './StepPage';
+import { NextStepButton } from './step_buttons';
+
+/** Who is to have another phone, and who has that phone already. */
+export function QueryCardStep() {
+  const dispatch = useDispatch();
+  const wizard = useSlice({ changeWizard });
+  const { originalPhone, originalMember, currentPhone, currentMember, currentSearch } = wizard;
+  const state = readiness(wizard);
+  const isWhole = !currentPhone || isMobileNumber(currentPhone);
+  return (
+    <StepPage title="查询会员卡" actions={<NextStepButton />}>
+      <CardSearch
+        label="原手机号"
+        placeholder="请输入会员现在的手机号"
+        value={originalPhone}
+        search={wizard.originalSearch}
+        onChange={(phone) => dispatch(ChangeWizardAction.changeOriginalPhone(phone))}
+        onSearch={(phone) => dispatch(ChangeWizardAction.loadOriginalMember(phone))}
+      />
+      {!!originalMember && <CardInfo title="要更换手机号的会员卡" card={originalMember} />}
+      <CardSearch
+        label="新手机号"
+        placeholder="请输入要更换的手机号"
+        value={currentPhone}
+        search={currentSearch}
+        fault={isWhole ? (typeof state === 'string' ? state : undefined) : '请输入正确的手机号码'}
+        onChange={(phone) => dispatch(ChangeWizardAction.changeCurrentPhone(phone))}
+        onSearch={(phone) => dispatch(ChangeWizardAction.loadCurrentMember(phone))}
+      />
+      {currentMember ? (
+        <>
+          <CardInfo title="新手机号已有的会员卡" card={currentMember} />
+          <Note
+            isWarning
+            text="新手机号已有会员卡，更换手机号会把两张卡合并成一张，合并后不能撤销。"
+          />
+        </>
+      ) : (
+        currentSearch.isDone && <Note text="新手机号还没有会员卡，可以直接更换。" />
+      )}
+    </StepPage>
+  );
+}

@@ -1,0 +1,68 @@
+import { Alert } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
+import { Theme } from '../../../../shell/common/theme';
+import { useSlice } from '../../../../store/hooks';
+import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
+import { CardInfo } from './CardInfo';
+import { CardSearch } from './CardSearch';
+import { Note } from './Note';
+import { StepPage } from './StepPage';
+import { NextStepButton } from './step_buttons';
+
+const modes = [
+  { label: '按手机号', value: SearchModes.SEARCH_BY_PHONE },
+  { label: '按会员号', value: SearchModes.SEARCH_BY_MEMBER_NO },
+];
+
+/** Collects the cards that are to become one. */
+export function QueryCardsStep() {
+  const dispatch = useDispatch();
+  const { cards, searchMode, searchText, cardSearch } = useSlice({ changeWizard });
+  const isByPhone = searchMode === SearchModes.SEARCH_BY_PHONE;
+
+  const search = (text: string) => {
+    if (cards.some((card) => (isByPhone ? card.phone : card.display_no) === text)) {
+      const word = isByPhone ? '手机号' : '会员号';
+      Alert.alert('提示', `已添加过${word}为${text}的会员卡`, [{ text: '知道了' }]);
+    } else {
+      dispatch(ChangeWizardAction.searchMember(searchMode, text));
+    }
+  };
+  return (
+    <StepPage title="添加要合并的会员卡" actions={<NextStepButton />}>
+      <RadioButtonGroup
+        options={modes}
+        value={searchMode}
+        onSelect={(mode) => dispatch(ChangeWizardAction.changeSearchMode(mode))}
+      />
+      <CardSearch
+        placeholder={isByPhone ? '请输入会员的手机号' : '请输入会员号'}
+        value={searchText}
+        search={cardSearch}
+        isNumber={isByPhone}
+        onChange={(text) => dispatch(ChangeWizardAction.changeSearchText(text))}
+        onSearch={search}
+      />
+      {cards.map((card, index) => (
+        <CardInfo
+          key={card.member_no}
+          title={`会员卡${index + 1}`}
+          card={card}
+          action={
+            <Button
+              link
+              size="small"
+              text="移除"
+              accessibilityLabel={`移除会员卡${index + 1}`}
+              textStyle={{ color: Theme.DANGER_COLOR }}
+              onPress={() => dispatch(ChangeWizardAction.removeCard(index))}
+            />
+          }
+        />
+      ))}
+      {cards.length < 2 && <Note text="至少添加两张会员卡，才能合并。" />}
+    </StepPage>
+  );
+}

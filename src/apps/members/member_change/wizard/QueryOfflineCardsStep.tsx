@@ -1,0 +1,29 @@
+import { useDispatch } from 'react-redux';
+import { useSlice } from '../../../../store/hooks';
+import { readiness } from '../store/change_plan';
+import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+import { CardSearch } from './CardSearch';
+import { ChangedCards } from './ChangedCards';
+import { Note } from './Note';
+import { StepPage } from './StepPage';
+import { NextStepButton } from './step_buttons';
+
+/** Finds the cards of one phone, of which the customer keeps one. */
+export function QueryOfflineCardsStep() {
+  const dispatch = useDispatch();
+  const wizard = useSlice({ changeWizard });
+  const state = readiness(wizard);
+  return (
+    <StepPage title="查询要升级的会员卡" actions={<NextStepButton />}>
+      <CardSearch
+        placeholder="请输入会员的手机号"
+        value={wizard.offlineMemberPhone}
+        search={wizard.cardSearch}
+        onChange={(phone) => dispatch(ChangeWizardAction.changeOfflineMemberPhone(phone))}
+        onSearch={(phone) => dispatch(ChangeWizardAction.searchOfflineMembers(phone))}
+      />
+      <ChangedCards />
+      {typeof state === 'string' && <Note isWarning text={state} />}
+    </StepPage>
+  );
+}

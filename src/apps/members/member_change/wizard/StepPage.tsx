@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ActionBar } from '../../../../components/ActionBar';
+import { Card } from '../../../../components/Card';
+import { Theme } from '../../../../shell/common/theme';
+import { useSlice } from '../../../../store/hooks';
+import { changeWizard } from '../store/change_wizard';
+
+interface StepPageProps {
+  title: string;
+  /** The buttons at the bottom. */
+  actions: ReactNode;
+  children: ReactNode;
+}
+
+/** One step: its place among the others stands in its title. */
+export function StepPage({ title, actions, children }: StepPageProps) {
+  const { steps, currentStep } = useSlice({ changeWizard });
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" style={local.scroll}>
+        <Card
+          title={`${title}(${steps.indexOf(currentStep!) + 1}/${steps.length})`}
+          color={Theme.DEPUTY_COLOR}
+          bodyStyle={local.body}
+        >
+          {children}
+        </Card>
+      </ScrollView>
+      <ActionBar border>{actions}</ActionBar>
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  scroll: { flex: 1 },
+  body: { gap: Theme.V_SPACING_MD, paddingVertical: Theme.PADDING_MD, paddingHorizontal: 4 },
+});

@@ -1,0 +1,35 @@
+import { useDispatch } from 'react-redux';
+import { Button, type ButtonProps } from '../../../../components/Button';
+import { Theme } from '../../../../shell/common/theme';
+import { useSlice } from '../../../../store/hooks';
+import { readiness } from '../store/change_plan';
+import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+
+export const StepButton = (props: ButtonProps) => (
+  <Button round color={Theme.DEPUTY_COLOR} {...props} />
+);
+
+export function BackStepButton(props: ButtonProps) {
+  const dispatch = useDispatch();
+  return (
+    <StepButton
+      plain
+      text="上一步"
+      onPress={() => dispatch(ChangeWizardAction.previousStep())}
+      {...props}
+    />
+  );
+}
+
+export function NextStepButton(props: ButtonProps) {
+  const dispatch = useDispatch();
+  const isReady = readiness(useSlice({ changeWizard })) === true;
+  return (
+    <StepButton
+      text="下一步"
+      disabled={!isReady}
+      onPress={() => dispatch(ChangeWizardAction.nextStep())}
+      {...props}
+    />
+  );
+}
