@@ -1,6 +1,16 @@
-import { Children, Fragment, isValidElement, type ReactNode } from 'react';
+import {
+  Children,
+  Fragment,
+  isValidElement,
+  memo,
+  type ReactNode,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Helper } from '../shell/common/helper';
+import { sameContent } from '../shell/common/same_content';
 import { Theme } from '../shell/common/theme';
 import { drawPart, type Part } from './part';
 import { Sideways } from './Sideways';
@@ -44,26 +54,113 @@ interface Column extends TableColumnProps {
 const GUTTER = Theme.TABLE_CELL_GUTTER;
 
 /** Records as rows under a header. The first column stays in place when the table scrolls sideways. */
-function Grid<Row>({
+function Grid<Row>(props: TableProps<Row>) {
+  const { data, emptyText = '暂无数据', TableEmptyComponent, style } = props;
+  if (data?.length) return <Rows {...props} data={data} />;
+  if (TableEmptyComponent) return drawPart(TableEmptyComponent);
+  return (
+    <View style={[local.empty, style]}>
+      <Text style={local.emptyText}>{emptyText}</Text>
+    </View>
+  );
+}
+
+function Rows<Row>({
   width,
   headerHeight = Theme.TABLE_HEADER_HEIGHT,
   rowHeight = Theme.TABLE_ROW_HEIGHT,
   data,
-  emptyText = '暂无数据',
-  TableEmptyComponent,
   debug = false,
   style,
   children,
-}: TableProps<Row>) {
-  if (!data?.length) {
-    if (TableEmptyComponent) return drawPart(TableEmptyComponent);
+}: TableProps<Row> & { data: readonly Row[] }) {
+  const count = useGrowing(data.length);
+  const { columns, scrolls, headerCell, pieceOf } = useMemo(
+    () => layOut({ width, headerHeight, rowHeight, debug, children }),
+    [width, headerHeight, rowHeight, debug, children],
+  );
+  const pieces = (draw: DrawRow) =>
+    Array.from({ length: Math.ceil(count / PIECE) }, (_, place) => (
+      <Piece key={place} data={data} from={place * PIECE} draw={draw} />
+    ));
+  // What is still to be drawn has its place already.
+  const minHeight = headerHeight + data.length * rowHeight;
+
+  if (!scrolls) {
     return (
-      <View style={[local.empty, style]}>
-        <Text style={local.emptyText}>{emptyText}</Text>
+      <View style={[local.fitted, { width, minHeight }, style]}>
+        <View style={[local.spread, local.border]}>
+          {columns.map((column) => headerCell(column, {}))}
+        </View>
+        {pieces(pieceOf.all)}
       </View>
     );
   }
 
+  const fixed = (column: Column) => (
+    <View key={column.index}>
+      {headerCell(column, { border: true, fixed: true })}
+      {pieces(pieceOf.fixed[column.index]!)}
+    </View>
+  );
+  const [first, ...others] = columns;
+  return (
+    <View style={[local.row, { width, minHeight }, style]}>
+      {first && fixed(first)}
+      {others.filter(({ sticky }) => sticky === 'left').map(fixed)}
+      <Sideways headerHeight={headerHeight}>
+        <View style={local.row}>
+          {others
+            .filter(({ sticky }) => !sticky)
+            .map((column) => headerCell(column, { border: true }))}
+        </View>
+        {pieces(pieceOf.scrolling)}
+      </Sideways>
+      {others.filter(({ sticky }) => sticky === 'right').map(fixed)}
+    </View>
+  );
+}
+
+/** A long table is drawn piece by piece, so that the screen answers meanwhile. */
+const PIECE = 20;
+
+/** How many rows to draw by now. */
+function useGrowing(length: number): number {
+  const [count, setCount] = useState(PIECE);
+  useEffect(() => {
+    if (count >= length) return;
+    const frame = requestAnimationFrame(() => setCount(count + PIECE));
+    return () => cancelAnimationFrame(frame);
+  }, [count, length]);
+  return Math.min(count, length);
+}
+
+type DrawRow = (record: any, row: number) => ReactNode;
+
+interface PieceProps {
+  data: readonly unknown[];
+  from: number;
+  draw: DrawRow;
+}
+
+const rowsOf = ({ data, from }: PieceProps) => data.slice(from, from + PIECE);
+
+/** Stays as it is while its rows do, also when more are added to the table. */
+const Piece = memo(
+  (piece: PieceProps) => rowsOf(piece).map((record, row) => piece.draw(record, piece.from + row)),
+  (before, after) => before.draw === after.draw && sameContent(rowsOf(before), rowsOf(after)),
+);
+
+/** What the columns say, for as long as they stay the same. */
+function layOut({
+  width,
+  headerHeight,
+  rowHeight,
+  debug,
+  children,
+}: Required<Pick<TableProps, 'width' | 'headerHeight' | 'rowHeight' | 'debug'>> & {
+  children: ReactNode;
+}) {
   const columns = Children.toArray(children)
     .filter((child) => isValidElement<TableColumnProps>(child))
     .map(({ props }, index): Column => ({ ...props, index }));
@@ -106,7 +203,7 @@ function Grid<Row>({
       </View>
     );
   };
-  const cell = (column: Column, record: Row, row: number, border = false) => {
+  const cell = (column: Column, record: unknown, row: number, border = false) => {
     const { index, renderItem, renderText, cellStyle } = column;
     return (
       <View
@@ -128,47 +225,23 @@ function Grid<Row>({
       </View>
     );
   };
-
-  if (!scrolls) {
-    return (
-      <View style={[local.fitted, { width }, style]}>
-        <View style={[local.spread, local.border]}>
-          {columns.map((column) => headerCell(column, {}))}
-        </View>
-        {data.map((record, row) => (
-          <View key={row} style={[local.spread, local.border]}>
-            {columns.map((column) => cell(column, record, row))}
-          </View>
-        ))}
-      </View>
-    );
-  }
-
-  const fixed = (column: Column) => (
-    <View key={column.index}>
-      {headerCell(column, { border: true, fixed: true })}
-      {data.map((record, row) => cell(column, record, row, true))}
+  const scrolling = columns.filter(({ sticky, index }) => index > 0 && !sticky);
+  const all: DrawRow = (record, row) => (
+    <View key={row} style={[local.spread, local.border]}>
+      {columns.map((column) => cell(column, record, row))}
     </View>
   );
-  const [first, ...others] = columns;
-  const scrolling = others.filter(({ sticky }) => !sticky);
-  return (
-    <View style={[local.row, { width }, style]}>
-      {first && fixed(first)}
-      {others.filter(({ sticky }) => sticky === 'left').map(fixed)}
-      <Sideways headerHeight={headerHeight}>
-        <View style={local.row}>
-          {scrolling.map((column) => headerCell(column, { border: true }))}
-        </View>
-        {data.map((record, row) => (
-          <View key={row} style={local.row}>
-            {scrolling.map((column) => cell(column, record, row, true))}
-          </View>
-        ))}
-      </Sideways>
-      {others.filter(({ sticky }) => sticky === 'right').map(fixed)}
+  const moving: DrawRow = (record, row) => (
+    <View key={row} style={local.row}>
+      {scrolling.map((column) => cell(column, record, row, true))}
     </View>
   );
+  const fixed = columns.map(
+    (column): DrawRow =>
+      (record, row) =>
+        cell(column, record, row, true),
+  );
+  return { columns, scrolls, headerCell, pieceOf: { all, scrolling: moving, fixed } };
 }
 
 /** Describes a column; the table reads it and draws the cells itself. */

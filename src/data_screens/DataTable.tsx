@@ -40,19 +40,31 @@ interface DataTableProps<Row> {
 /** The rows of an answer under the columns that a screen names. */
 export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   const { width } = useWindowDimensions();
-  return useMemo(
-    () => (
-      <Table width={width - CARD_EDGES} data={rows}>
-        {columns.map(drawColumn)}
-      </Table>
-    ),
-    [width, columns, rows],
+  const widths = columns.map((column) => widthOf(column, rows));
+  // The same as long as they can be: only new rows are drawn then.
+  const drawn = useMemo(
+    () => columns.map((column, index) => drawColumn(column, widths[index]!)),
+    [columns, String(widths)],
+  );
+  return (
+    <Table width={width - CARD_EDGES} data={rows}>
+      {drawn}
+    </Table>
   );
 }
 
-function drawColumn<Row>(column: Column<Row>) {
-  const { title, width, field, as = 'text', isOrder, isChange, draw } = column;
-  const { align = as === 'text' || as === 'monthDay' ? 'left' : 'right' } = column;
+const isText = (as?: string) => !as || as === 'text' || as === 'monthDay';
+
+/** A figure that went on in a second line would read as another one. */
+function widthOf<Row>({ width, field, as = 'text' }: Column<Row>, rows: readonly Row[]) {
+  if (isText(as)) return width;
+  const longest = Math.max(0, ...rows.map((row) => formats[as](row[field] as Figure).length));
+  return Math.max(width, Math.ceil(longest * DIGIT));
+}
+
+function drawColumn<Row>(column: Column<Row>, width: number) {
+  const { title, field, as = 'text', isOrder, isChange, draw } = column;
+  const { align = isText(as) ? 'left' : 'right' } = column;
   return (
     <Table.Column<Row>
       key={title}
@@ -72,7 +84,7 @@ function drawColumn<Row>(column: Column<Row>) {
         const value = row[field] as Figure;
         return (
           <Text
-            numberOfLines={2}
+            numberOfLines={isText(as) ? 2 : 1}
             style={[local.cell, isChange && { color: Number(value) < 0 ? RED : GREEN }]}
           >
             {formats[as](value)}
@@ -83,6 +95,8 @@ function drawColumn<Row>(column: Column<Row>) {
   );
 }
 
+/** The width of a digit in a cell. */
+const DIGIT = 6.4;
 export const GREEN = '#4C8A22';
 export const RED = '#F96666';
 /** What a card and its margins take of the window. */

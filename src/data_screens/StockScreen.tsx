@@ -94,6 +94,7 @@ function StockScreen({ reach }: Reaching) {
                   <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
                 </Pressable>
               }
+              style={{ marginHorizontal: 5 }}
               bodyStyle={local.body}
             >
               <Figure metric={metric} benchmark={hasShop ? '企业标杆:' : '行业标杆:'} />
