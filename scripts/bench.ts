@@ -9,7 +9,7 @@ import { provideChromium } from './chromium.ts';
 // How fast the shipped program starts, and what each mini app costs until it shows something.
 
 const slowestStart = 1.1;
-const slowestList = 1.2;
+const slowestList = 0.8;
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
@@ -80,15 +80,21 @@ await provideChromium();
 const vitest = await startVitest('benchmark', [], {
   watch: false,
   project: 'screens',
-  benchmark: { reporters: [{}] },
+  benchmark: {
+    reporters: [
+      { onUserConsoleLog: ({ content }) => content.includes('rows were') && console.log(content) },
+    ],
+  },
 });
 const tasks = [...vitest.state.idMap.values()];
-const meanOf = (name: string) =>
+const timeOf = (name: string) =>
   tasks.find((task) => task.name === name)?.result?.benchmark?.mean ?? Number.NaN;
-const [ours, plain] = [meanOf('List'), meanOf("the runtime's own list")];
+const plain = timeOf("the runtime's own list");
+const lists = ['List', 'PagedList'].map((name) => ({ name, ratio: timeOf(name) / plain }));
 await vitest.close();
-console.log(
-  `\nScroll through 10,000 rows: ${ours.toFixed(0)} ms, the runtime's own list:`,
-  `${plain.toFixed(0)} ms, ratio ${(ours / plain).toFixed(2)} (at most ${slowestList})`,
-);
-process.exit(ratio <= slowestStart && ours / plain <= slowestList ? 0 : 1);
+console.log(`\nScroll to row 200 of 10,000 with the runtime's own list: ${plain.toFixed(0)} ms`);
+for (const list of lists) {
+  console.log(`${list.name}: ratio ${list.ratio.toFixed(2)} (at most ${slowestList})`);
+}
+const isFast = ratio <= slowestStart && lists.every((list) => list.ratio <= slowestList);
+process.exit(isFast ? 0 : 1);
