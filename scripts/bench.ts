@@ -82,7 +82,11 @@ const vitest = await startVitest('benchmark', [], {
   project: 'screens',
   benchmark: {
     reporters: [
-      { onUserConsoleLog: ({ content }) => content.includes('rows were') && console.log(content) },
+      {
+        onUserConsoleLog({ content }) {
+          if (content.includes('rows were drawn')) console.log(content);
+        },
+      },
     ],
   },
 });
