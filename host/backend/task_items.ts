@@ -31,9 +31,9 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
     current: reached[figure],
     rate_of_process: rate(reached[figure], target),
     guide_targets_total: target,
-    guide_datas: guides.map((guide) => {
+    guide_datas: guides.map((guide, index) => {
       const own = figuresOf(db, within(yearMonth), { shops, guide_id: guide.id })[figure];
-      const share = target / guides.length;
+      const share = Math.floor((target + index) / guides.length);
       return {
         guide_name: guide.name,
         target: share,

@@ -159,7 +159,6 @@ function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: numbe
 /** Scenes that belong to the mini apps around them. */
 const elsewhere: Scene[] = [
   { key: 'productDetail', title: 'productDetail', screen: Opened },
-  { key: 'hotReplenishes', title: 'hotReplenishes', screen: Opened },
   ...widgetResults,
 ];
 

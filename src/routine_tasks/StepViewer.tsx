@@ -45,6 +45,7 @@ export function StepViewer({
   const wanted = useRef<number | null>(null);
   const place = steps.indexOf(currentStep!);
   const isLast = place === steps.length - 1;
+  const hasBar = steps.length > 1 || (isLast && !!submit);
 
   function showWanted() {
     const y = places.current.get(wanted.current!);
@@ -60,7 +61,7 @@ export function StepViewer({
   }, [currentItem]);
 
   return (
-    <View style={styles.navBodyStyle}>
+    <View style={[styles.navBodyStyle, !hasBar && styles.safeAreaInsetBottom]}>
       <View style={local.head}>
         <Text numberOfLines={2} style={local.title}>
           {place + 1}/{steps.length} - {currentStep?.name}
@@ -95,7 +96,7 @@ export function StepViewer({
           </View>
         ))}
       </ScrollView>
-      {(steps.length > 1 || (isLast && !!submit)) && (
+      {hasBar && (
         <ActionBar border>
           {place > 0 && <Button {...move} text="上一步" onPress={onPrevious} />}
           {!isLast && <Button {...move} text="下一步" onPress={onNext} />}

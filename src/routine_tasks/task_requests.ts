@@ -26,14 +26,18 @@ export const queryHistory = endpoint<
   needs: ['items'],
 });
 
+const PATIENCE = 10_000;
 let last: Promise<unknown> = Promise.resolve();
 
-/** Changes reach the back-end one after another: a text that was written first must not arrive last. */
+/**
+ * Changes reach the back-end one after another: a text that was written first must not arrive last. One that
+ * is never answered holds the others up for a while only.
+ */
 const inTurn =
   <Params, Answer>(send: (params: Params) => Promise<Answer>) =>
   (params: Params): Promise<Answer> => {
     const sent = last.then(() => send(params));
-    last = sent.catch(noop);
+    last = Promise.race([sent.catch(noop), new Promise((done) => setTimeout(done, PATIENCE))]);
     return sent;
   };
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../components/Button';
 import { Glyph, type GlyphName } from '../../components/Glyph';
@@ -19,8 +19,11 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const dispatch = useDispatch();
   const { report = '', custom = '', suffix = '' } = item.detail ?? {};
   const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
-  const log = (action: 'copy_clipboard' | 'wechat_share') =>
+  const log = (action: 'copy_clipboard' | 'wechat_share') => {
+    // What is sent on is also saved.
+    Keyboard.dismiss();
     dispatch(TaskAction.toolReportLog({ shopId: task.shop.id, action }));
+  };
 
   const [copy] = useOnce(async () => {
     log('copy_clipboard');

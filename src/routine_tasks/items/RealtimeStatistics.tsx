@@ -33,10 +33,12 @@ export function RealtimeStatistics(props: TaskItemProps<'realtime_statistics'>) 
 
 const local = StyleSheet.create({
   heading: { marginBottom: 6, fontSize: 15, fontWeight: '700', color: '#4D4D4D' },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 1, paddingLeft: 1 },
   tile: {
     width: '33.33%',
     minHeight: 64,
+    marginTop: -StyleSheet.hairlineWidth,
+    marginLeft: -StyleSheet.hairlineWidth,
     padding: 8,
     gap: 4,
     alignItems: 'center',

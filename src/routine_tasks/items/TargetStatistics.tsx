@@ -59,7 +59,7 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
             {isFull && <Figure name="本月目标" value={write(tab.target)} />}
             <Figure
               name="本月达成"
-              value={write(isFull ? reachedOf(tab) : tab.current)}
+              value={write(reachedOf(tab))}
               isBehind={isFull && tab.code === 'gross_profit_ratio' && tab.current < tab.target}
             />
           </View>

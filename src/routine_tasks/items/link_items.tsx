@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Glyph, type GlyphName } from '../../components/Glyph';
+import { rankedListScenes } from '../../data_screens/RankedListScreen';
 import { Theme } from '../../shell/common/theme';
 import { useRouter } from '../../shell/router/hooks';
 import { useShopApp } from '../app_links';
@@ -36,7 +37,8 @@ function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
 
 export function Replenish(props: TaskItemProps) {
   const router = useRouter();
-  const open = () => router.open('hotReplenishes', { params: { shop: props.shop } });
+  const open = () =>
+    router.open(rankedListScenes.hotReplenishes.shop, { params: { shop: props.shop } });
   return <LinkCard {...props} icon="cart-plus" text="查看热销待补货" onOpen={open} />;
 }
 
