@@ -46,7 +46,7 @@ export function SmartAssistantScreen() {
         </View>
         <ScrollView contentContainerStyle={[local.lists, styles.safeAreaInsetBottom]}>
           {!!error && (
-            <View style={local.card}>
+            <View style={local.failure}>
               <LoadFailed onRetry={reload} />
             </View>
           )}
@@ -124,6 +124,7 @@ const local = StyleSheet.create({
   onBrand: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.WHITE },
   open: { fontSize: 36 },
   lists: { gap: Theme.PADDING_SM, paddingHorizontal: Theme.PADDING_MD },
+  failure: { borderRadius: 8, backgroundColor: Theme.WHITE },
   card: {
     paddingHorizontal: Theme.PADDING_MD,
     paddingTop: Theme.PADDING_MD,

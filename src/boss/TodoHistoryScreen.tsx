@@ -29,7 +29,7 @@ export function TodoHistoryScreen() {
         <BackButton color={Theme.TEXT_COLOR} />
         <View style={local.summary}>
           <TodoSummary
-            total={list.store.total}
+            total={list.store.loaded ? list.store.total : undefined}
             text="项待办已处理"
             label={options.find(({ value }) => value === catalog)!.label}
             choices={options.map(({ label: name, value }) => ({ name, value }))}

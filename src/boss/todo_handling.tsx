@@ -54,7 +54,7 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
       case 'finance unipay_sign':
         return router.open(signSmsScene, { newItem: todo });
       default:
-        return Toast.info('该待办不需要在这里处理');
+        return Toast.info('请在相关应用中处理这条待办');
     }
   });
   return [handle, <SigningGuidePopup key="guide" ref={guide} store={newItem} user={staff} />];

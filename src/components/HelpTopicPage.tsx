@@ -22,8 +22,8 @@ export function HelpTopicPage({
   const router = useRouter();
   return (
     <View style={local.page}>
-      <StatusBarOn color={Theme.PRIMARY_COLOR} />
-      <View style={styles.titleBarStyle}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <View style={[styles.titleBarStyle, local.bar]}>
         <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
           {title}
         </Text>
@@ -58,6 +58,7 @@ export function HelpTopicPage({
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
+  bar: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   content: { paddingHorizontal: Theme.PADDING_LG },
   section: { marginTop: Theme.PADDING_LG },
   title: {

@@ -133,7 +133,13 @@ const local = StyleSheet.create({
     backgroundColor: '#1F3A5F',
   },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { justifyContent: 'center', gap: 6, width: '50%', minHeight: 76 },
+  cell: {
+    justifyContent: 'center',
+    gap: 6,
+    width: '50%',
+    minHeight: 76,
+    paddingRight: Theme.PADDING_SM,
+  },
   title: { fontSize: Theme.FONT_SIZE_SM, color: 'rgba(255, 255, 255, 0.8)' },
   value: { fontSize: 20, lineHeight: 26, color: Theme.WHITE },
   stamp: {
