@@ -1,7 +1,7 @@
 import { urlAppend } from '../shell/common/url';
 import { Http } from '../shell/services/http';
 
-type Fields = string[] | ((params: any) => object);
+type Fields = string[] | ((params: any) => object | null);
 type PathBuilder = (path: string) => string;
 
 interface EndpointOptions {

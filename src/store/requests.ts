@@ -11,7 +11,9 @@ import { Newest } from './newest';
 import { type Page, toPage } from './page';
 
 type AnyAction = { type: string; [field: string]: any };
-export type Listener = () => Generator<any, void, any>;
+/** What a worker does, step by step. What a step gives back has the type that its worker names. */
+export type Steps<Result = void> = Generator<any, Result, any>;
+export type Listener = () => Steps;
 
 /** Types that start a request somewhere: a store without a listener for one is worth a warning. */
 export const requestTypes = new Set<string>();
@@ -22,7 +24,7 @@ export class Line {}
 /** Runs a worker for each action of the type. A worker's own error is logged and the listener goes on. */
 export function listener<A extends AnyAction>(
   type: string,
-  worker: (action: A) => Generator<any, void, any>,
+  worker: (action: A) => Steps,
 ): Listener {
   requestTypes.add(type);
   function* guarded(action: A) {

@@ -29,7 +29,7 @@ export const AccountChoiceApi = {
 
 /** For a press that has the host do what the call answers. `failure` is told where an error has no message. */
 export function useAccountChange<Args extends unknown[]>(
-  call: (...args: Args) => Promise<any>,
+  call: (...args: Args) => Promise<unknown>,
   failure: string,
 ) {
   const [change] = useOnce(async (...args: Args) => {

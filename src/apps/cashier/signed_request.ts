@@ -14,7 +14,7 @@ export interface CashierIdentity {
 }
 
 /** Sends a request that the payment back-end knows to come from a cashier. */
-export async function request<Answer = any>(
+export async function request<Answer = unknown>(
   address: string,
   method?: string,
   body: Record<string, unknown> = {},

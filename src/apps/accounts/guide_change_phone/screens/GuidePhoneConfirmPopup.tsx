@@ -42,7 +42,7 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
     search(phone);
     box.current?.show();
   };
-  useImperativeHandle(ref, () => ({ show, hide }), []);
+  useImperativeHandle(ref, () => ({ show, hide }));
 
   const confirm = () => {
     hide();

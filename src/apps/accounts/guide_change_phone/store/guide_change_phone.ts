@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import type { Reducer } from 'redux';
+import type { Action, Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
 import type { MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
@@ -8,7 +8,7 @@ import type { RequestError } from '../../../../shell/services/http';
 import { actionGroup, actionTypes } from '../../../../store/actions';
 import { storeContext } from '../../../../store/context';
 import { endpoint } from '../../../../store/endpoint';
-import { Line, requestWorker, submitWorker } from '../../../../store/requests';
+import { Line, requestWorker, type Steps, submitWorker } from '../../../../store/requests';
 import { recordSlice, slice } from '../../../../store/slices';
 import {
   changeWord,
@@ -98,7 +98,7 @@ const changeGuidePhone = endpoint<PhoneChange, { change: object }>(
 /** Whether the screen that asked for a check is still there: how it ended concerns nobody else. */
 const isOpen = () => select(({ guide }: GuideChangePhoneState) => guide.isOpen);
 
-function* tellCheckFailed({ message }: RequestError): Generator<any, void, any> {
+function* tellCheckFailed({ message }: RequestError): Steps {
   if (yield isOpen()) Toast.fail(failureText(message));
 }
 
@@ -123,7 +123,7 @@ export const watchLoadGuide = requestWorker({
   *after({ guide }) {
     yield put(actions.loadOldMember(guide.phone));
   },
-  *failed({ message }): Generator<any, void, any> {
+  *failed({ message }): Steps {
     const router = yield* storeContext('router');
     if (yield isOpen()) tell(failureText(message), '确定', router.back);
   },
@@ -151,7 +151,7 @@ export const watchRefreshOldMember = requestWorker({
   on: actions.refreshOldMember,
   toast: '正在查询您的会员信息...',
   done: ({ member }) => actions.refreshOldMemberDone(member),
-  *after({ member }, { searchPhone, showPopup }): Generator<any, void, any> {
+  *after({ member }, { searchPhone, showPopup }): Steps {
     if (!(yield isOpen())) return;
     if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
     else tell('您的会员信息不存在或者正在再处理中，可稍后再试~', '知道了');
@@ -165,7 +165,7 @@ export const watchLoadGuideByPhone = requestWorker({
   toast: '正在查询您输入手机号导购信息...',
   done: (guide) => actions.loadGuideByPhoneDone(guide as GuideRecord),
   fail: actions.loadGuideByPhoneFail,
-  *after(guide, { showPopup }): Generator<any, void, any> {
+  *after(guide, { showPopup }): Steps {
     if (!(yield isOpen())) return;
     if (guide?.phone) tell('该手机号已经有对应的导购啦~', '知道了');
     else showPopup();
@@ -219,7 +219,7 @@ export const watchMergeMember = submitWorker({
 
 /** Takes the slice back to its initial state by an action of its own. */
 const resetBy =
-  <State>({ type }: { type: string }, reducer: Reducer<State, any>): Reducer<State, any> =>
+  <State, A extends Action>({ type }: Action, reducer: Reducer<State, A>): Reducer<State, A> =>
   (state, action) =>
     reducer(action.type === type ? undefined : state, action);
 

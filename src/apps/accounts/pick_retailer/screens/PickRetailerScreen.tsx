@@ -46,7 +46,7 @@ export function PickRetailerScreen() {
         onPress={() => choose(realmType, item.id)}
       />
     ),
-    [contentHost, realmType],
+    [contentHost, realmType, choose],
   );
 
   return (

@@ -5,11 +5,12 @@ export function useCountdown(): [left: number, start: (seconds: number) => void]
   const [end, setEnd] = useState(0);
   const [now, setNow] = useState(0);
   const left = Math.max(0, Math.ceil((end - now) / 1000));
+  const isRunning = left > 0;
   useEffect(() => {
-    if (!left) return;
+    if (!isRunning) return;
     const timer = setInterval(() => setNow(Date.now()), 1000);
     return () => clearInterval(timer);
-  }, [left > 0]);
+  }, [isRunning]);
   const start = (seconds: number) => {
     setNow(Date.now());
     setEnd(Date.now() + seconds * 1000);

@@ -28,7 +28,12 @@ interface Charge {
 export const agent = { agent_code: 'tarvelo', agent_name: '岚拓' };
 
 const post = (path: string, body: object, identity: CashierIdentity) =>
-  request(UnipayBackendApiPath(path), 'POST', { ...agent, ...body }, identity);
+  request<(TradeAnswer & { trade_no?: string | number }) | null>(
+    UnipayBackendApiPath(path),
+    'POST',
+    { ...agent, ...body },
+    identity,
+  );
 
 export const CashierApi = {
   /** Nothing is charged yet. */

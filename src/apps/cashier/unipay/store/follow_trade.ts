@@ -1,6 +1,8 @@
+import type { Action, UnknownAction } from 'redux';
 import { buffers, type Channel } from 'redux-saga';
 import { actionChannel, call, delay, flush, race, take } from 'redux-saga/effects';
 import { asRequestError } from '../../../../shell/services/http';
+import type { Steps } from '../../../../store/requests';
 
 const PAY_QUERY_INTERVAL = 3000;
 
@@ -12,21 +14,22 @@ interface FollowedTrade<Answer> {
   /** The platform has decided: nothing will change any more. */
   isFinal: (answer: Answer) => boolean;
   /** The trade is known to be open, or its state is not known. */
-  onOpen?: () => Generator<any, void, any>;
+  onOpen?: () => Steps;
   /** Tells the actions that are to cancel this very trade. */
-  isCancel: (action: any) => boolean;
+  isCancel: (action: UnknownAction) => boolean;
   cancel: () => Promise<unknown>;
-  onCancelFailed: (message: string) => Generator<any, void, any>;
+  onCancelFailed: (message: string) => Steps;
 }
 
 /**
  * Follows one trade until the platform has decided, and gives its answer, or null once the trade is cancelled.
  * A lost answer decides nothing, and neither does a refused cancel, for which most often the buyer has just paid.
  */
-export function* followTrade<Answer>(
-  trade: FollowedTrade<Answer>,
-): Generator<any, Answer | null, any> {
-  const cancels: Channel<object> = yield actionChannel(trade.isCancel, buffers.sliding(1));
+export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer | null> {
+  const cancels: Channel<object> = yield actionChannel(
+    (action: Action) => trade.isCancel(action as UnknownAction),
+    buffers.sliding(1),
+  );
   // A cancel waits for the first answer: sent beside the payment, it could arrive before it.
   let answer: Answer | null = trade.first ? yield call(quietly, trade.first) : null;
   let pause = 0;
@@ -53,7 +56,7 @@ export function* followTrade<Answer>(
 
 const quietly = (send: () => Promise<unknown>) => send().catch(() => null);
 
-function* askAfter(pause: number, ask: () => Promise<unknown>): Generator<any, unknown, any> {
+function* askAfter(pause: number, ask: () => Promise<unknown>): Steps<unknown> {
   yield delay(pause);
   return yield call(quietly, ask);
 }

@@ -6,7 +6,7 @@ import { asRequestError } from '../../../../shell/services/http';
 import { Scanner } from '../../../../shell/services/scanner';
 import { storeContext } from '../../../../store/context';
 import type { StorePart } from '../../../../store/create_store';
-import { listener } from '../../../../store/requests';
+import { listener, type Steps } from '../../../../store/requests';
 import { formatCurrency, plainYuan } from '../../money';
 import {
   CashierAction,
@@ -25,7 +25,7 @@ import { fenOf } from './keypad';
 
 let lastPayment = 0;
 
-function* readCashier(): Generator<any, ReturnType<typeof cashier>, any> {
+function* readCashier(): Steps<ReturnType<typeof cashier>> {
   return yield select(({ cashier }) => cashier);
 }
 

@@ -48,7 +48,7 @@ export const TradeDetailsApi = {
     const server = requiredSetting('tradeDetailsAddress');
     if (!server.startsWith('https://')) throw { message: '交易明细地址必须使用 https' };
     const shop = encodeURIComponent(identity.shop_code);
-    const answer = await request(
+    const answer = await request<{ records?: (TradeRow | null)[] } | null>(
       urlAppend(`${server}/unipay/shops/${shop}/trade/details.json`, {
         'page[index]': 1,
         'page[size]': 9999,
@@ -57,7 +57,7 @@ export const TradeDetailsApi = {
       }),
     );
     if (!Array.isArray(answer?.records)) throw { message: '' };
-    const records: TradeRow[] = answer.records.filter((row: TradeRow | null) => row);
+    const records: TradeRow[] = answer.records.filter((row) => row !== null);
     return { records, total: records.length };
   },
 

@@ -55,7 +55,7 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
     'PUT /trade_logs/refresh',
     {
       query: ({ tradeNo }) => ({ trade_no: tradeNo }),
-      body: (): any => null,
+      body: () => null,
       needs: ['result_status'],
     },
   ),

@@ -78,9 +78,16 @@ function ChangeRow({ item }: { item: MemberChangeRecord }) {
   );
 }
 
+interface ChangedCards {
+  members?: { display_no?: string }[];
+  retain?: { member_no?: string; phone?: string };
+  old?: string;
+  new?: string;
+}
+
 /** What was changed, from what to what. */
 function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRecord) {
-  const params: Record<string, any> = detail?.params ?? {};
+  const params: ChangedCards = detail?.params ?? {};
   const lines: Record<string, [label: string, value?: string][]> = {
     change_phone: [
       ['会员号:', member.display_no],
@@ -88,10 +95,7 @@ function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRe
       ['更换为:', old_new_phones?.[0]?.[1] ?? '-'],
     ],
     combine: [
-      [
-        '原会员号:',
-        params.members?.map((card: { display_no: string }) => card.display_no).join(', '),
-      ],
+      ['原会员号:', params.members?.map((card) => card.display_no).join(', ')],
       ['合并保留会员号:', params.retain?.member_no ?? '-'],
       ['合并保留手机号:', params.retain?.phone ?? '-'],
     ],

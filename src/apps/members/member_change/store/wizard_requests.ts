@@ -11,7 +11,7 @@ import {
 import { Settings } from '../../../../settings';
 import { sameContent } from '../../../../shell/common/same_content';
 import { endpoint } from '../../../../store/endpoint';
-import { listener, requestWorker, submitWorker } from '../../../../store/requests';
+import { listener, requestWorker, type Steps, submitWorker } from '../../../../store/requests';
 import {
   ChangeStates,
   type ChangeType,
@@ -145,7 +145,7 @@ export const wizardRequests = [
       return true;
     },
     // Who closes the wizard now finds the change in the history.
-    *after(): Generator<any, void, any> {
+    *after(): Steps {
       yield put(MemberChangeAction.refreshMemberChanges({ silent: true }));
     },
   }),

@@ -152,7 +152,7 @@ export function PerformanceMagnifier() {
         onPressReach={isMonth && currentTab === 'store' ? showSalesAchievement : undefined}
       />
     ),
-    [currentTab, isMonth],
+    [currentTab, isMonth, showSalesAchievement],
   );
 
   return (

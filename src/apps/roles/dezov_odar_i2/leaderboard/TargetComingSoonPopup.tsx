@@ -29,17 +29,13 @@ export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupPr
   const [isPraised, setPraised] = useState<Praise>('unPraise');
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
-  useImperativeHandle(
-    ref,
-    () => ({
-      show() {
-        sheet.current?.show();
-        choices.recall<Praise>('state', 'unPraise', 'praised').then(setPraised);
-      },
-      hide,
-    }),
-    [],
-  );
+  useImperativeHandle(ref, () => ({
+    show() {
+      sheet.current?.show();
+      choices.recall<Praise>('state', 'unPraise', 'praised').then(setPraised);
+    },
+    hide,
+  }));
   const toggle = () => {
     const next = isPraised === 'praised' ? 'unPraise' : 'praised';
     setPraised(next);

@@ -3,7 +3,7 @@ import type { Note } from '../../../../components/NoteForm';
 import { actionGroup } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
-import { listener, requestWorkers, submitWorker } from '../../../../store/requests';
+import { listener, requestWorkers, type Steps, submitWorker } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
 
 type Id = string | number;
@@ -135,7 +135,7 @@ type State = { memorandum: ReturnType<typeof memorandum> };
 
 /** Renews the list that shows, if it is one of these tabs. */
 const refresh = (...tabs: number[]) =>
-  function* (): Generator<any, void, any> {
+  function* (): Steps {
     const { request } = (yield select((state: State) => state.memorandum)) as State['memorandum'];
     const { shopId, selectedTabIndex } = request as ReturnType<typeof inTab>;
     if (!tabs.includes(selectedTabIndex)) return;

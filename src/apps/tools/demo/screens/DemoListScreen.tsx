@@ -24,7 +24,7 @@ export function DemoListScreen({ title }: { title: string }) {
   const dispatch = useDispatch();
   const [currentTab, setCurrentTab] = useState(0);
   const load = (tab: number) => dispatch(DataActions.loadDatas({ q: tabs[tab]?.q }));
-  useEffect(() => void load(currentTab), []);
+  useEffect(() => void dispatch(DataActions.loadDatas({ q: tabs[0]?.q })), []);
   const q = tabs[currentTab]?.q;
   return (
     <View style={styles.fullScreen}>
