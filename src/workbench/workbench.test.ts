@@ -121,6 +121,13 @@ test('the mail icon counts to 99 and keeps its count when the next one fails', a
   await seen('99+');
 });
 
+test('the mail icon forgets its count when everything is read', async () => {
+  const counts = [5, 0];
+  await open({ [unread]: () => counts.shift() ?? 0 });
+  await expect.poll(() => counts).toEqual([]);
+  await expect.element(page.getByRole('button', { name: '消息', exact: true })).toBeVisible();
+});
+
 test('another post is chosen, and the host opens its app', async () => {
   const action = { action: 'EnterApp', url: '/rn.html?app=SuperShopKeeperApp' };
   const { requests, calls } = await open({ 'POST /velora_mobile/choose_role.json': () => action });
