@@ -79,7 +79,13 @@ function GuideRankingScreen({ reach }: Reaching) {
     if (board.items.length < board.total) loadMore();
   };
   const drawRow = useCallback(
-    ({ item }: { item: LeaderboardRow }) => <LeaderboardRowCard row={item} tab="staff" />,
+    ({ item }: { item: LeaderboardRow }) => (
+      // Without a day of sales there is no figure.
+      <LeaderboardRowCard
+        row={{ ...item, trade_member_num: item.trade_member_num || undefined }}
+        tab="staff"
+      />
+    ),
     [],
   );
   return (

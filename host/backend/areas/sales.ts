@@ -147,6 +147,10 @@ export const sales: Area = {
         daily_sales_amount: perDay(figures.sales),
       };
     });
+    if (query.start_date) {
+      rows.sort((one, other) => other.daily_sales_amount - one.daily_sales_amount);
+      return paged(rows, query);
+    }
     return ranking(call, rows, 'sales', query.sort_direct);
   },
 

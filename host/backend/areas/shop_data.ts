@@ -170,6 +170,20 @@ const guideNames = ({ name, no }: Staff, shop: Shop) => ({
   shop_name: shop.nickname,
 });
 
+/** How the guides talked with the members whom they were to look after. */
+const talksOf = byGuide((guide, shop, call) => {
+  const care = careOf(call.db, daysAsked(call), [shop]);
+  const own = care.filter(({ guide_id }) => guide_id === guide.id);
+  const finished = rate(own.filter(({ isDone }) => isDone).length, own.length);
+  return {
+    ...guideNames(guide, shop),
+    task_num: own.length,
+    finish_rate: finished,
+    return_rate: rate(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
+    reward: reward(finished),
+  };
+});
+
 /** Figures of shops, districts, their members and guides. */
 export const shopData: Area = {
   'GET /super_data/global/districts.json': ({ db }) =>
@@ -289,18 +303,8 @@ export const shopData: Area = {
     new_customer_num: figuresOf(call.db, daysAsked(call), { guide_id: guide.id }).new_customer,
   })),
 
-  'GET /super_data/global/guider_check_communication.json': byGuide((guide, shop, call) => {
-    const care = careOf(call.db, daysAsked(call), [shop]);
-    const own = care.filter(({ guide_id }) => guide_id === guide.id);
-    const finished = rate(own.filter(({ isDone }) => isDone).length, own.length);
-    return {
-      ...guideNames(guide, shop),
-      task_num: own.length,
-      finish_rate: finished,
-      return_rate: rate(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
-      reward: reward(finished),
-    };
-  }),
+  'GET /super_data/global/guider_check_communication.json': (call) =>
+    talksOf(call).sort((one, other) => other.finish_rate - one.finish_rate),
   'GET /super_data/global/guider_check_new_customer.json': byGuide((guide, shop, call) => {
     const { new_customer } = figuresOf(call.db, daysAsked(call), { guide_id: guide.id });
     const success = Math.round(new_customer * chance(`ripe ${guide.id}`).next());

@@ -168,7 +168,7 @@ const ranked =
     );
     const category = standardCategories[index] ?? refuse(404, '品类不存在');
     const own = stockOf(call.db, shopsAsked(call)).filter(
-      ({ goods }) => goods.category === category,
+      (row) => row.goods.category === category && wanted(row),
     );
     const joined = call.db.world.goods.flatMap((goods) => {
       const rows = own.filter((row) => row.goods === goods);
@@ -184,7 +184,6 @@ const ranked =
         : [];
     });
     return joined
-      .filter(wanted)
       .sort((one, other) => size(other) - size(one))
       .slice(0, Number(query.limit ?? 50))
       .map((row) => draw(row, call));
@@ -199,7 +198,7 @@ const transit = ({ transit }: StockRow) => ({
 const lists = {
   return_backs: ranked(
     ({ returned }) => returned > 0,
-    ({ returned }) => returned,
+    ({ returned, sold }) => returned / sold,
     (row) => ({
       ...names(row),
       quantity: row.returned,
