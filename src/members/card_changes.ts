@@ -42,6 +42,10 @@ export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): Memb
   display_no,
 });
 
+/** A card that can't be told from others must not be changed. */
+export const isWhole = ({ member_no, display_no, phone }: Partial<MemberInfo>) =>
+  !!member_no && !!display_no && !!phone;
+
 /** Answers without a member, or with an empty one, where there is none. */
 export const findCard = endpoint<
   { type: 'phones' | 'member_nos'; value: string },

@@ -1,9 +1,14 @@
-import type { ChangeCard, MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
+import {
+  type ChangeCard,
+  isWhole,
+  type MemberChangeDetail,
+  type MemberInfo,
+} from '../../../../members/card_changes';
 import { failureText } from '../../../../shell/failure_text';
-import { actionGroup, fields } from '../../../../store/actions';
+import { actionGroup, fields, indexTypes } from '../../../../store/actions';
 import { slice } from '../../../../store/slices';
 import { readiness } from './change_plan';
-import type { SubmittedChange } from './member_changes';
+import { MemberChangeAction, NeedMergeMemberAction, type SubmittedChange } from './member_changes';
 
 export const ChangeStates = {
   /** Prepared, and not yet submitted. */
@@ -95,6 +100,12 @@ export const ChangeWizardAction = actionGroup({
   loadChangeGuideDiagrams: none,
   loadChangeGuideDiagramsDone: (diagrams: Record<ChangeType, GuideDiagram[]>) => ({ diagrams }),
   loadChangeGuideDiagramsFail: failure,
+});
+
+export const MemberChangeActionTypes = indexTypes({
+  MemberChangeAction,
+  NeedMergeMemberAction,
+  ChangeWizardAction,
 });
 
 /** How a search in the wizard stands. Its answer counts only while it runs. */
@@ -201,7 +212,11 @@ const order = Object.values(ChangeStates);
 
 export const changeWizard = slice(ChangeWizardAction, initial, {
   INIT_WIZARD(state, { changeType, cards = [] }) {
-    const changes = arrange(state, { ...fresh, changeType, cards: different(cards) });
+    const changes = arrange(state, {
+      ...fresh,
+      changeType,
+      cards: different(cards.filter(isWhole)),
+    });
     return { ...changes, currentStep: changes.steps![0] };
   },
   NEXT_STEP: (state) => (readiness(state) === true ? move(state, 1) : {}),

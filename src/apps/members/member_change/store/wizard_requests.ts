@@ -4,6 +4,7 @@ import {
   type ChangeCard,
   findCard,
   infoOf,
+  isWhole,
   type MemberChangeDetail,
   type MemberInfo,
   queueMemberChange,
@@ -43,9 +44,8 @@ const queryDiagrams = endpoint<void, Partial<Record<ChangeType, GuideDiagram[]>>
   { needs: [] },
 );
 
-/** A card that can't be told from others must not be changed. */
 function checked<Card extends MemberInfo>(card: Card): Card {
-  if (card.member_no && card.display_no && card.phone) return card;
+  if (isWhole(card)) return card;
   throw { message: '会员卡信息不完整，暂时不能修改' };
 }
 

@@ -18,7 +18,7 @@ export function ChangeSummary() {
   if (type === 'change_phone') {
     return (
       <>
-        <Words words={['修改会员', originalMember?.name, '的会员卡']}>
+        <Words words={['修改会员', originalMember?.name, '的会员卡 ']}>
           <Text style={local.number}>{originalMember?.display_no}</Text>
         </Words>
         <Words words={['将手机号', wizard.originalPhone, '修改为', wizard.currentPhone]} />

@@ -1,0 +1,147 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '../../../../host/backend/area';
+import { purchasesOf } from '../../../../host/backend/members';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+afterEach(() => void vi.useRealTimers());
+
+async function open(answers?: Area) {
+  const host = playHost({ answers });
+  const { world } = host.backend.db;
+  await openMiniApp('MemberChangeApp');
+  await expect.element(page.getByRole('button', { name: '更换手机号' })).toBeVisible();
+  return {
+    ...host,
+    members: world.members,
+    sent: () => host.requests.filter(({ method }) => method === 'POST').map(({ body }) => body),
+  };
+}
+
+const fill = (label: string, text: string) => page.getByPlaceholder(label).fill(text);
+
+async function findCard(phone: string) {
+  await fill('请输入会员的手机号', phone);
+  await press('查询');
+}
+
+async function confirm() {
+  await page.getByRole('button', { name: '执行' }).dblClick();
+  await press('确定');
+}
+
+test('two cards become one, which has what both had', async () => {
+  const { backend, members, sent } = await open();
+  const [kept, gone] = [members[1]!, members[2]!];
+  const { name, phone, points } = { ...gone };
+  const bought = [kept, gone].flatMap((member) => purchasesOf(backend.db, member)).length;
+
+  await press('多卡合一');
+  await findCard(kept.phone);
+  await seen(`会员名: ${kept.name}`);
+  await findCard(kept.phone);
+  await seen(`已添加过手机号为${kept.phone}的会员卡`);
+  await press('知道了');
+  await expect.element(page.getByRole('button', { name: '下一步' })).toBeDisabled();
+  await findCard(phone);
+  await seen(`会员名: ${name}`);
+  await press('下一步');
+  await page.getByRole('radio', { name: phone }).click();
+  await press('下一步');
+  await seen('不再保留');
+  await press('我已完成POS操作, 下一步');
+
+  const sum = kept.points + points;
+  await confirm();
+  await seen('正在等待执行修改...');
+  expect(sent()).toMatchObject([
+    {
+      detail: {
+        type: 'combine',
+        params: {
+          members: [{ member_no: String(kept.id) }, { member_no: String(gone.id) }],
+          retain: { phone, member_no: kept.card_no },
+        },
+      },
+    },
+  ]);
+  expect(members).not.toContain(gone);
+  expect(kept).toMatchObject({ phone, points: sum });
+  expect(purchasesOf(backend.db, kept)).toHaveLength(bought);
+});
+
+test('a phone that somebody has is changed by a merge, which is followed to its end', async () => {
+  let status = 'executing';
+  const { members, requests, sent } = await open({
+    'GET /user_changes/4028.json': () => ({ status }),
+  });
+  const [own, other] = [members[1]!, { ...members[2]! }];
+  await press('更换手机号');
+  await fill('请输入会员现在的手机号', own.phone);
+  await press('查询原手机号');
+  await fill('请输入要更换的手机号', other.phone);
+  await press('查询新手机号');
+  await seen('新手机号已有的会员卡');
+  await press('下一步');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  await confirm();
+  await seen('正在等待执行修改...');
+  const retain = { phone: other.phone, member_no: own.card_no };
+  expect(sent()).toMatchObject([{ detail: { type: 'combine', params: { retain } } }]);
+
+  vi.advanceTimersByTime(3000);
+  await seen('正在执行修改...');
+  status = 'finished';
+  vi.advanceTimersByTime(3000);
+  await seen(/^已完成$/);
+  vi.advanceTimersByTime(9000);
+  expect(requests.filter((one) => one.path.endsWith('/4028.json'))).toHaveLength(2);
+  await page.getByRole('button', { name: '关闭' }).last().click();
+  await seen(`${own.card_no}, ${other.card_no}`);
+});
+
+test.each([
+  ['arrived all the same', true],
+  ['got lost', false],
+])('a submission without an answer that %s is made once', async (_, arrives) => {
+  const { backend, members, sent } = await open();
+  await press('更换手机号');
+  await fill('请输入会员现在的手机号', members[1]!.phone);
+  await press('查询原手机号');
+  await fill('请输入要更换的手机号', '13612345678');
+  await press('查询新手机号');
+  await seen('新手机号还没有会员卡，可以直接更换。');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (arrives || wanted.method !== 'POST') await request(wanted);
+    return { status: 0, body: 'timeout' };
+  };
+  await confirm();
+  await seen('提交失败');
+  await press('确认');
+  backend.request = request;
+  await confirm();
+  await seen('正在等待执行修改...');
+  expect(sent()).toHaveLength(1);
+  expect(members[1]!.phone).toBe('13612345678');
+});
+
+test('the history tells what each change was, as far as it is known', async () => {
+  const cards = ['VIP1', 'VIP2', 'VIP3'].map((display_no) => ({ name: '陈静', display_no }));
+  const items = [
+    { id: 3, change_type: 'combine', detail: { type: 'combine', params: { members: cards } } },
+    { id: 2, change_type: 'change_phone', status: 'paused', created_by: '王海燕' },
+  ];
+  await open({ 'GET /user_changes.json': () => ({ items, total: 2 }) });
+  await seen('VIP1, VIP2, VIP3');
+  await expect.element(page.getByText('-', { exact: true })).toHaveLength(4);
+  await seen('修改人: 无');
+  await seen('修改人: 王海燕');
+  await expect.element(page.getByText('状态: 进行中')).toHaveLength(2);
+  await seen('没有更多了');
+});

@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest';
+import type { ChangeCard, MemberInfo } from '../../../../members/card_changes';
+import { changeDetail, fateOf, readiness } from './change_plan';
+import { ChangeWizardAction as Act, changeWizard } from './change_wizard';
+
+const card = (no: number, more: Partial<ChangeCard> = {}): ChangeCard => ({
+  name: `会员${no}`,
+  phone: '13900000001',
+  member_no: String(no),
+  display_no: `VIP${no}`,
+  ...more,
+});
+
+const run = (...actions: object[]) =>
+  (actions as { type: string }[]).reduce(changeWizard, changeWizard(undefined, { type: '' }));
+
+const PHONE = '13900000001';
+const upgrade = (cards: ChangeCard[]) =>
+  run(
+    Act.initWizard({ changeType: 'change_member_no' }),
+    Act.changeOfflineMemberPhone(PHONE),
+    Act.searchOfflineMembers(PHONE),
+    Act.searchOfflineMembersDone(PHONE, cards),
+  );
+
+const kept = { retain: true };
+test.each([
+  ['the marked card stays', [card(1), card(2, kept), card(3)], 'VIP1 -> VIP2', 3],
+  ['without a mark the first stays', [card(1), card(2)], 'VIP2 -> VIP1', 4],
+  ['of three without a mark one is left', [card(1), card(2), card(3)], 'combine VIP1', 4],
+])('upgrade: %s', (_, cards, expected, steps) => {
+  const wizard = upgrade(cards);
+  const { type, params } = changeDetail(wizard);
+  const change =
+    type === 'change_member_no'
+      ? `${params.old} -> ${params.new}`
+      : type === 'combine' && `${type} ${params.retain.member_no}`;
+  expect([readiness(wizard), change, wizard.steps.length]).toEqual([true, expected, steps]);
+});
+
+test('a card that an upgrade leaves alone is not said to go', () => {
+  const cards = [card(1), card(2, kept), card(3)];
+  const detail = changeDetail(upgrade(cards));
+  expect(cards.map((one) => fateOf(one, detail))).toEqual(['gone', 'kept', 'untouched']);
+});
+
+test.each([
+  ['one card', [card(1)]],
+  ['only marked cards', [card(1, kept), card(2, kept)]],
+])('upgrade: %s can’t be upgraded', (_, cards) => {
+  const wizard = upgrade(cards);
+  expect(readiness(wizard)).toMatch('无需升级');
+  expect(changeWizard(wizard, Act.nextStep()).currentStep).toBe('QUERY_OFFLINE_CARDS_STEP');
+});
+
+test('a merge keeps the first card unless another is chosen, and forgets a choice that was removed', () => {
+  const other = card(2, { phone: '13900000002' });
+  const wizard = run(Act.initWizard({ changeType: 'combine', cards: [card(1), other, card(3)] }));
+  const choice = ({ retainedMemberNo, retainedPhone }: typeof wizard) => [
+    retainedMemberNo,
+    retainedPhone,
+  ];
+  expect(choice(wizard)).toEqual(['VIP1', PHONE]);
+  const chosen = [Act.changeRetainedMemberNo('VIP2'), Act.changeRetainedPhone(other.phone)];
+  const after = chosen.reduce(changeWizard, wizard);
+  expect(choice(changeWizard(after, Act.removeCard(0)))).toEqual(['VIP2', other.phone]);
+  expect(choice(changeWizard(after, Act.removeCard(1)))).toEqual(['VIP1', PHONE]);
+});
+
+test('a card that is found by its phone and by its number is one card', () => {
+  const wizard = run(
+    Act.initWizard({ changeType: 'combine', cards: [card(1)] }),
+    Act.searchMember('member_nos', 'VIP1'),
+    Act.searchMemberDone('member_nos', 'VIP1', card(1)),
+  );
+  expect(wizard.cards).toHaveLength(1);
+  expect(wizard.cardSearch.error).toBe('该会员卡已添加过');
+});
+
+const member: MemberInfo = card(1);
+const found = Act.loadOriginalMemberDone({ member });
+const occupied = Act.loadCurrentMemberDone({ member: card(2) });
+test.each<[string, object[]]>([
+  ['of an edited phone', [Act.loadOriginalMember(PHONE), Act.changeOriginalPhone('1'), found]],
+  ['of an edited new phone', [Act.loadCurrentMember(PHONE), Act.changeCurrentPhone('1'), occupied]],
+  [
+    'of a wizard that was closed',
+    [Act.loadOriginalMember(PHONE), Act.initWizard({ changeType: 'change_phone' }), found],
+  ],
+])('the answer %s brings no card in', (_, actions) => {
+  const wizard = run(Act.initWizard({ changeType: 'change_phone' }), ...actions);
+  expect(wizard.cards).toEqual([]);
+});
+
+test('what is heard of a change moves neither a later wizard nor a finished change', () => {
+  const detail = changeDetail(upgrade([card(1), card(2)]));
+  const change = { id: 7, change_type: detail.type, created_at: '' };
+  const submitted = run(
+    Act.initWizard({ changeType: 'combine' }),
+    Act.submitChange(detail),
+    Act.submitChangeDone(change, detail),
+  );
+  const executing = Act.checkChangeStateDone(7, 'executing');
+  const finished = changeWizard(submitted, Act.checkChangeStateDone(7, 'finished'));
+  expect(changeWizard(finished, executing).changeState).toBe('finished');
+
+  const next = changeWizard(submitted, Act.initWizard({ changeType: 'combine' }));
+  const late = [executing, Act.submitChangeDone(change, detail), Act.submitChangeFail('', detail)];
+  expect(late.reduce(changeWizard, next)).toEqual(next);
+});
