@@ -1,5 +1,6 @@
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
+import { type Page, toPage } from '../store/page';
 import { requestWorkers } from '../store/requests';
 import { recordSlice } from '../store/slices';
 import { StoreAction, type StoreQuery } from './boss_groups';
@@ -83,17 +84,20 @@ interface TargetQuery {
 /** Ranks count in pages of this size. */
 export const LEADERBOARD_PAGE = 5;
 
-function ranked(answer: Leaderboard, { sort_value, page }: LeaderboardQuery): Leaderboard {
+function ranked(
+  { records, total }: Page<LeaderboardRow>,
+  { sort_value, page }: LeaderboardQuery,
+): Leaderboard {
   const before = LEADERBOARD_PAGE * (page - 1);
   const ranks: Record<string, (index: number) => number> = {
     desc: (index) => before + index + 1,
-    asc: (index) => answer.total - before - index,
+    asc: (index) => total - before - index,
   };
-  const items = answer.items.map((row, index) => ({
+  const items = records.map((row, index) => ({
     ...row,
     sort: ranks[sort_value ?? '']?.(index),
   }));
-  return { ...answer, items };
+  return { items, total };
 }
 
 const topShops = endpoint<LeaderboardQuery, Leaderboard>(
@@ -122,18 +126,18 @@ const topGuides = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/guide
 });
 
 export const ZidezUvazApi = {
-  storeQuery: async (query: LeaderboardQuery) => ranked(await topShops(query), query),
+  storeQuery: async (query: LeaderboardQuery) => ranked(toPage(await topShops(query)), query),
 
   async staffQuery(query: LeaderboardQuery) {
-    const answer = await topGuides(query);
-    const items = answer.items.map((row: any) => ({
+    const { records, total } = toPage(await topGuides(query));
+    const guides = records.map((row) => ({
       ...row,
       total_sales: row.total_amount,
       trade_member_num: row.date_num,
       create_member_num: row.daily_sales_amount,
       shop: { name: row.shop_name, manager: { name: row.guider_name, phone: row.phone } },
     }));
-    return ranked({ ...answer, items }, query);
+    return ranked({ records: guides, total }, query);
   },
 
   getStore: endpoint<StoreQuery, StoreSales>(null, 'GET /super_data/global/total_sales.json', {

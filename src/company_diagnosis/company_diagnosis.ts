@@ -66,7 +66,7 @@ const trend = endpoint<RecordQuery, (Ranks & { month: number | string })[] | nul
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/trend.json',
 );
-const visits = endpoint<OrgQuery, { dim_date_id: number | string; visit_count: number }>(
+const visits = endpoint<OrgQuery, { dim_date_id: number | string; visit_count: number } | null>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/retailer_data_eye/read.json',
 );
@@ -125,7 +125,9 @@ export const CompanyEyeApi = {
     })),
 
   async read(params: OrgQuery) {
-    const { dim_date_id, visit_count } = await visits(params);
+    const report = await visits(params);
+    if (report?.visit_count == null) return {};
+    const { dim_date_id, visit_count } = report;
     return {
       month: monthLabel(dim_date_id),
       isRed: visit_count === 0,

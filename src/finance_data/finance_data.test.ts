@@ -28,7 +28,7 @@ test('a month loads by its start; a failed refresh keeps it, another month does 
   backend.network = 'fail';
   store.dispatch(FinanceDataActions.refreshHome(may));
   await expect.poll(() => slice().error).toBeTruthy();
-  expect(slice()).toMatchObject({ refreshing: false, loaded: false, result });
+  expect(slice()).toMatchObject({ refreshing: false, loaded: true, result });
 
   store.dispatch(
     FinanceDataActions.loadHome({ params: { ...may.params, month: '2024-04-01 00:00:00' } }),

@@ -98,7 +98,7 @@ export const FinanceMonthApi = {
   get: endpoint<MonthQuery, FinanceMonthData>(
     VeloraFinanceAccountApiPath,
     'GET /financial_data/month.json',
-    { query: ({ params }: MonthQuery) => params },
+    { query: ({ params }: MonthQuery) => params, needs: [] },
   ),
 };
 

@@ -31,7 +31,11 @@ export const watchLoadDashboard = requestWorker(DashboardAction, 'loadDashboard'
 });
 
 export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
-  call: ({ user }) => queryUnreadCount(user),
+  async call({ user }) {
+    const count = Number(await queryUnreadCount(user));
+    if (!Number.isInteger(count)) throw { message: '' };
+    return count;
+  },
 });
 
 export const dashboard = slice(

@@ -6,8 +6,8 @@ import type { MinePageProps } from '../../../workbench/MinePage';
 import { useRoles } from '../../../workbench/TabHome';
 import { BossTabKeys } from '../../../workbench/tab_keys';
 import { WorkbenchScreen } from '../../../workbench/WorkbenchScreen';
+import { hasShareTasks } from '../host_version';
 import { BossHomeTab } from './home/BossHomeTab';
-import { hasShareTasks } from './host_version';
 import { ShareTaskIntroduction } from './ShareTaskIntroduction';
 
 interface BossMainScreenProps

@@ -1,22 +1,19 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { FinancialAction } from '../../../../boss/boss_groups';
 import { financial } from '../../../../boss/home_figures';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
 import { LoadFailed } from '../../../../components/LoadFailed';
-import { Text } from '../../../../components/Text';
 import { FinanceDataActions, financeData } from '../../../../finance_data/finance_data';
-import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { Page } from '../../../../shell/services/page';
 import { useLoaded } from '../../../../store/hooks';
-import { hasShareTasks } from '../host_version';
+import { EntryCard } from '../../EntryCard';
+import { hasShareTasks } from '../../host_version';
 import { leaderboardScene } from '../leaderboard/PerformanceMagnifier';
-import { homeCard } from './home_card';
 import { visit } from './visits';
 
 /** Fen in ten thousand yuan. */
@@ -103,61 +100,7 @@ export function BossEntryCards() {
   );
 }
 
-interface EntryCardProps {
-  title: string;
-  lines: (string | false)[];
-  icon: GlyphName;
-  isTall?: boolean;
-  isNew?: boolean;
-  onPress: () => void;
-}
-
-function EntryCard({ title, lines, icon, isTall = false, isNew = false, onPress }: EntryCardProps) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [homeCard.card, local.card, pressed && styles.pressed]}
-    >
-      <View style={local.head}>
-        <Text style={homeCard.title}>{title}</Text>
-        {isNew && <Text style={local.new}>NEW</Text>}
-      </View>
-      {lines.map(
-        (line) =>
-          !!line && (
-            <Text key={line} style={local.line}>
-              {line}
-            </Text>
-          ),
-      )}
-      <View style={[local.icon, isTall && local.bigIcon]}>
-        <Glyph name={icon} size={isTall ? 72 : 28} color={Theme.CORVAN_DEPUTY_COLOR} />
-      </View>
-    </Pressable>
-  );
-}
-
 const local = StyleSheet.create({
   columns: { flexDirection: 'row', gap: Theme.PADDING_SM },
   column: { flex: 1, gap: Theme.PADDING_SM },
-  card: { flexGrow: 1, minHeight: 104 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
-  new: {
-    paddingHorizontal: 4,
-    borderRadius: 3,
-    overflow: 'hidden',
-    fontSize: 10,
-    lineHeight: 14,
-    fontWeight: '600',
-    color: Theme.WHITE,
-    backgroundColor: Theme.IMPORTANT_COLOR,
-  },
-  line: {
-    fontSize: Theme.FONT_SIZE_SM,
-    lineHeight: Theme.LINE_HEIGHT_SM,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-  icon: { alignSelf: 'flex-end', marginTop: 'auto' },
-  bigIcon: { alignSelf: 'center', marginVertical: 'auto' },
 });

@@ -7,7 +7,7 @@ import { LoadingView } from '../../../../components/LoadingView';
 import { Text } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { homeCard } from './home_card';
+import { homeCard } from '../../home_card';
 
 interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
   title: string;

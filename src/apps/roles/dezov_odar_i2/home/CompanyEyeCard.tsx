@@ -10,7 +10,7 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { Page } from '../../../../shell/services/page';
 import { useLoad, useSlice } from '../../../../store/hooks';
-import { homeCard } from './home_card';
+import { homeCard } from '../../home_card';
 
 /** The monthly diagnosis of the company. */
 export function CompanyEyeCard() {

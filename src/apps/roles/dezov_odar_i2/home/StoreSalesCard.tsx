@@ -4,17 +4,16 @@ import { useDispatch } from 'react-redux';
 import { bossHelpScene } from '../../../../boss/BossHelpScreen';
 import { StoreAction, TargetAction } from '../../../../boss/boss_groups';
 import { target } from '../../../../boss/compare_target';
+import { SalesFigures, SalesPeriods } from '../../../../boss/SalesFigures';
 import {
   type SalesIndicator,
-  SalesIndicatorPopup,
   type SalesPeriod,
   salesIndicators,
   salesPeriods,
 } from '../../../../boss/SalesIndicatorPopup';
-import { type StoreSales, store } from '../../../../boss/store_sales';
+import { store } from '../../../../boss/store_sales';
 import { Card } from '../../../../components/Card';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import type { LegacyPopupRef } from '../../../../components/LegacyPopup';
 import { LoadingView } from '../../../../components/LoadingView';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
@@ -24,16 +23,14 @@ import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
 import { Dudod } from '../../../../shell/services/device';
 import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
+import { homeCard } from '../../home_card';
 import { CompareTargetSettings, type CompareTargetSettingsRef } from './CompareTargetSettings';
-import { homeCard } from './home_card';
 
 /** The sales of all shops beside those of an earlier period. */
 export function StoreSalesCard({ org }: { org: { code: string } }) {
   const dispatch = useDispatch();
   const router = useRouter();
   const [time, setTime] = useState<SalesPeriod>('today');
-  const [type, setType] = useState<SalesIndicator>('sales');
-  const popup = useRef<LegacyPopupRef>(null);
   const settings = useRef<CompareTargetSettingsRef>(null);
 
   const sales = useLoaded({ store }, StoreAction.loadStore({ time }));
@@ -47,12 +44,10 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
     setTime(period);
     Dudod.uploadDudodInfo('select_sdd_time', { time: salesPeriods[period] });
   };
-  const explain = (indicator: SalesIndicator) => {
+  const explain = (indicator: SalesIndicator, isCompared: boolean) => {
     const { name } = salesIndicators[indicator];
     Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
-    if (!isCompared(indicator, time)) return Toast.info('今日新会员还在增加，明天可查看对比');
-    setType(indicator);
-    popup.current?.show();
+    if (!isCompared) Toast.info('今日新会员还在增加，明天可查看对比');
   };
   const openSettings = () => {
     // Saving what never came would overwrite the settings that hold.
@@ -76,39 +71,13 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
       CardLoadingComponent={<LoadingView />}
       CardHeaderComponent={
         <View style={local.head}>
-          <View accessibilityRole="tablist" style={local.periods}>
-            {(Object.keys(salesPeriods) as SalesPeriod[]).map((period) => (
-              <Pressable
-                key={period}
-                accessibilityRole="tab"
-                accessibilityState={{ selected: period === time }}
-                disabled={period === time}
-                hitSlop={{ top: 8, bottom: 8 }}
-                onPress={() => choose(period)}
-                style={[local.period, period === time && local.chosen]}
-              >
-                <Text style={[local.periodText, period === time && local.chosenText]}>
-                  {salesPeriods[period]}
-                </Text>
-              </Pressable>
-            ))}
-          </View>
+          <SalesPeriods time={time} onChoose={choose} />
           <IconButton name="help-circle-outline" label="数据说明" onPress={openHelp} />
           <IconButton name="cog" label="对比指标设置" onPress={openSettings} />
         </View>
       }
     >
-      <View style={local.figures}>
-        {(Object.keys(salesIndicators) as SalesIndicator[]).map((indicator) => (
-          <Figure
-            key={indicator}
-            indicator={indicator}
-            time={time}
-            sales={sales.result}
-            onPress={() => explain(indicator)}
-          />
-        ))}
-      </View>
+      <SalesFigures time={time} sales={sales.result} onExplain={explain} />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="刷新销售数据"
@@ -120,11 +89,10 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
         <Text style={local.caption}>
           {sales.refreshing
             ? '正在刷新…'
-            : `数据截止 ${Formatter.formatDateTime(sales.result.updated_at, 'MM-DD HH:mm')}`}
+            : `数据截止 ${Formatter.formatDateTime(sales.result.updated_at, 'MM-DD HH:mm') || '-'}`}
         </Text>
         <Glyph name="refresh" size={14} color={Theme.CAPTION_TEXT_COLOR} />
       </Pressable>
-      <SalesIndicatorPopup ref={popup} type={type} time={time} result={sales.result} />
       <CompareTargetSettings
         ref={settings}
         target={compared}
@@ -136,50 +104,6 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
       />
     </Card>
   );
-}
-
-/** New members of a day that isn't over say nothing beside those of a whole one. */
-const isCompared = (indicator: SalesIndicator, time: SalesPeriod) =>
-  indicator !== 'create_member' || time !== 'today';
-
-interface FigureProps {
-  indicator: SalesIndicator;
-  time: SalesPeriod;
-  sales: StoreSales;
-  onPress: () => void;
-}
-
-function Figure({ indicator, time, sales, onPress }: FigureProps) {
-  const { name, figure, growth } = salesIndicators[indicator];
-  const rate = isCompared(indicator, time) ? sales[growth] : null;
-  const sign = Number(rate) > 0 ? '+' : '';
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [
-        local.figure,
-        indicator === 'sales' && local.wide,
-        pressed && styles.pressed,
-      ]}
-    >
-      <Text style={local.caption}>
-        {name}
-        {indicator === 'sales' && '(元)'}
-      </Text>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.number]}>
-        {Formatter.toThousands(Formatter.formatNumber(sales[figure]))}
-      </Text>
-      <Text style={[local.caption, { color: growthColor(Number(rate)) }]}>
-        {rate == null ? '-' : `环比 ${sign}${Formatter.formatNumber(rate, 1)}%`}
-      </Text>
-    </Pressable>
-  );
-}
-
-function growthColor(rate: number): string {
-  if (rate > 0) return Theme.DANGER_COLOR;
-  return rate < 0 ? Theme.SUCCESS_COLOR : Theme.CAPTION_TEXT_COLOR;
 }
 
 interface IconButtonProps {
@@ -201,23 +125,8 @@ const IconButton = ({ name, label, onPress }: IconButtonProps) => (
 
 const local = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', marginRight: -Theme.PADDING_SM },
-  periods: {
-    flexDirection: 'row',
-    marginRight: 'auto',
-    padding: 2,
-    borderRadius: 16,
-    backgroundColor: Theme.GRAY_1,
-  },
-  period: { ...styles.layoutCenterCenter, height: 28, paddingHorizontal: 14, borderRadius: 14 },
-  chosen: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
-  periodText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PARAGRAPH_TEXT_COLOR },
-  chosenText: { fontWeight: '600', color: Theme.WHITE },
   icon: { width: 40, height: 44, ...styles.layoutCenterCenter },
   body: { minHeight: 104 },
-  figures: { flexDirection: 'row', gap: Theme.H_SPACING_SM, marginTop: Theme.V_SPACING_SM },
-  figure: { flex: 1, gap: 4 },
-  wide: { flex: 1.4 },
-  number: { fontSize: 20, lineHeight: 28, color: Theme.TEXT_COLOR },
   caption: {
     fontSize: Theme.FONT_SIZE_SM,
     lineHeight: Theme.LINE_HEIGHT_XS,

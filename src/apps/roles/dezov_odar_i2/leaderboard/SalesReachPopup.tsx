@@ -9,9 +9,11 @@ import {
   type LegacyPopupRef,
 } from '../../../../components/LegacyPopup';
 import { Text } from '../../../../components/Text';
+import { monthTargetScene } from '../../../../month_target/MonthTargetScreen';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { popupStyles } from './popup_styles';
 import { moneyUnit, reachOf } from './sales_reach';
@@ -34,12 +36,13 @@ export function SalesReachPopup({
   ...popup
 }: SalesReachPopupProps) {
   const router = useRouter();
+  const { staff } = useLaunch();
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
   const { total_sales, target } = selectedItem;
   const setTarget = () =>
     sheet.current?.close(() => {
-      if (canSetTarget(month)) router.open('monthTarget');
+      if (canSetTarget(month)) router.open(monthTargetScene, { user: { org: staff.org.code } });
       else showStoresIndicatorsPopup();
     });
   return (
