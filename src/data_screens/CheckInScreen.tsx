@@ -41,7 +41,7 @@ function CheckInScreen({ reach }: Reaching) {
           count={guides.statisticData?.guiders_count}
           helperId="SJPT_V1"
         />
-        <FiguresCard hideTitle figures={guides} CardFooterComponent={<MoreButton pages={guides} />}>
+        <FiguresCard hideTitle CardFooterComponent={<MoreButton pages={guides} />}>
           <DataTable columns={guideCheckIns} rows={guides.records} />
         </FiguresCard>
       </FiguresView>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadingView } from '../components/LoadingView';
 import { NavBarButton } from '../components/NavBarButton';
@@ -12,7 +12,7 @@ import { ShopDataConstants } from '../shop_data/constants';
 import { districtSelectScene, shopSelectScene } from '../shop_data/pickers';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
-import type { Figures } from './figures';
+import { drawRefresh, type Figures } from './figures';
 import type { Reach, Scope } from './scope';
 
 interface DataScreenProps {
@@ -62,16 +62,7 @@ export function DataScreen({
     return (
       <ScrollView
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={
-          refreshes && (
-            <RefreshControl
-              refreshing={refreshes.some(({ refreshing }) => refreshing)}
-              onRefresh={() => {
-                for (const { reload } of refreshes) reload();
-              }}
-            />
-          )
-        }
+        refreshControl={refreshes && drawRefresh(refreshes)}
       >
         {children}
       </ScrollView>

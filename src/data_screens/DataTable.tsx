@@ -13,6 +13,7 @@ const formats = {
   money: (value: Figure) => Formatter.formatCurrency(value, 1),
   exactMoney: (value: Figure) => Formatter.formatCurrency(value, 2),
   percent: (value: Figure) => Formatter.formatPercent(value, 1),
+  exactPercent: (value: Figure) => Formatter.formatPercent(value, 2),
   monthDay: (value: Figure) => String(value ?? '').slice(5),
   days: (value: Figure) => Formatter.formatNumberWithUnit(value, 1, '天'),
 };

@@ -7,6 +7,7 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
+import { productRelationScene } from './ProductRelationScreen';
 import type { Reaching } from './scope';
 import { twins } from './twins';
 
@@ -20,7 +21,7 @@ function HotSalesScreen(props: Reaching & OfCategory & { title: string }) {
       level={ShopDataConstants.SHOP}
     >
       {(goods) => (
-        <FiguresCard figures={goods} title="品类热销TOP20">
+        <FiguresCard title="品类热销TOP20">
           <DataTable columns={columns} rows={goods.records} />
         </FiguresCard>
       )}
@@ -48,7 +49,7 @@ function Analyse({ code }: HotSaleRow) {
       size="mini"
       type="primary"
       plain
-      onPress={() => router.open('productRelation', { params: { barcode: code } })}
+      onPress={() => router.open(productRelationScene, { params: { barcode: code } })}
     />
   );
 }

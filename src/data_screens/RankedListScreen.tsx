@@ -30,7 +30,7 @@ function RankedListScreen({ reach, list, title, params }: RankedListScreenProps)
       title={isDistrict ? levelName + name : title}
     >
       {(goods) => (
-        <FiguresCard figures={goods} title={card} helperId={topics[isDistrict ? level : 'shop']}>
+        <FiguresCard title={card} helperId={topics[isDistrict ? level : 'shop']}>
           <DataTable<any> columns={columns[reach]} rows={goods.records} />
         </FiguresCard>
       )}

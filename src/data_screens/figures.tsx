@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { RefreshControl, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../components/Button';
 import { ErrorIndicator } from '../components/ErrorIndicator';
@@ -51,12 +51,13 @@ export function usePages<State extends ListSlice>(
 }
 
 interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store' | 'onReload'> {
-  figures: Figures;
+  /** Without them the card stands among others in a `FiguresView`. */
+  figures?: Figures;
 }
 
 /** A card that follows its figures: it fails and is tried again alone. */
 export const FiguresCard = ({ figures, style, ...card }: FiguresCardProps) => (
-  <DataCard store={figures} onReload={figures.reload} style={[local.card, style]} {...card} />
+  <DataCard store={figures} onReload={figures?.reload} style={[local.card, style]} {...card} />
 );
 
 /** Stands under rows as long as there are more. */
@@ -65,6 +66,16 @@ export function MoreButton({ pages }: { pages: Pages }) {
   if (!loaded || error || records.length >= total) return null;
   return <Button link block text={loadingMore ? '加载中' : '加载更多'} onPress={loadMore} />;
 }
+
+/** What pulling them down does. As an element: the runtime's list looks into it. */
+export const drawRefresh = (all: Pick<Figures, 'refreshing' | 'reload'>[]) => (
+  <RefreshControl
+    refreshing={all.some(({ refreshing }) => refreshing)}
+    onRefresh={() => {
+      for (const { reload } of all) reload();
+    }}
+  />
+);
 
 interface FiguresViewProps {
   figures: Figures;

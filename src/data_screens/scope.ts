@@ -40,15 +40,19 @@ interface ScopeOptions {
 export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = {}): Scope {
   const dispatch = useDispatch();
   const selection = useSlice({ scopes });
-  const { request, error, currentShop, currentDistrict } = selection;
+  const { request, error } = selection;
   const isDistrict = reach === 'district';
   const reload = () =>
     void dispatch(
       ScopeAction.loadScopes(isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP),
     );
-  useLoad(() => {
+  const isAsked = useLoad(() => {
     if (isFirst || !(request || given)) reload();
   });
+  // Until then the store may hold what was chosen when the dashboard was last open.
+  const isOwn = isAsked || !isFirst;
+  const currentShop = isOwn ? selection.currentShop : null;
+  const currentDistrict = isOwn ? selection.currentDistrict : null;
   const shop = currentShop ?? given ?? null;
   const shopCode = shop?.code ?? null;
   const asked = isDistrict
