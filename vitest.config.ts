@@ -1,4 +1,5 @@
 import { playwright } from '@vitest/browser-playwright';
+import type { Plugin } from 'vite';
 import { configDefaults, defineConfig } from 'vitest/config';
 import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
 import { findChromium } from './scripts/chromium.ts';
@@ -7,12 +8,23 @@ const phoneCheck = 'host/phone/**/*.test.ts';
 /** Milliseconds until a test gives up what it wants to press or see. */
 const longestStep = 5000;
 
+/** Every test file loads the libraries anew, and two thirds of that were their source maps. */
+const withoutLibraryMaps: Plugin = {
+  name: 'without-library-maps',
+  enforce: 'post',
+  transform: {
+    filter: { id: /\/node_modules\// },
+    handler: (code) => ({ code, map: { mappings: '' } }),
+  },
+};
+
 export default defineConfig({
   test: {
     silent: 'passed-only',
     projects: [
       {
         ...phoneRuntimeConfig,
+        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps],
         test: {
           name: 'screens',
           include: ['{src,host}/**/*.test.{ts,tsx}'],
