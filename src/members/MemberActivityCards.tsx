@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -12,7 +11,7 @@ import { Theme } from '../shell/common/theme';
 import { InsuranceRow, OrderRow, ProductRow } from './activity_rows';
 import type { OpenMember } from './MemberProfileView';
 import { openCommunication } from './member_contact';
-import type { MemberCoupon } from './member_records';
+import { byExpiry, expiryOf } from './member_coupons';
 
 /** What staff and the member talked about, and what the member has and bought. */
 export function MemberActivityCards({
@@ -98,13 +97,6 @@ export function MemberActivityCards({
       </Card>
     </>
   );
-}
-
-const expiryOf = ({ expiration_date, end_time }: MemberCoupon) => expiration_date || end_time;
-
-function byExpiry(coupons: MemberCoupon[]): MemberCoupon[] {
-  const minute = (coupon: MemberCoupon) => dayjs(expiryOf(coupon)).startOf('minute').valueOf();
-  return [...coupons].sort((one, other) => minute(one) - minute(other));
 }
 
 function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import { Alert } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
+import { LoadEmptyView } from '../components/LoadEmptyView';
 import { LoadingView } from '../components/LoadingView';
 import { MemberAction } from '../guide/guide_actions';
 import { styles } from '../shell/common/styles';
@@ -25,6 +27,7 @@ export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
 
   if (profile.loading) return <LoadingView />;
   if (profile.record) return <MemberProfileView {...profile} record={profile.record} />;
+  if (profile.loaded) return <NoProfile />;
   return (
     <ErrorIndicator
       message={profile.error}
@@ -32,6 +35,13 @@ export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
       style={styles.fullScreen}
     />
   );
+}
+
+const NO_PROFILE = '当前会员不是全渠道会员，所以相关详情信息无法显示';
+
+function NoProfile() {
+  useEffect(() => Alert.alert('提示', NO_PROFILE, [{ text: 'Cancel' }, { text: 'OK' }]), []);
+  return <LoadEmptyView message={NO_PROFILE} />;
 }
 
 export const memberScene = scene({

@@ -14,7 +14,7 @@ import { MemberSingleSelect } from './fields/MemberSingleSelect';
 import { MemberAvatar } from './MemberAvatar';
 import type { BrandOptions, EditableMember, MemberBrands } from './member_records';
 
-interface MemberEditFormProps<Member extends EditableMember> {
+export interface MemberEditFormProps<Member extends EditableMember> {
   member: Member;
   brands?: BrandOptions | null;
   /** A save runs. */

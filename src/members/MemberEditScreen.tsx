@@ -4,23 +4,34 @@ import { LoadingView } from '../components/LoadingView';
 import { MemberAction } from '../guide/guide_actions';
 import { scene } from '../shell/router/router';
 import { useSlice } from '../store/hooks';
-import { MemberEditForm } from './MemberEditForm';
+import { MemberEditForm, type MemberEditFormProps } from './MemberEditForm';
 import { member } from './member';
+import type { EditableMember } from './member_records';
+
+interface MemberEditProps<Member extends EditableMember>
+  extends Omit<MemberEditFormProps<Member>, 'member'> {
+  record: Member | null;
+}
+
+/** The form for the member who is open in the store. */
+export function MemberEdit<Member extends EditableMember>({
+  record,
+  ...form
+}: MemberEditProps<Member>) {
+  // A form that was left while it was being saved: what it saved belongs into the new one.
+  const isReady = useRef(false);
+  isReady.current ||= !form.updating;
+  if (!record || !isReady.current) return <LoadingView />;
+  return <MemberEditForm {...form} member={record} />;
+}
 
 /** Corrects the member whose profile is open below. */
 export function MemberEditScreen() {
   const dispatch = useDispatch();
   const { record, brands, updating, saved } = useSlice({ member });
-  // A form that was left while it was being saved: what it saved belongs into the new one.
-  const isReady = useRef(false);
-  isReady.current ||= !updating;
-  if (!record || !isReady.current) return <LoadingView />;
   return (
-    <MemberEditForm
-      member={record}
-      brands={brands}
-      updating={updating}
-      saved={saved}
+    <MemberEdit
+      {...{ record, brands, updating, saved }}
       onSave={(edited) => dispatch(MemberAction.updateMember(edited))}
     />
   );

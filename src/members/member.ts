@@ -12,6 +12,7 @@ import type {
   FavoriteProduct,
   InsuranceOrder,
   MemberBrands,
+  MemberListRow,
   MemberOrder,
   MemberProfile,
   MemberProfileDetail,
@@ -24,17 +25,16 @@ const byNumber = ({ memberNo }: OfMember) => ({ member_no: memberNo });
 
 type BrandRows = Record<string, { std_brand_name: string }[] | undefined>;
 
-const findCoupons = endpoint<OfMember, Partial<MemberProfile> & { result?: unknown }>(
-  null,
-  'GET /members/member_with_coupons.json',
-  { query: byNumber, needs: [] },
-);
+export const findCoupons = endpoint<
+  OfMember,
+  Partial<MemberProfile> & Pick<MemberListRow, 'tags'> & { result?: unknown }
+>(null, 'GET /members/member_with_coupons.json', { query: byNumber, needs: [] });
 const findMember = endpoint<OfMember, Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>(
   null,
   'GET /members/{memberNo}.json',
   { query: byNumber, needs: [] },
 );
-const findBrands = endpoint<OfMember, BrandRows>(null, 'GET /members/brands.json', {
+export const findBrands = endpoint<OfMember, BrandRows>(null, 'GET /members/brands.json', {
   query: (member) => ({ category_codes: '01,03', ...byNumber(member) }),
   needs: [],
 });
@@ -91,7 +91,7 @@ const findTasks = endpoint<OfMember, CommunicationTask[]>(
   'GET /rodoz_areru/member_tasks.json',
   { query: (member) => ({ page: 1, limit: 10, ...byNumber(member) }), needs: 'list' },
 );
-const findFavorites = endpoint<OfMember, (FavoriteProduct & { images?: string })[]>(
+export const findFavorites = endpoint<OfMember, (FavoriteProduct & { images?: string })[]>(
   null,
   'GET /members/favorite_products.json',
   { query: byNumber, needs: 'list' },

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '../../../../host/backend/area';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+const LIST = 'GET /api/dsi/org_code/:org/user/:user/objects';
+
+async function open(answers?: Area) {
+  const host = playHost({ answers });
+  await openMiniApp('MemberContributeApp');
+  const asked = () =>
+    host.requests
+      .filter(({ path }) => path.includes('/objects?'))
+      .map(({ path }) => Object.fromEntries(new URLSearchParams(path.split('?')[1])));
+  return { ...host, asked };
+}
+
+const rows = (count: number, name: string) =>
+  Array.from({ length: count }, (_, index) => ({ member_no: `${index}`, name: `${name}${index}` }));
+
+test('the chosen range stays with the guide in every state', async () => {
+  const { asked } = await open();
+  await press('会员范围 全部');
+  await press('10日内未购物');
+  await page.getByRole('tab', { name: '已完成' }).click();
+  await seen(/^奖励\d+元$/);
+  expect(asked().at(-1)).toMatchObject({ settlement_status: '1', criteria_type: '2' });
+  await page.getByRole('tab', { name: '进行中' }).click();
+  await expect.element(page.getByRole('button', { name: '会员范围 10日内未购物' })).toBeVisible();
+});
+
+test('a late answer shows nobody under another state', async () => {
+  let answer = () => {};
+  await open({
+    [LIST]: ({ query }) =>
+      query.settlement_status === '0'
+        ? new Promise((done) => {
+            answer = () => done({ items: rows(1, '进行') });
+          })
+        : { items: rows(1, '过期') },
+  });
+  await page.getByRole('tab', { name: '已过期' }).click();
+  await seen('会员名: 过期0');
+  answer();
+  await new Promise((done) => setTimeout(done, 100));
+  await seen('会员名: 过期0');
+  expect(page.getByText('会员名: 进行0').query()).toBeNull();
+});
+
+test('a page that failed is the one asked for again, and a short one is the last', async () => {
+  let fails = true;
+  const { asked } = await open({
+    [LIST]: ({ query }) => {
+      if (query.position === '1') return { items: rows(20, '一页') };
+      return fails ? refuse(500, '服务器忙') : { items: rows(3, '二页') };
+    },
+  });
+  const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
+  await expect.element(page.getByText('会员名: 一页0')).toBeVisible();
+  const last = () =>
+    page
+      .getByText(/^会员名/)
+      .last()
+      .element();
+  await expect
+    .poll(() => {
+      last().scrollIntoView();
+      return retry.query();
+    })
+    .not.toBeNull();
+  fails = false;
+  await retry.click();
+  await expect.element(page.getByText('会员名: 二页2')).toBeInTheDocument();
+  await expect.element(page.getByText('没有更多了')).toBeInTheDocument();
+  expect(asked().map(({ position }) => position)).toEqual(['1', '2', '2']);
+});
+
+test('nobody new is said in words', async () => {
+  await open({ [LIST]: () => ({}) });
+  await page.getByRole('tab', { name: '已过期' }).click();
+  await seen('无30天内刚过期新客');
+});
