@@ -22,6 +22,8 @@ export interface RoleHeaderProps {
   currentRole: { result: Partial<WorkbenchRole> };
   /** Offers the user's other posts. */
   canSwitch?: boolean;
+  /** Another mini app opened this one: the left button leads back there, and the post stays. */
+  isGuest?: boolean;
   /** The tab on which the app of the chosen post opens. */
   initialTab?: string;
 }
@@ -33,6 +35,7 @@ export function RoleHeader({
   superRole,
   currentRole,
   canSwitch = true,
+  isGuest = false,
   initialTab,
 }: RoleHeaderProps) {
   const dispatch = useDispatch();
@@ -50,9 +53,9 @@ export function RoleHeader({
     <>
       <IdentityNavigation
         pageTitle={title}
-        checkoutIdentity={canSwitch && roles.length > 1}
+        checkoutIdentity={canSwitch && !isGuest && roles.length > 1}
         callback={() => sheet.current?.show()}
-        leftNavBar={<DrawerButton />}
+        leftNavBar={isGuest ? undefined : <DrawerButton />}
         rightNavBar={<MailButton user={user} />}
       />
       <PopUpActionSheet

@@ -36,7 +36,7 @@ export function StaffHome({ roles, workbench, tabs = [], ...props }: Props) {
           title: '我的',
           icon: 'mine',
           screen: StaffMinePage,
-          props: { contentTab: menu },
+          props: { contentTab: managerMenu },
         },
       ]}
       firstTab={props.params.state ?? StaffTabKeys.WORKBENCH}
@@ -47,7 +47,8 @@ export function StaffHome({ roles, workbench, tabs = [], ...props }: Props) {
   );
 }
 
-const menu: MinePageProps['contentTab'] = [
+/** The personal page of who manages shops. */
+export const managerMenu: MinePageProps['contentTab'] = [
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
   { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },
   { name: '关注我们', url: '', code: 'attention-to-us' },

@@ -24,6 +24,8 @@ export interface TabHomeProps {
   firstTab: string;
   /** What every tab's screen gets. */
   screenProps?: object;
+  /** Without it the home stays on its first tab. */
+  hasBar?: boolean;
   /** Told the title of a tab that the user has chosen. */
   onSwitch?: (title: string) => void;
   /** Lies over the tabs. */
@@ -31,7 +33,14 @@ export interface TabHomeProps {
 }
 
 /** The home of a role app. Only the current tab's screen exists, so each loads anew when it shows. */
-export function TabHome({ tabs, firstTab, screenProps, onSwitch, children }: TabHomeProps) {
+export function TabHome({
+  tabs,
+  firstTab,
+  screenProps,
+  hasBar = true,
+  onSwitch,
+  children,
+}: TabHomeProps) {
   const [currentTab, setCurrentTab] = useState(firstTab);
   const shown = tabs.find(({ key }) => key === currentTab);
   return (
@@ -40,29 +49,31 @@ export function TabHome({ tabs, firstTab, screenProps, onSwitch, children }: Tab
       <View style={local.body}>
         {shown && <shown.screen key={shown.key} {...screenProps} {...shown.props} />}
       </View>
-      <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
-        {tabs.map(({ key, title, icon }) => {
-          const isCurrent = key === currentTab;
-          const color = isCurrent ? Theme.CORVAN_PRIMARY_COLOR : Theme.CAPTION_TEXT_COLOR;
-          return (
-            <Pressable
-              key={key}
-              accessibilityRole="tab"
-              accessibilityState={{ selected: isCurrent }}
-              disabled={isCurrent}
-              onPress={() => {
-                setCurrentTab(key);
-                onSwitch?.(title);
-                Dudod.uploadDudodInfo('pelmor_switch_tab', { interface_name: title });
-              }}
-              style={local.tab}
-            >
-              <Glyph name={icons[icon][isCurrent ? 1 : 0]} color={color} />
-              <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
-            </Pressable>
-          );
-        })}
-      </View>
+      {hasBar && (
+        <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
+          {tabs.map(({ key, title, icon }) => {
+            const isCurrent = key === currentTab;
+            const color = isCurrent ? Theme.CORVAN_PRIMARY_COLOR : Theme.CAPTION_TEXT_COLOR;
+            return (
+              <Pressable
+                key={key}
+                accessibilityRole="tab"
+                accessibilityState={{ selected: isCurrent }}
+                disabled={isCurrent}
+                onPress={() => {
+                  setCurrentTab(key);
+                  onSwitch?.(title);
+                  Dudod.uploadDudodInfo('pelmor_switch_tab', { interface_name: title });
+                }}
+                style={local.tab}
+              >
+                <Glyph name={icons[icon][isCurrent ? 1 : 0]} color={color} />
+                <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
+              </Pressable>
+            );
+          })}
+        </View>
+      )}
       {children}
     </View>
   );

@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '../../components/Glyph';
+import { Text } from '../../components/Text';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
+import { homeCard } from './home_card';
+
+interface EntryCardProps {
+  title: string;
+  lines: (string | false)[];
+  icon: GlyphName;
+  isTall?: boolean;
+  isNew?: boolean;
+  onPress: () => void;
+}
+
+/** Leads from a home to one of its tools. */
+export function EntryCard({
+  title,
+  lines,
+  icon,
+  isTall = false,
+  isNew = false,
+  onPress,
+}: EntryCardProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [homeCard.card, local.card, pressed && styles.pressed]}
+    >
+      <View style={local.head}>
+        <Text style={homeCard.title}>{title}</Text>
+        {isNew && <Text style={local.new}>NEW</Text>}
+      </View>
+      {lines.map(
+        (line) =>
+          !!line && (
+            <Text key={line} style={local.line}>
+              {line}
+            </Text>
+          ),
+      )}
+      <View style={[local.icon, isTall && local.bigIcon]}>
+        <Glyph name={icon} size={isTall ? 72 : 28} color={Theme.CORVAN_DEPUTY_COLOR} />
+      </View>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  card: { flexGrow: 1, minHeight: 104 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
+  new: {
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 14,
+    fontWeight: '600',
+    color: Theme.WHITE,
+    backgroundColor: Theme.IMPORTANT_COLOR,
+  },
+  line: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  icon: { alignSelf: 'flex-end', marginTop: 'auto' },
+  bigIcon: { alignSelf: 'center', marginVertical: 'auto' },
+});

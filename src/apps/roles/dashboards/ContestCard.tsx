@@ -1,0 +1,117 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../components/Glyph';
+import { Text } from '../../../components/Text';
+import { type Figures, FiguresCard } from '../../../data_screens/figures';
+import { Formatter } from '../../../shell/common/formatter';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { urlAppend } from '../../../shell/common/url';
+import { Page } from '../../../shell/services/page';
+import type { PkActivitySummary } from '../../../shop_data/records';
+
+interface ContestCardProps {
+  contests: Figures<{ data: PkActivitySummary | null }>;
+  /** The user's level in the contests: 0 leads a district's shops, 1 a shop. */
+  level: 0 | 1;
+  shopId?: number | string;
+}
+
+/** Where the contest app opens. */
+const RANKING = 4;
+const HOME = 5;
+
+/** The contests between shops that the user takes part in. */
+export function ContestCard({ contests, level, shopId }: ContestCardProps) {
+  const { data, loaded } = contests;
+  const rows = data?.mobile_ranking_dtos ?? [];
+  if (loaded && rows.length === 0) return null;
+  const open = (id: number, splitStatus: number, activityName?: string, splitType?: number) =>
+    Page.jump(
+      urlAppend('/rn.html?app=PKMessageCenter', {
+        id,
+        role: level,
+        splitStatus,
+        ourApp: false,
+        shopId,
+        activityName,
+        splitType: level === 0 ? splitType : undefined,
+      }),
+    );
+  return (
+    <FiguresCard
+      figures={contests}
+      title="运营PK赛"
+      color="#FF5B8D"
+      bodyStyle={local.body}
+      CardFooterComponent={
+        loaded ? (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => open(0, HOME)}
+            style={({ pressed }) => [local.footer, pressed && styles.pressed]}
+          >
+            <Text style={local.more}>点击查看详情</Text>
+          </Pressable>
+        ) : null
+      }
+    >
+      {rows.map(({ id, activity_name, ranking, total, complete_rate, end_date, split_type }) => (
+        <Pressable
+          key={id}
+          accessibilityRole="button"
+          onPress={() => open(id, RANKING, activity_name, split_type)}
+          style={({ pressed }) => [local.row, pressed && styles.pressed]}
+        >
+          <Glyph name="trophy" size={22} color="#F5B301" />
+          <View style={local.names}>
+            <Text numberOfLines={1} style={local.name}>
+              {activity_name}
+            </Text>
+            <Text numberOfLines={1} style={local.caption}>
+              {[
+                complete_rate != null && `完成率${Formatter.formatPercent(complete_rate, 1)}`,
+                end_date && `${Formatter.formatDateTime(end_date, 'M月D日')}结束`,
+              ]
+                .filter(Boolean)
+                .join('，')}
+            </Text>
+          </View>
+          {ranking != null && (
+            <Text style={local.caption}>
+              第<Text style={[styles.number, local.place]}> {ranking} </Text>名
+              {total != null && ` / ${total}`}
+            </Text>
+          )}
+        </Pressable>
+      ))}
+      <Text style={local.counts}>
+        当前共有<Text style={local.count}>{data?.un_settling || 0}</Text>场PK赛未结算，进一月有
+        <Text style={local.count}>{data?.settling || 0}</Text>场PK赛已结算
+      </Text>
+    </FiguresCard>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { minHeight: 60 },
+  row: {
+    ...styles.layoutRowStartCenter,
+    minHeight: 56,
+    marginHorizontal: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#e5e5e5',
+  },
+  names: { flex: 1, marginHorizontal: 10 },
+  name: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  place: { fontSize: 18, color: Theme.IMPORTANT_COLOR },
+  counts: { padding: 12, fontSize: 12, lineHeight: 18, color: '#4d4d4d' },
+  count: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
+  footer: {
+    ...styles.layoutCenterCenter,
+    height: 39,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#dadada',
+  },
+  more: { fontSize: 12, color: '#517EFF' },
+});

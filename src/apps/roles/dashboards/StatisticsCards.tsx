@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../components/Text';
+import { type Figures, FiguresCard } from '../../../data_screens/figures';
+import { Pills } from '../../../data_screens/PeriodBar';
+import { Formatter } from '../../../shell/common/formatter';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { type DateRange, DateRanges } from '../../../shop_data/date_ranges';
+import type { SalesStatistics } from '../../../shop_data/records';
+
+type Statistics = Figures<{ data: SalesStatistics | null }>;
+
+interface StatisticsCardProps {
+  figures: Statistics;
+  dateRange: DateRange;
+  choose: (dateRange: DateRange) => void;
+}
+
+const periods: { label: string; value: DateRange }[] = [
+  { label: '本月', value: DateRanges.CURRENT_MONTH },
+  { label: '上月', value: DateRanges.LAST_MONTH },
+  { label: '本周', value: DateRanges.CURRENT_WEEK },
+  { label: '上周', value: DateRanges.LAST_WEEK },
+];
+
+const money = (amount?: number) => Formatter.formatCurrency(amount, 0);
+const count = (value?: number) => Formatter.formatNumberWithUnit(value);
+type Figure = Exclude<keyof SalesStatistics, 'conclusions'>;
+
+const figures: { label: string; field: Figure; write: (value?: number) => string }[] = [
+  { label: '销售额(元)', field: 'total_sales', write: money },
+  { label: '实收额(元)', field: 'real_amount', write: money },
+  { label: '毛利率', field: 'profit_rate', write: (rate) => Formatter.formatPercent(rate, 1) },
+  { label: '交易会员数', field: 'trade_member_num', write: count },
+  { label: '新会员数', field: 'create_member_num', write: count },
+  { label: '客单价(元)', field: 'per_customer_transaction', write: money },
+];
+
+/** What was sold in a period. */
+export function StatisticsCard({ figures: sales, dateRange, choose }: StatisticsCardProps) {
+  return (
+    <FiguresCard
+      figures={sales}
+      title="经营统计"
+      CardHeaderComponent={
+        <View style={local.periods}>
+          <Pills onWhite options={periods} chosen={dateRange} onChoose={choose} />
+        </View>
+      }
+      bodyStyle={local.figures}
+    >
+      <View style={local.grid}>
+        {figures.map(({ label, field, write }) => (
+          <View key={field} style={local.figure}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.number]}>
+              {write(sales.data?.[field])}
+            </Text>
+            <Text style={local.label}>{label}</Text>
+          </View>
+        ))}
+      </View>
+    </FiguresCard>
+  );
+}
+
+interface FindingsCardProps {
+  month: Statistics;
+  /** Stands where there are none. */
+  empty: string;
+}
+
+/** What the back-end finds worth improving this month. */
+export function FindingsCard({ month, empty }: FindingsCardProps) {
+  const findings = month.data?.conclusions ?? [];
+  return (
+    <FiguresCard figures={month} title="本月门店问题清单及建议" bodyStyle={local.findings}>
+      {findings.map((finding) => (
+        <Text key={finding} style={local.finding}>
+          {finding}
+        </Text>
+      ))}
+      {findings.length === 0 && <Text style={[local.finding, local.none]}>{empty}</Text>}
+    </FiguresCard>
+  );
+}
+
+const local = StyleSheet.create({
+  periods: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 12 },
+  figures: { minHeight: 132 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 6 },
+  figure: { width: '33.33%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 4 },
+  number: { fontSize: 18, lineHeight: 24, color: Theme.TEXT_COLOR },
+  label: { marginTop: 2, fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
+  findings: { minHeight: 80, padding: 12, gap: 6 },
+  finding: { fontSize: 12, lineHeight: 18, color: '#4d4d4d' },
+  none: { marginVertical: 16, textAlign: 'center', color: '#6d6d6d' },
+});

@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../components/Glyph';
+import { Text } from '../../../components/Text';
+import { type Figures, FiguresCard } from '../../../data_screens/figures';
+import { monthTargetScene } from '../../../month_target/MonthTargetScreen';
+import { Formatter } from '../../../shell/common/formatter';
+import { styles } from '../../../shell/common/styles';
+import { useLaunch } from '../../../shell/mini_app';
+import { useRouter } from '../../../shell/router/hooks';
+import { dataHelperScene } from '../../../shop_data/DataHelperModal';
+import type { TargetSummary } from '../../../shop_data/records';
+import { GaugeGroup } from '../../../shop_data/widgets/Gauge';
+
+interface TargetCardProps {
+  targets: Figures<{ data: TargetSummary | null }>;
+  /** Leads to where the targets are set. */
+  canSet?: boolean;
+}
+
+const topic = 'ZBDC';
+
+/** How much of the month's targets is reached. Where nothing is, there are none yet. */
+export function TargetCard({ targets, canSet }: TargetCardProps) {
+  const { data, loaded } = targets;
+  const { sales, gross_profit, new_customer, time_escaped } = data?.progress ?? {};
+  const reached = [sales, gross_profit, new_customer];
+  if (loaded && !reached.some(Number)) return null;
+  const money = (amount?: number) => Formatter.formatCurrency(amount, 1);
+  const profit = data?.plan_total_profit;
+  return (
+    <FiguresCard
+      figures={targets}
+      title="指标达成"
+      helperId={topic}
+      CardTitleComponent={canSet ? <SettingTitle /> : undefined}
+      bodyStyle={local.body}
+    >
+      <GaugeGroup width={340} height={138} values={reached} style={local.gauges} />
+      <View style={local.plans}>
+        {[
+          data?.profit_flag === 1 ? Formatter.formatPercent(profit) : money(profit),
+          money(data?.plan_sales),
+          Formatter.formatNumberWithUnit(data?.plan_new_customer_num),
+        ].map((plan, index) => (
+          <Text key={index} numberOfLines={1} adjustsFontSizeToFit style={local.plan}>
+            目标: {plan}
+          </Text>
+        ))}
+      </View>
+      <Text style={local.time}>当前时间进度{Formatter.formatPercent(time_escaped)}</Text>
+    </FiguresCard>
+  );
+}
+
+function SettingTitle() {
+  const router = useRouter();
+  const { staff } = useLaunch();
+  const buttons = [
+    {
+      icon: 'cog',
+      label: '月度指标设置',
+      open: () => router.open(monthTargetScene, { user: { org: staff.org.code } }),
+    },
+    {
+      icon: 'question-circle',
+      label: '数据解读',
+      open: () => router.open(dataHelperScene, { params: { topic } }),
+    },
+  ] as const;
+  return (
+    <View style={local.head}>
+      <Text accessibilityRole="header" style={local.title}>
+        指标达成
+      </Text>
+      {buttons.map(({ icon, label, open }) => (
+        <Pressable
+          key={icon}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          hitSlop={{ top: 8, bottom: 8 }}
+          onPress={open}
+          style={({ pressed }) => [local.button, pressed && styles.pressed]}
+        >
+          <Glyph name={icon} size={20} color="#158efe" />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { minHeight: 200, paddingBottom: 12 },
+  gauges: { alignSelf: 'center' },
+  plans: { flexDirection: 'row', gap: 4, marginTop: 8, paddingHorizontal: 8 },
+  plan: { flex: 1, fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#6d6d6d' },
+  time: { marginTop: 8, fontSize: 15, textAlign: 'center', color: '#4d4d4d' },
+  head: { ...styles.layoutRowStartCenter, flex: 1 },
+  title: { flex: 1, marginLeft: 10, fontSize: 16, color: '#4A4A4A' },
+  button: { ...styles.layoutCenterCenter, width: 38, height: 32 },
+});

@@ -1,0 +1,79 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '../../../components/Text';
+import { type Figures, FiguresCard } from '../../../data_screens/figures';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { urlAppend } from '../../../shell/common/url';
+import type { Router, Scene } from '../../../shell/router/router';
+import { Page } from '../../../shell/services/page';
+import type { DashboardAppEntry } from '../../../shop_data/records';
+import { AppIconImages } from '../../../shop_data/widgets/pictures';
+
+interface WorkbenchCardProps {
+  title: string;
+  workbench: Figures<{ records: DashboardAppEntry[] }>;
+  /** An entry of the home's own, and the place where it stands. */
+  own: Omit<DashboardAppEntry, 'disabled'>;
+  place?: number;
+  onOpen: (url: string) => void;
+}
+
+/** Leads to the screens of figures, and to other mini apps. */
+export function WorkbenchCard({ title, workbench, own, place, onOpen }: WorkbenchCardProps) {
+  const entries: DashboardAppEntry[] = [...workbench.records];
+  entries.splice(place ?? entries.length, 0, { ...own, disabled: false });
+  const NewRibbon = AppIconImages.new!;
+  return (
+    <FiguresCard figures={workbench} title={title} bodyStyle={local.body}>
+      <View style={local.grid}>
+        {entries.map(({ label, color, icon, url, disabled, isNew }) => {
+          const Icon = AppIconImages[icon];
+          return (
+            <View key={label} style={local.cell}>
+              <Pressable
+                accessibilityRole="button"
+                disabled={disabled}
+                onPress={() => onOpen(url)}
+                style={({ pressed }) => [
+                  local.entry,
+                  { backgroundColor: disabled ? '#ADADAD' : color },
+                  pressed && styles.pressed,
+                ]}
+              >
+                {Icon && <Icon />}
+                <Text numberOfLines={1} style={local.label}>
+                  {label}
+                </Text>
+              </Pressable>
+              {isNew && (
+                <View pointerEvents="none" style={local.ribbon}>
+                  <NewRibbon />
+                </View>
+              )}
+            </View>
+          );
+        })}
+      </View>
+    </FiguresCard>
+  );
+}
+
+/** Opens what an entry stands for; other mini apps are told where the user comes from. */
+export function openEntry(
+  url: string,
+  { router, scenes, told }: { router: Router; scenes: Record<string, Scene>; told: object },
+) {
+  const scene = scenes[url];
+  if (scene) router.open(scene);
+  else if (url.includes('rn.html')) Page.jump(urlAppend(url, told));
+  else if (url.includes('/webapps')) Page.jump(url);
+}
+
+const local = StyleSheet.create({
+  body: { minHeight: 176 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 4 },
+  cell: { width: '33.33%', padding: 4 },
+  entry: { ...styles.layoutRowCenterCenter, gap: 6, height: 49, borderRadius: 4 },
+  label: { fontSize: 12, color: Theme.WHITE },
+  ribbon: { position: 'absolute', top: 0, right: 0 },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { type Figures, useFigures } from '../../../data_screens/figures';
+import { ofLevel, type Scope } from '../../../data_screens/scope';
+import { useLaunch } from '../../../shell/mini_app';
+import { productSharingTasks } from '../../../shop_data/assessments';
+import { ShopDataConstants } from '../../../shop_data/constants';
+import { type DateRange, DateRanges } from '../../../shop_data/date_ranges';
+import { apps, summary } from '../../../shop_data/shop_data';
+import { ShopDataActions } from '../../../shop_data/shop_data_actions';
+import { monthStatistics, statistics } from '../../../shop_data/statistics';
+import { useLoaded } from '../../../store/hooks';
+
+const { AppAction, ProductSharingTasksAction, StatisticAction, SummaryAction } = ShopDataActions;
+
+/** Kinds of organisations that set no targets. */
+const withoutTargets = [8, 9];
+
+/** What the homes of both dashboards show of the chosen shop or district. */
+export function useHomeFigures(scope: Scope) {
+  const { staff } = useLaunch();
+  const { profile_id } = staff.org;
+  const isDistrict = scope.reach === 'district';
+  const query = ofLevel(scope, isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP);
+  const hasTargets = !withoutTargets.includes(Number(profile_id));
+
+  const targets = useFigures({ summary }, hasTargets && query && SummaryAction.loadSummary(query));
+  const workbench = useFigures(
+    { apps },
+    query && AppAction.loadApps(isDistrict ? ShopDataConstants.GLOBAL : undefined),
+  );
+  // For the check-in screens.
+  useLoaded(
+    { productSharingTasks },
+    ProductSharingTasksAction.loadProductSharingTasks({ month: null }),
+  );
+  return {
+    targets: hasTargets && (profile_id || !isDistrict) ? targets : null,
+    workbench,
+    ...useStatistics(query),
+  };
+}
+
+/** This month's statistics, whose findings always show, and those of the chosen period. */
+function useStatistics(query: ReturnType<typeof ofLevel>) {
+  const whose = JSON.stringify(query);
+  const [chosen, setChosen] = useState<{ whose: string; dateRange: DateRange }>();
+  // Another shop starts with this month.
+  const dateRange = chosen?.whose === whose ? chosen.dateRange : DateRanges.CURRENT_MONTH;
+  const isMonth = dateRange === DateRanges.CURRENT_MONTH;
+  const load = (range: DateRange) =>
+    query && StatisticAction.loadStatistics({ ...query, dateRange: range });
+  const month = useFigures({ monthStatistics }, load(DateRanges.CURRENT_MONTH));
+  const other = useFigures({ statistics }, !isMonth && load(dateRange));
+  return {
+    month,
+    period: {
+      figures: isMonth ? month : other,
+      dateRange,
+      choose: (range: DateRange) => setChosen({ whose, dateRange: range }),
+    },
+  };
+}
+
+/** Those that can be loaded again together. */
+export const loadable = (...all: (Figures | null)[]) => all.filter((one) => one !== null);

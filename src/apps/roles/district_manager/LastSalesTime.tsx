@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../components/Text';
+import { timeCaption } from '../../../data_screens/DataScreen';
+import { Theme } from '../../../shell/common/theme';
+import {
+  RecentUpdatePopup,
+  type RecentUpdatePopupRef,
+} from '../../../shop_data/widgets/RecentUpdatePopup';
+import { useReadNote } from './read_notes';
+
+interface LastSalesTimeProps {
+  time: string | null;
+  /** Who is told once what is new about it. */
+  userName: string;
+}
+
+/** Up to when the figures are counted. */
+export function LastSalesTime({ time, userName }: LastSalesTimeProps) {
+  const key = `${userName}_VovavIdorereApp1226-01`;
+  const { isRead, markRead } = useReadNote(key, JSON.stringify(key));
+  const popup = useRef<RecentUpdatePopupRef>(null);
+  const isDue = !!time && isRead === false;
+  useEffect(() => {
+    if (!isDue) return;
+    markRead();
+    popup.current?.show();
+  }, [isDue, markRead]);
+  return (
+    <View style={local.box}>
+      <Text style={local.text}>{timeCaption(time)}</Text>
+      <RecentUpdatePopup ref={popup} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  box: {
+    padding: 8,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  text: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: '#4d4d4d' },
+});

@@ -1,0 +1,115 @@
+import { useRef } from 'react';
+import { type ScrollView, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useCommonData } from '../../../data_screens/common_data';
+import { useFigures } from '../../../data_screens/figures';
+import { districtDataScenes } from '../../../data_screens/scenes';
+import { useScope } from '../../../data_screens/scope';
+import { styles } from '../../../shell/common/styles';
+import { useLaunch } from '../../../shell/mini_app';
+import { useRouter } from '../../../shell/router/hooks';
+import { Dudod } from '../../../shell/services/device';
+import { ShopDataConstants } from '../../../shop_data/constants';
+import type { DashboardAppEntry } from '../../../shop_data/records';
+import { scopes } from '../../../shop_data/scopes';
+import { leaderPkTarget } from '../../../shop_data/shop_data';
+import { ShopDataActions } from '../../../shop_data/shop_data_actions';
+import { DistrictSelectBar } from '../../../shop_data/widgets/select_bars';
+import { useLoad, useSlice } from '../../../store/hooks';
+import { ContestCard } from '../dashboards/ContestCard';
+import type { HomeProps } from '../dashboards/DashboardIndex';
+import { HomeFrame } from '../dashboards/HomeFrame';
+import { loadable, useHomeFigures } from '../dashboards/home_figures';
+import { FindingsCard, StatisticsCard } from '../dashboards/StatisticsCards';
+import { TargetCard } from '../dashboards/TargetCard';
+import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
+import { hasShareTasks } from '../host_version';
+import { LastSalesTime } from './LastSalesTime';
+import { ShareTaskMask } from './ShareTaskMask';
+
+const { LeaderPkTargetAction, ScopeAction } = ShopDataActions;
+
+const shareTasks: Omit<DashboardAppEntry, 'disabled'> = {
+  isNew: true,
+  label: '分享任务',
+  color: '#1FA3FF',
+  icon: 'share',
+  url: '/rn.html?app=ShareTaskApp',
+};
+const checkIns: typeof shareTasks = {
+  label: '打卡考核',
+  color: '#1FA3FF',
+  icon: 'spell',
+  url: 'productSharingTaskAssessment',
+};
+
+/** Entries whose visits are counted by name. */
+const visits = new Map([
+  ['shopEffort', 'visit_shop_performance_list'],
+  ['guiderPerformance', 'visit_guide_performance_list'],
+]);
+
+/** A district, or all of them, at a glance. */
+export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const { appInfo, staff } = useLaunch();
+  const list = useRef<ScrollView>(null);
+  const scope = useScope('district', { isFirst: true });
+  const { district, asked } = scope;
+  const { lastSalesTime } = useSlice({ scopes });
+  useCommonData('VovavIdorereApp');
+  const { targets, workbench, month, period } = useHomeFigures(scope);
+  const contests = useFigures(
+    { leaderPkTarget },
+    asked && LeaderPkTargetAction.loadLeaderPkTarget(),
+  );
+
+  const districtCode = district?.code;
+  const loadTime = () => {
+    if (!asked) return;
+    const scopeType = ShopDataConstants.GLOBAL;
+    dispatch(ScopeAction.loadLastSalesTime({ scopeType, districtCode }));
+  };
+  useLoad(loadTime, [!asked, districtCode]);
+
+  const open = (url: string) => {
+    const told = { page: 'VovavIdorere', district: districtCode ?? '' };
+    openEntry(url, { router, scenes: districtDataScenes, told });
+    Dudod.uploadDudodInfo(visits.get(url) ?? '', { from_page: '超级营销销首页' });
+  };
+  const isNewHost = hasShareTasks(appInfo);
+  return (
+    <View style={styles.fullScreen}>
+      <HomeFrame
+        ref={list}
+        scope={scope}
+        header={{ title: 'roraz', user, superRole, currentRole, isGuest }}
+        bar={
+          <>
+            <DistrictSelectBar district={district} />
+            <LastSalesTime time={lastSalesTime} userName={staff.name} />
+          </>
+        }
+        refreshes={[
+          ...loadable(targets, contests, month, period.figures),
+          { refreshing: false, reload: loadTime },
+        ]}
+      >
+        {targets && <TargetCard targets={targets} canSet />}
+        <ContestCard contests={contests} level={0} />
+        <StatisticsCard {...period} />
+        <FindingsCard month={month} empty="暂无数据" />
+        <WorkbenchCard
+          title="营运工作台"
+          workbench={workbench}
+          own={isNewHost ? shareTasks : checkIns}
+          onOpen={open}
+        />
+      </HomeFrame>
+      {isNewHost && asked && (
+        <ShareTaskMask onShow={() => list.current?.scrollToEnd({ animated: true })} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../components/Button';
+import { Glyph } from '../../../components/Glyph';
+import { Text } from '../../../components/Text';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { useReadNote } from './read_notes';
+
+/** Introduces the share tasks once on each phone; `onShow` brings their entry into view. */
+export function ShareTaskMask({ onShow }: { onShow: () => void }) {
+  const { isRead, markRead } = useReadNote('vovavIdorereAppVisible');
+  useEffect(() => {
+    if (isRead !== false) return;
+    // The cards take a moment to be laid out.
+    const timer = setTimeout(onShow, 100);
+    return () => clearTimeout(timer);
+  }, [isRead, onShow]);
+  if (isRead !== false) return null;
+  return (
+    <View accessibilityViewIsModal style={local.mask}>
+      <View style={local.entry}>
+        <Glyph name="share-variant" size={22} color={Theme.WHITE} />
+        <Text style={local.entryText}>分享任务</Text>
+      </View>
+      <View style={local.arrow}>
+        <Glyph name="arrow-up" size={40} color={Theme.WHITE} />
+      </View>
+      <Text style={local.title}>玩转私域精准营销，数字追踪效果翻倍</Text>
+      <Text style={[local.title, local.text]}>“分享任务”功能全新改版</Text>
+      <Button
+        ghost
+        round
+        text="知道了"
+        color={Theme.WHITE}
+        style={local.button}
+        onPress={markRead}
+      />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  mask: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 40,
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+  entry: {
+    ...styles.layoutRowCenterCenter,
+    gap: 6,
+    alignSelf: 'flex-end',
+    width: 134,
+    height: 49,
+    marginRight: 24,
+    borderRadius: 4,
+    backgroundColor: '#1FA3FF',
+  },
+  entryText: { fontSize: 14, color: Theme.WHITE },
+  arrow: { alignSelf: 'flex-end', marginRight: 70, marginVertical: 12 },
+  title: {
+    fontSize: 19,
+    lineHeight: 30,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Theme.WHITE,
+  },
+  text: { fontWeight: '400' },
+  button: { width: 124, height: 35, marginTop: 24 },
+});

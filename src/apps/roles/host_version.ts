@@ -1,0 +1,8 @@
+import { Platform } from 'react-native';
+import { Utils } from '../../shell/common/utils';
+import type { Launch } from '../../shell/mini_app';
+
+/** Newer host apps have the share tasks with their figures. */
+export const hasShareTasks = ({ soft_version }: Launch['appInfo']) =>
+  Utils.getVersionNumber(soft_version) >
+  Utils.getVersionNumber(Platform.OS === 'ios' ? '3.18.1' : '2.30.2');

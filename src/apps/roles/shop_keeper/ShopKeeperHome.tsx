@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StoreAction } from '../../../boss/boss_groups';
+import { SalesFigures, SalesPeriods } from '../../../boss/SalesFigures';
+import type { SalesPeriod } from '../../../boss/SalesIndicatorPopup';
+import { store } from '../../../boss/store_sales';
+import { useCommonData } from '../../../data_screens/common_data';
+import { FiguresCard, useFigures } from '../../../data_screens/figures';
+import { productEntryScene } from '../../../data_screens/ProductEntryScreen';
+import { shopDataScenes } from '../../../data_screens/scenes';
+import { useScope } from '../../../data_screens/scope';
+import { tasks } from '../../../routine_tasks/tasks';
+import { useLaunch } from '../../../shell/mini_app';
+import { useRouter } from '../../../shell/router/hooks';
+import { pkTarge } from '../../../shop_data/shop_data';
+import { ShopDataActions } from '../../../shop_data/shop_data_actions';
+import { ShopSelectBar } from '../../../shop_data/widgets/select_bars';
+import { ContestCard } from '../dashboards/ContestCard';
+import type { HomeProps } from '../dashboards/DashboardIndex';
+import { HomeFrame } from '../dashboards/HomeFrame';
+import { loadable, useHomeFigures } from '../dashboards/home_figures';
+import { FindingsCard, StatisticsCard } from '../dashboards/StatisticsCards';
+import { TargetCard } from '../dashboards/TargetCard';
+import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
+import { EntryCard } from '../EntryCard';
+import { TasksCard } from './TasksCard';
+
+const { PkTargetAction, TaskAction } = ShopDataActions;
+
+const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
+
+/** The day of one shop: its sales, its tasks, and the way to all its figures. */
+export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomeProps) {
+  const router = useRouter();
+  const { contentHost } = useLaunch();
+  const scope = useScope('shop', { isFirst: true });
+  const { shop, asked } = scope;
+  useCommonData('SuperShopKeeperApp');
+  const { targets, workbench, month, period } = useHomeFigures(scope);
+
+  const [time, setTime] = useState<SalesPeriod>('today');
+  const sales = useFigures(
+    { store },
+    asked && StoreAction.loadStore({ shopCode: asked.shopCode ?? undefined, time }),
+  );
+  const work = useFigures({ tasks }, asked && TaskAction.loadTasks(asked));
+  const contests = useFigures({ pkTarge }, asked && PkTargetAction.loadPkTarget(shop?.id));
+
+  const open = (url: string) => {
+    const { id, code, name, nickname } = shop!;
+    const told = { shop: { id, code, name, nickname }, contentHost, page: 'ZidezUvaz' };
+    openEntry(url, { router, scenes, told });
+  };
+  return (
+    <HomeFrame
+      scope={scope}
+      header={{ title: 'zedi', user, superRole, currentRole, isGuest }}
+      bar={<ShopSelectBar shop={shop} />}
+      refreshes={loadable(sales, targets, work, contests, month, period.figures)}
+    >
+      <FiguresCard
+        hideTitle
+        figures={sales}
+        CardHeaderComponent={
+          <View style={local.periods}>
+            <SalesPeriods time={time} onChoose={setTime} />
+          </View>
+        }
+        bodyStyle={local.sales}
+      >
+        <SalesFigures time={time} sales={sales.result} />
+      </FiguresCard>
+      <View style={local.tools}>
+        <EntryCard
+          title="导购业绩放大镜"
+          lines={['销售业绩不理想', '看看是谁在拖后腿！']}
+          icon="magnify"
+          onPress={() => router.open(shopDataScenes.performance)}
+        />
+        <EntryCard
+          title="玩转朋友圈"
+          lines={['推广是业绩动力源', '帮员工经营好朋友圈吧！']}
+          icon="wechat"
+          isNew
+          onPress={() => open('/rn.html?app=ShareTaskApp')}
+        />
+      </View>
+      {targets && <TargetCard targets={targets} />}
+      {shop && <TasksCard work={work} shop={shop} />}
+      <ContestCard contests={contests} level={1} shopId={shop?.id} />
+      <StatisticsCard {...period} />
+      <FindingsCard month={month} empty="数据为隔日数据，明天可以查看" />
+      <WorkbenchCard
+        title="店长工作台"
+        workbench={workbench}
+        own={{
+          label: '打卡考核',
+          color: '#1FA3FF',
+          icon: 'spell',
+          url: 'productSharingTaskAssessment',
+        }}
+        place={6}
+        onOpen={open}
+      />
+    </HomeFrame>
+  );
+}
+
+const local = StyleSheet.create({
+  periods: { flexDirection: 'row', padding: 12, paddingBottom: 0 },
+  sales: { minHeight: 104, padding: 12, paddingTop: 4 },
+  tools: { flexDirection: 'row', gap: 8, marginVertical: 4, marginHorizontal: 5 },
+});

@@ -1,0 +1,27 @@
+import { noop } from '../../../shell/common/noop';
+import { useBackKey } from '../../../shell/router/hooks';
+import type { MinePageProps } from '../../../workbench/MinePage';
+import { DashboardIndex, type DashboardProps } from '../dashboards/DashboardIndex';
+import { ShopKeeperHome } from './ShopKeeperHome';
+
+export function ShopKeeperIndex(props: DashboardProps) {
+  // The phone of a shop stays in this app.
+  useBackKey(noop);
+  return (
+    <DashboardIndex
+      {...props}
+      home={ShopKeeperHome}
+      post="region_shopowner"
+      menu={menu}
+      hosts={['workbench']}
+    />
+  );
+}
+
+const menu: MinePageProps['contentTab'] = [
+  { name: '导购管理', url: '/rn.html?app=GuideManageApp', code: 'guide-manage' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+  { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
+  { name: '修改密码', url: '', code: 'update-password' },
+  { name: '关于', url: '', code: 'about' },
+];

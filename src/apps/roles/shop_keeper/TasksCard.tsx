@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../components/Glyph';
+import { Text } from '../../../components/Text';
+import { type Figures, FiguresCard } from '../../../data_screens/figures';
+import { appGuideScene } from '../../../routine_tasks/AppGuideScreen';
+import { taskDetailScene } from '../../../routine_tasks/TaskDetail';
+import type { TaskEntry } from '../../../routine_tasks/task_record';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { useLaunch } from '../../../shell/mini_app';
+import { useRouter } from '../../../shell/router/hooks';
+import type { ScopeShop } from '../../../shop_data/records';
+
+interface TasksCardProps {
+  work: Figures<{ tasks: TaskEntry[] }>;
+  shop: ScopeShop;
+}
+
+/** The shop's routine tasks and how far they are. Old host apps can't open them. */
+export function TasksCard({ work, shop }: TasksCardProps) {
+  const router = useRouter();
+  const { appInfo } = useLaunch();
+  const { tasks, error } = work;
+  if (tasks.length === 0 && !error) return null;
+  return (
+    <FiguresCard figures={work} title="典型工作场景入口" helperId="DXGZCJRK" bodyStyle={local.body}>
+      <View style={local.tiles}>
+        {tasks.map((task) => (
+          <Pressable
+            key={task.id}
+            accessibilityRole="button"
+            onPress={() =>
+              appInfo.os_version
+                ? router.open(taskDetailScene, { task, shop })
+                : router.open(appGuideScene)
+            }
+            style={({ pressed }) => [local.tile, pressed && styles.pressed]}
+          >
+            <Progress {...task} />
+            <Text numberOfLines={2} style={local.name}>
+              {task.name}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </FiguresCard>
+  );
+}
+
+function Progress({ item_done, item_total, state }: TaskEntry) {
+  const isDone = item_done === item_total;
+  if (isDone && state === 'finished') {
+    return <Glyph name="check-circle" size={23} color={Theme.SUCCESS_COLOR} />;
+  }
+  return (
+    <Text style={[styles.number, local.progress, isDone && local.done]}>
+      {item_done}/{item_total}
+    </Text>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { minHeight: 72 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: {
+    ...styles.layoutCenterCenter,
+    width: '25%',
+    height: 72,
+    paddingHorizontal: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#eeeeee',
+  },
+  progress: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: '#FF5C8C' },
+  done: { color: '#1798FF' },
+  name: { marginTop: 2, fontSize: 12, lineHeight: 16, textAlign: 'center', color: '#4d4d4d' },
+});

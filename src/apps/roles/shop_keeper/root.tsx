@@ -1,0 +1,17 @@
+import { taskDetailScene } from '../../../routine_tasks/TaskDetail';
+import { tasksPart } from '../../../routine_tasks/tasks';
+import { miniApp } from '../../../shell/mini_app';
+import { dashboardShell } from '../dashboards/shell';
+import { ShopKeeperIndex } from './ShopKeeperIndex';
+
+/** The figures and tasks of one shop, for its keeper. Shopping guides are sent here to carry out a task. */
+export default miniApp({
+  ...dashboardShell,
+  parts: [tasksPart],
+  scenes: (launch) => {
+    const { page, task, shop } = launch.params;
+    return page === 'taskDetail' && task && shop
+      ? [{ ...taskDetailScene, props: { task, shop, role: 'guide' } }]
+      : [dashboardShell.indexScene(ShopKeeperIndex, launch)];
+  },
+});
