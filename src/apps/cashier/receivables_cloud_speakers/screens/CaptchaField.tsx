@@ -51,10 +51,11 @@ function Cursor() {
 }
 
 const local = StyleSheet.create({
-  cells: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  cells: { flex: 1, flexDirection: 'row', gap: 6 },
   cell: {
     ...styles.layoutCenterCenter,
-    width: 30,
+    flex: 1,
+    maxWidth: 30,
     height: 36,
     borderRadius: 4,
     backgroundColor: Theme.GRAY_1,

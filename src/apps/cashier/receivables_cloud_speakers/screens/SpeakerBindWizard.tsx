@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
 import type { LegacyPopupRef } from '../../../../components/LegacyPopup';
@@ -180,9 +181,7 @@ function SpeakerBindWizard() {
           onHelp={explain(2)}
         >
           <Row label="验证码">
-            <View style={local.digits}>
-              <CaptchaField value={digits} onChange={setDigits} />
-            </View>
+            <CaptchaField value={digits} onChange={setDigits} />
             <Button
               size="mini"
               round
@@ -217,16 +216,15 @@ function SpeakerBindWizard() {
           </Row>
         </Step>
       </ScrollView>
-      <View style={[local.foot, styles.safeAreaInsetBottom]}>
+      <ActionBar>
         <Button
           round
-          block
           color={Theme.CORVAN_DEPUTY_COLOR}
           disabled={!isComplete}
           text="确认添加"
           onPress={bind}
         />
-      </View>
+      </ActionBar>
       <SpeakerHelpPopup ref={help} type={topic} />
       <SpeakerValidationPopup
         ref={refusal}
@@ -351,7 +349,5 @@ const local = StyleSheet.create({
   },
   label: { width: 76, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   value: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
-  digits: { flex: 1, alignItems: 'flex-start' },
   say: { paddingHorizontal: Theme.PADDING_MD },
-  foot: { backgroundColor: Theme.WHITE, padding: Theme.PADDING_MD },
 });

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { Glyph } from '../../../../components/Glyph';
@@ -111,15 +112,14 @@ function SpeakerDeviceList() {
         <Glyph name="chevron-down" size={20} color={Theme.GRAY_6} />
       </Pressable>
       <View style={local.body}>{drawSpeakers()}</View>
-      <View style={local.foot}>
+      <ActionBar>
         <Button
           round
-          block
           color={Theme.CORVAN_DEPUTY_COLOR}
           text="添加设备"
           onPress={() => router.open(bindWizardScene)}
         />
-      </View>
+      </ActionBar>
       <SearchPickerModal
         ref={picker}
         store={shopStore}
@@ -178,7 +178,6 @@ const local = StyleSheet.create({
   },
   shop: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   body: { flex: 1 },
-  foot: { padding: Theme.PADDING_MD, paddingBottom: Theme.PADDING_MD },
   card: {
     ...styles.layoutRowStartCenter,
     gap: Theme.PADDING_LG,

@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -26,7 +26,7 @@ interface DevicePage {
 }
 
 const asked = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id });
-const answered = ({ records, total }: DevicePage) => ({ records, total });
+const answered = fields<DevicePage>('records', 'total');
 const failed = (error: string) => ({ error });
 
 export const DeviceAction = actionGroup({
@@ -48,7 +48,6 @@ const deviceRequests = requestWorkers(DeviceAction, 'Device', {
     { query: ['org_code', 'shop_id', 'page', 'limit'], needs: ['records', 'total'] },
   ),
   pageSize: 10,
-  done: (answer) => answer,
 });
 
 export const device = listSlice(DeviceAction, 'Device');

@@ -1,7 +1,8 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
+import { type Page, toPage } from '../../../../store/page';
 import { requestWorkers } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
 
@@ -21,13 +22,8 @@ interface ShopsQuery {
   getFirstShopFn?: (shops: SpeakerShop[]) => void;
 }
 
-interface ShopsPage {
-  records: SpeakerShop[];
-  total: number;
-}
-
 const asked = ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn });
-const answered = ({ records, total }: ShopsPage) => ({ records, total });
+const answered = fields<Page<SpeakerShop>>('records', 'total');
 
 export const ShopsAction = actionGroup({
   loadShops: asked,
@@ -40,25 +36,24 @@ export const ShopsAction = actionGroup({
 });
 export const ShopsActionTypes = actionTypes(ShopsAction);
 
-const find = endpoint<
-  ShopsQuery & { page: number; limit: number },
-  { records: (Omit<SpeakerShop, 'name'> & { nickname: string })[]; total: number }
->(UnipayBackendApiPath, 'GET api/velora/device/find_shop_infos.json', {
-  query: ({ page, limit, keywords }) => ({
-    'page[index]': page,
-    'page[size]': limit,
-    keywords: keywords || null,
-  }),
-  needs: ['records', 'total'],
-});
+const find = endpoint<ShopsQuery & { page: number; limit: number }>(
+  UnipayBackendApiPath,
+  'GET api/velora/device/find_shop_infos.json',
+  {
+    query: ({ page, limit, keywords }) => ({
+      'page[index]': page,
+      'page[size]': limit,
+      keywords: keywords || null,
+    }),
+  },
+);
 
 const shopsRequests = requestWorkers(ShopsAction, 'Shops', {
   async call(query) {
-    const { records, total } = await find(query);
+    const { records, total } = toPage(await find(query));
     return { records: records.map((shop) => ({ ...shop, name: shop.nickname })), total };
   },
   pageSize: 999,
-  done: (answer) => answer,
   fail: ({ message }) => message || '获取数据失败，请截屏反馈技术支持.',
   after({ records }, action) {
     if ('getFirstShopFn' in action) action.getFirstShopFn?.(records);

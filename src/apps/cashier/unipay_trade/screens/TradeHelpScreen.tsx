@@ -1,13 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Glyph } from '../../../../components/Glyph';
+import { HelpTopicPage } from '../../../../components/HelpTopicPage';
 import { NavBarButton } from '../../../../components/NavBarButton';
-import { StatusBarOn } from '../../../../components/StatusBarOn';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
-import { useLeave } from '../../use_leave';
 
 const sections = [
   {
@@ -34,40 +29,7 @@ const sections = [
   },
 ];
 
-function TradeHelpScreen() {
-  const leave = useLeave();
-  return (
-    <View style={local.page}>
-      <StatusBarOn color={Theme.PRIMARY_COLOR} />
-      <View style={styles.titleBarStyle}>
-        <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
-          帮助说明
-        </Text>
-        <View />
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => leave()}
-          style={({ pressed }) => [styles.titleBarButtonStyle, pressed && styles.pressed]}
-        >
-          <Text style={styles.titleBarButtonTextStyle}>关闭</Text>
-        </Pressable>
-      </View>
-      <ScrollView contentContainerStyle={local.content}>
-        {sections.map(({ title, contents }) => (
-          <View key={title}>
-            <Text style={local.title}>{title}</Text>
-            {contents.map((content, index) => (
-              <View key={content} style={local.line}>
-                <Text style={local.number}>{index + 1}.</Text>
-                <Text style={local.text}>{content}</Text>
-              </View>
-            ))}
-          </View>
-        ))}
-      </ScrollView>
-    </View>
-  );
-}
+const TradeHelpScreen = () => <HelpTopicPage title="帮助说明" sections={sections} numbered />;
 
 export const helperScene = scene({
   key: 'helper',
@@ -86,22 +48,3 @@ export function HelpButton() {
     </NavBarButton>
   );
 }
-
-const text = { fontSize: Theme.BASE_FONT_SIZE, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR };
-
-const local = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.WHITE },
-  content: { padding: Theme.PADDING_LG, gap: Theme.PADDING_LG, paddingBottom: 40 },
-  title: {
-    marginBottom: Theme.PADDING_SM,
-    paddingBottom: Theme.PADDING_SM,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Theme.BORDER_COLOR,
-    fontSize: Theme.FONT_SIZE_LG,
-    fontWeight: '500',
-    color: Theme.TEXT_COLOR,
-  },
-  line: { flexDirection: 'row', paddingVertical: 2 },
-  number: { ...text, width: 20 },
-  text: { ...text, flex: 1 },
-});

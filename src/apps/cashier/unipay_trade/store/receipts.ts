@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -61,10 +61,7 @@ interface ReceiptRequest {
 }
 
 const trades = (request: TradesRequest) => request;
-const page = ({ records, total }: { records: TradeLogRecord[]; total: number }) => ({
-  records,
-  total,
-});
+const page = fields<{ records: TradeLogRecord[]; total: number }>('records', 'total');
 const numbered = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode });
 
 export const ReceiptAction = actionGroup({
@@ -108,7 +105,6 @@ export const ReceiptApi = {
 const receiptsRequests = requestWorkers(ReceiptAction, 'Receipts', {
   call: ReceiptApi.query,
   pageSize: 20,
-  done: (answer) => answer,
 });
 
 export const receipts = listSlice(ReceiptAction, 'Receipts', {

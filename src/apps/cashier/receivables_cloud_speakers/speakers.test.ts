@@ -1,0 +1,132 @@
+import { DeviceEventEmitter } from 'react-native';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '../../../../host/backend/area';
+import { newSpeaker } from '../../../../host/backend/areas/speakers';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+/** A host whose scanner reads these codes, one after the other. */
+function playScanner(codes: string[], answers?: Area) {
+  const scan = async () => ({ cancelled: !codes.length, text: codes.shift() ?? '' });
+  return playHost({ screen: { scan }, answers });
+}
+const unseen = (text: string) =>
+  expect.poll(() => page.getByText(text, { exact: true }).elements().length).toBe(0);
+
+test('a speaker is bound to a payment code and a shop, and stands in the list', async () => {
+  const { requests } = playScanner([newSpeaker.device, newSpeaker.payment]);
+  await openMiniApp('ReceivablesCloudSpeakersApp');
+  await press('添加设备');
+  await press('扫描设备底部条码');
+  await seen(newSpeaker.device);
+  await press('播报验证码');
+  await seen(/^\d\ds$/);
+  await page.getByLabelText('验证码').fill('9999');
+
+  await press('扫描收款码');
+  await seen('SK900001');
+  await press('选择门店');
+  await page.getByRole('radio', { name: /古墩店/ }).click();
+  await press('确认添加');
+  await seen('验证码错误，请重新填写');
+  await press('确认');
+  await page.getByLabelText('验证码').fill('0001');
+  await press('确认添加');
+  await seen('添加成功');
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await seen(newSpeaker.device);
+  expect(requests.findLast(({ method }) => method === 'POST')?.body).toMatchObject({
+    device_code: newSpeaker.device,
+    captcha: '0001',
+    payment_num: 'SK900001',
+    qr_code_token: 'SK900001',
+    shop_id: 102,
+  });
+});
+
+test("a payment code's own shop can't be changed, until another code is scanned", async () => {
+  playScanner([newSpeaker.paymentOfShop, newSpeaker.payment]);
+  await openMiniApp('ReceivablesCloudSpeakersApp');
+  await press('添加设备');
+  await press('扫描收款码');
+  await seen('*收款码已绑定门店，无法修改门店');
+  expect(page.getByRole('button', { name: '选择门店' }).elements()).toEqual([]);
+  await press('扫描收款码');
+  await seen('SK900001');
+  await expect.element(page.getByRole('button', { name: '选择门店' })).toBeVisible();
+});
+
+const deviceCheck = 'GET /api/unipay_backend/api/velora/device/code';
+const lookup = 'GET /api/unipay_backend/api/velora/payment';
+const paymentCheck = 'GET /api/unipay_backend/api/velora/device/payment';
+const scanSpeaker = '扫描设备底部条码';
+const scanPayment = '扫描收款码';
+
+test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>([
+  [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效'],
+  [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效'],
+  [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中'],
+  [scanPayment, lookup, () => ({ code: 'error' }), '收款码无效'],
+  [scanPayment, lookup, () => refuse(500, '系统维护中'), '系统维护中'],
+  [scanPayment, paymentCheck, () => refuse(422, '收款码已被使用'), '收款码已被使用'],
+  [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
+])(
+  '%s: %s refuses, which is told, and what was scanned before is forgotten',
+  async (scan, call, answer, told) => {
+    let isRefused = false;
+    const isSpeaker = scan === scanSpeaker;
+    const first = isSpeaker ? newSpeaker.device : newSpeaker.payment;
+    const usual: Partial<Record<keyof Area, unknown>> = { [lookup]: { number: 'SK900001' } };
+    playScanner([first, 'another&code'], {
+      [call]: () => (isRefused ? answer() : (usual[call] ?? {})),
+      ...(call === paymentCheck && { [lookup]: () => usual[lookup] }),
+    });
+    await openMiniApp('ReceivablesCloudSpeakersApp');
+    await press('添加设备');
+    await press(scan);
+    const shown = isSpeaker ? newSpeaker.device : 'SK900001';
+    await seen(shown);
+    isRefused = true;
+    await press(scan);
+    await seen(told);
+    await unseen(shown);
+  },
+);
+
+test('a speaker that is bound already stays only if the user wants to go on', async () => {
+  const bound = 'YX26310001';
+  playScanner([bound, bound]);
+  await openMiniApp('ReceivablesCloudSpeakersApp');
+  await press('添加设备');
+  await press(scanSpeaker);
+  await seen('是否继续执行设备绑定操作');
+  await press('取消');
+  await unseen('是否继续执行设备绑定操作');
+  await press(scanSpeaker);
+  await press('确认');
+  await unseen('是否继续执行设备绑定操作');
+  await expect.element(page.getByRole('button', { name: '播报验证码' })).toBeEnabled();
+});
+
+test('a shop that was chosen elsewhere opens the list once, for the same user', async () => {
+  const { requests } = playHost();
+  const asked = () =>
+    requests
+      .filter(({ path }) => path.includes('/velora/device?'))
+      .map(({ path }) => new URLSearchParams(path.split('?')[1]).get('shop_id'));
+  const open = async () => {
+    requests.length = 0;
+    await openMiniApp('ReceivablesCloudSpeakersApp');
+    await expect.poll(asked).not.toEqual([]);
+  };
+  await open();
+  DeviceEventEmitter.emit('changeShop', { id: 103, code: 'S003', name: '翠苑店' });
+  expect(asked()[0]).toBe(null);
+  closeMiniApp();
+  await open();
+  expect(asked()[0]).toBe('103');
+  closeMiniApp();
+  await open();
+  expect(asked()[0]).toBe(null);
+});

@@ -1,0 +1,176 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '../../../../host/backend/area';
+import { Refusal, refuse } from '../../../../host/backend/area';
+import { type Trade, tradesBetween, tradesOf } from '../../../../host/backend/areas/unipay';
+import { day } from '../../../../host/backend/chance';
+import type { Backend } from '../../../../host/backend/index';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+/** Yesterday's payments, for today may not have any yet. */
+const paidYesterday = ({ db }: Backend) =>
+  tradesBetween(db, 'S001', day(-1), day(-1)).filter(({ result_status }) => result_status === 'S');
+const sumOf = (trades: Trade[]) => trades.reduce((sum, { amount }) => sum + amount, 0);
+const yesterday = page.getByRole('button', { name: /累计聚合收款/ }).nth(1);
+const showsSum = (trades: Trade[]) =>
+  expect
+    .poll(() => yesterday.element().textContent?.replace(/[¥,]|累计聚合收款/g, ''))
+    .toMatch(new RegExp(`^${sumOf(trades) / 100}(\\.00)?$`));
+
+test('a sum is that of the payments behind it', async () => {
+  const { backend } = playHost();
+  const paid = paidYesterday(backend);
+  await openMiniApp('UnipayTradeApp');
+  await showsSum(paid);
+  await yesterday.click();
+  await seen('没有更多了');
+  const rows = page.getByText(/^\+¥/).elements();
+  const amounts = rows.map(({ textContent }) => Number(textContent!.replace(/[+¥,]/g, '')));
+  expect(amounts).toEqual(paid.map(({ amount }) => amount / 100));
+});
+
+test('a refund starts from the report, whose sum then falls', async () => {
+  let scanned = '';
+  const scan = async () => ({ cancelled: false, text: scanned });
+  const { backend } = playHost({ screen: { scan } });
+  const [refunded, ...others] = paidYesterday(backend);
+  scanned = refunded!.financial_order_no;
+  await openMiniApp('UnipayTradeApp');
+  await showsSum([refunded!, ...others]);
+  await press('开始退款');
+  await seen('退款说明');
+  await page.getByRole('button', { name: '开始退款' }).last().click();
+  await press('扫一扫');
+  await press('确认退款');
+  await seen('退款成功');
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await seen('退款说明');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await showsSum(others);
+});
+
+const booked = { refund_status: 'S', refund_financial_order_no: 'RF1' } as const;
+
+test.each<[outcome: string, refund: (trade: Trade) => unknown, told: string | null, shown: RegExp]>(
+  [
+    ['refused', () => refuse(422, '余额不足'), '余额不足', /^确认退款$/],
+    [
+      'booked, but the answer is lost',
+      (trade) => {
+        Object.assign(trade, booked);
+        throw new Refusal(0, 'timeout');
+      },
+      '网络不给力',
+      /^已退款 ¥/,
+    ],
+    ['accepted', (trade) => Object.assign(trade, { refund_status: 'S' }), null, /^退款中$/],
+    [
+      'not known',
+      (trade) => Object.assign(trade, { refund_status: 'U' }),
+      null,
+      /^系统繁忙请重试$/,
+    ],
+  ],
+)('a refund shows what the platform says of it: %s', async (_, refund, told, shown) => {
+  let trade: Trade;
+  const scan = async () => ({ cancelled: false, text: trade.financial_order_no });
+  const answers: Area = {
+    'PUT /api/unipay_backend/trade/:number/refund.json': () => refund(trade),
+  };
+  const { backend } = playHost({ screen: { scan }, answers });
+  trade = paidYesterday(backend)[0]!;
+  await openMiniApp('UnipayTradeApp');
+  await press('开始退款');
+  await seen('退款说明');
+  await page.getByRole('button', { name: '开始退款' }).last().click();
+  await press('扫一扫');
+  await press('确认退款');
+  if (told) {
+    await seen(told);
+    await press('确认');
+  }
+  await seen(shown);
+});
+
+test.each<[status: string, answer: () => unknown, told?: string]>([
+  ['支付成功', () => ({ result_status: 'S' })],
+  ['确认中', () => ({ result_status: 'U' })],
+  ['交易失败', () => refuse(503, '支付平台繁忙'), '支付平台繁忙'],
+  ['交易失败', () => ({}), '核实失败,请稍后再试'],
+])('a failed trade gets the state that the platform tells: %s', async (status, answer, told) => {
+  const answers: Area = { 'PUT /api/unipay_backend/trade_logs/refresh': answer };
+  const { backend, requests } = playHost({ answers });
+  const [trade, ...others] = tradesOf(backend.db).filter(({ shop_code }) => shop_code === 'S001');
+  trade!.result_status = 'F';
+  for (const other of others) other.result_status = 'S';
+  await openMiniApp('UnipayTradeApp');
+  await page.getByRole('tab', { name: '月报' }).click();
+  await page.getByRole('button', { name: /^1\s*收款失败/ }).click();
+  await press('核实交易状态');
+  await press('确定');
+  if (told) {
+    await seen(told);
+    await press('知道了');
+  }
+  await seen(status);
+  expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
+    `/api/unipay_backend/trade_logs/refresh?trade_no=${trade!.trade_no}`,
+  ]);
+});
+
+test('a payment without a receipt is matched to the one that was looked for', async () => {
+  const { backend, requests } = playHost();
+  const trades = tradesBetween(backend.db, 'S001', day(-1), day(-1)).filter(
+    ({ gmt_payment }) => gmt_payment,
+  );
+  await openMiniApp('UnipayTradeApp');
+  // The report links most payments when it is first asked for them.
+  await yesterday.click();
+  await seen('没有更多了');
+  const trade = trades[0]!;
+  delete trade.retailer_order_no;
+  delete trade.matched_mode;
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await yesterday.click();
+  await page.getByText('小票未找到').first().click();
+  await seen('匹配的可能是以下订单');
+
+  const field = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
+  await press('检查');
+  await seen('请输入正确的小票号信息');
+  const number = `XS${trade.trade_no.slice(2)}`;
+  await field.fill(number);
+  await press('检查');
+  await seen('确定要与订单做匹配吗？');
+  await field.fill('no/such?receipt');
+  await press('检查');
+  await seen('没有找到该小票');
+  // What was found before isn't offered for another number.
+  expect(page.getByText('确定要与订单做匹配吗？').elements()).toEqual([]);
+  await field.fill(number);
+  await press('检查');
+  await press('确认上传并建立匹配关系');
+  await press('确定');
+  await seen('匹配成功');
+  expect(requests.filter(({ method }) => method === 'POST')).toMatchObject([
+    { path: expect.stringContaining(trade.trade_no), body: { order_no: number } },
+  ]);
+  expect(trade).toMatchObject({ retailer_order_no: number, matched_mode: 'manual_equal' });
+});
+
+test('the bill of a period goes to a WeChat chat', async () => {
+  const { calls } = playHost();
+  await openMiniApp('UnipayTradeApp');
+  await page.getByRole('button', { name: '下载账单' }).nth(1).click();
+  await press('下载聚合支付账单');
+  await expect
+    .poll(() => calls.find(([ability]) => ability === 'shareToWeChat')?.[1])
+    .toMatchObject({
+      scene: 'session',
+      type: 'file',
+      title: '聚合支付账单明细.xls',
+      url: expect.stringMatching(
+        `/api/unipay_backend/retailers/hebei001/daily_trade_summary/historical/daily_bill.xls\\?begin_date=${day(-1)}&end_date=${day(-1)}$`,
+      ),
+    });
+});
