@@ -100,5 +100,8 @@ console.log(`\nScroll to row 200 of 10,000 with the runtime's own list: ${plain.
 for (const list of lists) {
   console.log(`${list.name}: ratio ${list.ratio.toFixed(2)} (at most ${slowestList})`);
 }
+// Without a time it stuttered.
+const table = timeOf('200 shops');
+console.log(`Scroll through a table of 200 shops: ${table.toFixed(0)} ms`);
 const isFast = ratio <= slowestStart && lists.every((list) => list.ratio <= slowestList);
-process.exit(isFast ? 0 : 1);
+process.exit(isFast && table > 0 ? 0 : 1);

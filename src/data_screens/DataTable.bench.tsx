@@ -33,6 +33,12 @@ const columns: Column<Shop>[] = [
 /** More rows in one frame, or rows that are drawn again, are what a scrolling thumb feels. */
 const mostAtOnce = 40;
 
+function fail(fault: string): never {
+  // The runner keeps what a benchmark throws to itself.
+  console.error(fault);
+  throw new Error(fault);
+}
+
 async function scrollThrough() {
   // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
   const place = document.body.appendChild(document.createElement('div'));
@@ -53,9 +59,9 @@ async function scrollThrough() {
       (view) => getComputedStyle(view).overflowY === 'auto',
     );
     if (scroller) scroller.scrollTop += 400;
-    if (drawn.length > mostAtOnce) throw new Error(`${drawn.length} rows were drawn in one frame`);
+    if (drawn.length > mostAtOnce) fail(`${drawn.length} rows were drawn in one frame`);
     for (const name of drawn.splice(0)) {
-      if (all.has(name)) throw new Error(`${name} was drawn again`);
+      if (all.has(name)) fail(`Of the table, rows were drawn again: ${name}`);
       all.add(name);
     }
   }
