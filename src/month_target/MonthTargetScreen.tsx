@@ -207,6 +207,7 @@ export const monthTargetScene = scene({
   key: 'monthTarget',
   title: '月度指标设置',
   screen: MonthTargetScreen,
+  navBarStyle: styles.newNavBarStyle,
 });
 
 /** Whoever leaves while targets are being saved would think that they were. */

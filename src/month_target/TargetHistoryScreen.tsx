@@ -49,6 +49,7 @@ export const targetHistoryScene = scene({
   key: 'targetHistory',
   title: '指标设置记录',
   screen: TargetHistoryScreen,
+  navBarStyle: styles.newNavBarStyle,
 });
 
 const drawChange = ({ item }: { item: TargetOperateLog }) => (

@@ -27,7 +27,7 @@ test('a refresh that fails keeps the allowance, and the next good one clears the
   backend.network = 'fail';
   store.dispatch(NoteRechargeAction.refreshSearchAllowance(org));
   await expect.poll(() => slice().error).toBeTruthy();
-  expect(slice()).toMatchObject({ refreshing: false, loaded: false, result });
+  expect(slice()).toMatchObject({ refreshing: false, loaded: true, result });
 
   backend.network = 'ok';
   store.dispatch(NoteRechargeAction.refreshSearchAllowance(org));
