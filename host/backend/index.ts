@@ -8,6 +8,7 @@ import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { journeys } from './areas/journeys.ts';
 import { memberChanges } from './areas/member_changes.ts';
 import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
@@ -43,6 +44,7 @@ export const areas: Area[] = [
   companyEye,
   content,
   credit,
+  journeys,
   memberChanges,
   members,
   memorandum,

@@ -65,11 +65,39 @@ function makePurchases({ members, goods, sales }: World): Purchase[] {
   });
 }
 
+/** Babies drink every day: those who stayed come again and again for the cans of their brand. */
+function makeCanPurchases({ members, goods }: World): Purchase[] {
+  // The first brands sell best.
+  const cans = goods.filter(({ category }) => category === '奶粉').slice(0, 6);
+  return members.flatMap(({ id, joined, shop_id, guide_id }) => {
+    const luck = chance(`formula ${id}`);
+    const brand = luck.pick(cans);
+    const made: Purchase[] = [];
+    const since = fromDay(joined, 90);
+    for (let ago = luck.between(0, 6); day(-ago) > since; ago += luck.between(8, 18)) {
+      const quantity = luck.between(1, 3);
+      const time = `${day(-ago)} 08:${luck.between(10, 59)}:${luck.between(10, 59)}`;
+      if (ago < quietDays(id)) continue;
+      made.push({
+        member_id: id,
+        shop_id,
+        guide_id,
+        order_no: `${day(-ago, '')}${guide_id}${200 + (id % 100)}`,
+        time,
+        items: [{ goods: brand, quantity }],
+        total: brand.price * quantity,
+      });
+    }
+    return made;
+  });
+}
+
 /** What the members bought, by member, the newest first. */
 const purchases = (db: Db) =>
   db.table('purchases', (world) => {
     const ofMember = new Map<number, Purchase[]>();
-    for (const purchase of makePurchases(world).reverse()) {
+    const all = [...makePurchases(world), ...makeCanPurchases(world)];
+    for (const purchase of all.sort((one, other) => (one.time < other.time ? 1 : -1))) {
       const { member_id } = purchase;
       ofMember.set(member_id, [...(ofMember.get(member_id) ?? []), purchase]);
     }

@@ -14,6 +14,7 @@ import { store, storeSalesPart } from '../../src/boss/store_sales';
 import { Cell } from '../../src/components/Cell';
 import type { LegacyPopupRef } from '../../src/components/LegacyPopup';
 import { Text } from '../../src/components/Text';
+import { journeysPart } from '../../src/journeys/journeys';
 import { memberPart } from '../../src/members/member';
 import { membersPart } from '../../src/members/member_list';
 import { MonthTargetScreen } from '../../src/month_target/MonthTargetScreen';
@@ -39,6 +40,7 @@ import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
 import { minePart } from '../../src/workbench/mine';
 import { dataScreens } from './data_screens.tsx';
+import { journeyScenes } from './journey_screens.tsx';
 import { memberScreens } from './member_screens.tsx';
 import { routineTaskScreens } from './routine_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
@@ -63,12 +65,14 @@ const screens: Scene[] = [
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
   ...routineTaskScreens,
   ...memberScreens,
+  ...journeyScenes,
   ...shopDataWidgets,
   ...dataScreens,
   ...widgets,
 ];
 const parts = [
   articlesPart,
+  journeysPart,
   memberPart,
   membersPart,
   minePart,
@@ -159,6 +163,7 @@ function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: numbe
 /** Scenes that belong to the mini apps around them. */
 const elsewhere: Scene[] = [
   { key: 'productDetail', title: 'productDetail', screen: Opened },
+  { key: 'helper', title: 'helper', screen: Opened },
   ...widgetResults,
 ];
 

@@ -120,7 +120,7 @@ export function Card({
   );
 }
 
-function HelpButton({ topic, scene }: { topic: string; scene?: Scene<HelperProps> }) {
+export function HelpButton({ topic, scene }: { topic: string; scene?: Scene<HelperProps> }) {
   const router = useRouter();
   const help = { params: { topic } };
   return (

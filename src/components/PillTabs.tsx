@@ -9,12 +9,20 @@ interface PillTabsProps {
   selected: number;
   onSelect: (index: number) => void;
   fontSize?: number;
+  /** Of the band, and of the shown tab's text. */
+  color?: string;
 }
 
-/** Two or three tabs on the colour of the bar above them. */
-export function PillTabs({ tabs, selected, onSelect, fontSize = 18 }: PillTabsProps) {
+/** A few tabs on a band of colour. */
+export function PillTabs({
+  tabs,
+  selected,
+  onSelect,
+  fontSize = 18,
+  color = Theme.PRIMARY_COLOR,
+}: PillTabsProps) {
   return (
-    <View style={local.band} accessibilityRole="tablist">
+    <View style={[local.band, { backgroundColor: color }]} accessibilityRole="tablist">
       {tabs.map((label, index) => {
         const isSelected = index === selected;
         return (
@@ -31,9 +39,7 @@ export function PillTabs({ tabs, selected, onSelect, fontSize = 18 }: PillTabsPr
               pressed && styles.pressed,
             ]}
           >
-            <Text style={[local.label, { fontSize }, isSelected && local.selectedLabel]}>
-              {label}
-            </Text>
+            <Text style={[local.label, { fontSize }, isSelected && { color }]}>{label}</Text>
           </Pressable>
         );
       })}
@@ -47,7 +53,6 @@ const local = StyleSheet.create({
     height: 49,
     gap: Theme.PADDING_LG,
     paddingHorizontal: Theme.PADDING_MD,
-    backgroundColor: Theme.PRIMARY_COLOR,
   },
   pill: {
     ...styles.layoutCenterCenter,
@@ -59,5 +64,4 @@ const local = StyleSheet.create({
   },
   selected: { backgroundColor: Theme.WHITE },
   label: { color: Theme.WHITE },
-  selectedLabel: { color: Theme.PRIMARY_COLOR },
 });

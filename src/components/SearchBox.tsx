@@ -51,6 +51,7 @@ export function SearchBox({
         value={value}
         placeholder={hint}
         placeholderTextColor="#707D90"
+        autoCorrect={false}
         accessibilityLabel={hint}
         keyboardType={keyboardType}
         returnKeyType="search"

@@ -141,7 +141,7 @@ export function memberRow(db: Db, member: Member): MemberListRow & { tl_id: numb
   };
 }
 
-function profileOf(db: Db, member: Member) {
+export function profileOf(db: Db, member: Member) {
   const { birthday } = member.baby;
   const luck = chance(`profile ${member.id}`);
   return {

@@ -1,0 +1,385 @@
+import type {
+  AwardType,
+  JourneyEvent,
+  JourneyPolicy,
+  JourneyReward,
+  JourneyStation,
+  MemberJourney,
+  RewardSummary,
+} from '../../../src/journeys/journey_records.ts';
+import type { Area, Call } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { chance, day, month } from '../chance.ts';
+import {
+  fromDay,
+  memberNo,
+  ownMembers,
+  type Purchase,
+  platformId,
+  purchasesOf,
+} from '../members.ts';
+import type { Member } from '../world.ts';
+import { profileOf } from './members.ts';
+
+interface Journey extends Required<Omit<JourneyPolicy, 'share_params' | 'products'>> {
+  label: string;
+  brand: string;
+  /** Days ago. */
+  began: number;
+}
+
+const gift = (...names: string[]) => names.map((name) => ({ name }));
+
+const all: Journey[] = [
+  {
+    activity_code: 'HB-ANDUO',
+    label: '安朵成长旅程',
+    brand: '安朵',
+    began: 75,
+    member_price: 258,
+    guide_commission: 5,
+    phases: [
+      {
+        label: '启程站',
+        qty: 3,
+        guide_prize: { round: [1, 2], amount: 10, amounts: { amount1: 20 } },
+        member_prizes: gift('安朵宝宝湿巾 2 包'),
+      },
+      {
+        label: '陪伴站',
+        qty: 6,
+        guide_prize: { round: 1, amount: 30 },
+        member_prizes: gift('安朵高铁米粉 1 盒', '宝宝餐具 1 套'),
+      },
+      {
+        label: '成长站',
+        qty: 12,
+        guide_prize: { round: 0, amount: 60 },
+        member_prizes: gift('安朵奶粉 1 听'),
+      },
+    ],
+  },
+  {
+    activity_code: 'HB-CHENYA',
+    label: '晨芽安心旅程',
+    brand: '晨芽',
+    began: 16,
+    member_price: 268,
+    guide_commission: 4.5,
+    phases: [
+      { label: '安心站', qty: 2, member_prizes: gift('晨芽洗护旅行装 1 份') },
+      {
+        label: '相伴站',
+        qty: 6,
+        guide_prize: { round: 0, amount: 25.5 },
+        member_prizes: [{ prize_name: '满 100 减 30 优惠券' }],
+      },
+    ],
+  },
+];
+
+/** What a guide gets for a station in a member's n-th round. */
+function prizeOf({ guide_prize }: JourneyStation, round: number): number {
+  const { round: rounds, amount = 0, amounts } = guide_prize ?? {};
+  if (!Array.isArray(rounds)) return !rounds || rounds === round ? amount : 0;
+  const place = rounds.indexOf(round) + 1;
+  return place ? amounts?.[`amount${place}`] || amount : 0;
+}
+
+/** The n-th station since the member joined. */
+function stationAt({ phases }: Journey, count: number) {
+  const round = Math.ceil(count / phases.length);
+  const position = count - (round - 1) * phases.length;
+  const station = phases[position - 1]!;
+  const cans = (round - 1) * phases.at(-1)!.qty + station.qty;
+  return { round, position, station, cans, prize: prizeOf(station, round) };
+}
+
+/** How many stations so many cans reach. */
+function reached(journey: Journey, cans: number): number {
+  let count = 0;
+  while (stationAt(journey, count + 1).cans <= cans) count++;
+  return count;
+}
+
+interface Step {
+  member: Member;
+  purchase: Purchase;
+  time: string;
+  /** Below 0 for a return. */
+  qty: number;
+  rewards: { round: number; position: number; amount: number }[];
+}
+
+const cansIn = ({ items }: Purchase, { brand }: Journey) =>
+  items
+    .filter(({ goods }) => goods.category === '奶粉' && goods.brand === brand)
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+
+/** What a member bought and returned on a journey, the oldest first. */
+function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
+  const moves = purchasesOf(db, member)
+    .filter((purchase) => purchase.time >= day(-journey.began) && cansIn(purchase, journey))
+    .flatMap((purchase) => {
+      const qty = cansIn(purchase, journey);
+      const luck = chance(`refund ${member.id} ${purchase.items[0]!.quantity} ${qty}`);
+      const returned = `${fromDay(purchase.time.slice(0, 10), 1)} 08:${luck.between(10, 59)}:12`;
+      const isReturned = luck.next() < 0.12 && returned <= `${day()} 24`;
+      return [
+        { purchase, time: purchase.time, qty },
+        ...(isReturned ? [{ purchase, time: returned, qty: -qty }] : []),
+      ];
+    })
+    .sort((one, other) => one.time.localeCompare(other.time));
+  let cans = 0;
+  return moves.map((move) => {
+    const before = reached(journey, cans);
+    cans += move.qty;
+    const after = reached(journey, cans);
+    const [from, to] = [Math.min(before, after), Math.max(before, after)];
+    const rewards = Array.from({ length: to - from }, (_, index) => {
+      const { round, position, prize } = stationAt(journey, from + index + 1);
+      return { round, position, amount: move.qty < 0 ? -prize : prize };
+    }).filter(({ amount }) => amount);
+    return { ...move, member, rewards };
+  });
+}
+
+const sum = (amounts: number[]) =>
+  amounts.reduce((fen, amount) => fen + Math.round(amount * 100), 0) / 100;
+const rewardOf = ({ rewards }: Step) => sum(rewards.map(({ amount }) => amount));
+const commissionOf = ({ qty }: Step, { guide_commission }: Journey) =>
+  sum([qty * guide_commission]);
+
+const startOf: Record<string, () => string> = {
+  today: () => day(),
+  yesterday: () => day(-1),
+  current_month: () => month(0, '-'),
+  prev_month: () => month(-1, '-'),
+};
+const isIn = (period: string) => {
+  const start = startOf[period]?.() ?? refuse(400, '时间范围不正确');
+  return (time: string) => time.startsWith(start);
+};
+
+/** The guide's own members, by journey. */
+function asked(call: Call) {
+  const { org, guide, journey: code } = call.params;
+  checkOrg(org, call.db);
+  if (guide !== call.user.staff.phone) refuse(403, '只能查看自己的旅程');
+  const journey = all.find(({ activity_code }) => activity_code === code);
+  if (code && !journey) refuse(404, '旅程活动不存在');
+  const travellers = (one: Journey) =>
+    ownMembers(call)
+      .map((member) => ({ member, steps: stepsOf(call, one, member) }))
+      .filter(({ steps }) => steps.length > 0);
+  return { journey: journey!, travellers };
+}
+
+const summariesOf = (journey: Journey, members: { steps: Step[] }[]): RewardSummary[] =>
+  Object.keys(startOf).map((period) => {
+    const covers = isIn(period);
+    const steps = members.flatMap((member) => member.steps).filter(({ time }) => covers(time));
+    const station = sum(steps.map(rewardOf));
+    const sales = sum(steps.map((step) => commissionOf(step, journey)));
+    return {
+      period,
+      reward_amount: sum([station, sales]),
+      journey_member_count: members.filter(({ steps: [first] }) => covers(first!.time)).length,
+      journey_reward_amount: station,
+      sales_reward_amount: sales,
+    };
+  });
+
+function progressOf({ db }: Call, journey: Journey, steps: Step[]): MemberJourney {
+  const cans = steps.reduce((total, { qty }) => total + qty, 0);
+  const next = stationAt(journey, reached(journey, cans) + 1);
+  const { guide_id } = steps[0]!.member;
+  const guide = db.world.staff.find(({ id }) => id === guide_id)!;
+  return {
+    retailer_activity: { label: journey.label },
+    round: next.round,
+    activity_code: journey.activity_code,
+    first_buy_at: steps[0]!.time,
+    total_qty: cans - (next.round - 1) * journey.phases.at(-1)!.qty,
+    next_station: {
+      position: next.position,
+      lack_qty: next.cans - cans,
+      guide_prize: next.prize,
+      member_prizes: next.station.member_prizes,
+    },
+    service_guide: { user_no: guide.no, name: guide.name },
+  };
+}
+
+function memberOn(call: Call, member: Member) {
+  const { tl_id, member_no, name, avatar, phone, sex, birthday, brands, remark, tags } = profileOf(
+    call.db,
+    member,
+  );
+  const journeys = all.flatMap((journey) => {
+    const steps = stepsOf(call, journey, member);
+    return steps.length ? [progressOf(call, journey, steps)] : [];
+  });
+  return {
+    id: member.id,
+    ...{ tl_id, member_no, name, avatar, phone, sex, birthday, brands, remark, tags, journeys },
+  };
+}
+
+const newest = (one: { order_time: string }, other: { order_time: string }) =>
+  other.order_time.localeCompare(one.order_time);
+
+const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys';
+
+/** Journeys that members make by buying a brand's cans; what they bring the guide follows from the purchases. */
+export const journeys: Area = {
+  [`GET ${BASE}/summaries.json`]: (call: Call) => {
+    const { travellers } = asked(call);
+    return all.map((journey) => ({
+      label: journey.label,
+      activity_code: journey.activity_code,
+      summaries: summariesOf(journey, travellers(journey)),
+    }));
+  },
+
+  [`GET ${BASE}/:journey.json`]: (call: Call) => {
+    const { journey } = asked(call);
+    const { label, brand, began, ...policy } = journey;
+    return {
+      ...policy,
+      products: call.db.world.goods
+        .filter((goods) => goods.category === '奶粉' && goods.brand === brand)
+        .map(({ name }) => ({ name })),
+      share_params: {
+        title: label,
+        description: `买${brand}奶粉，到站有礼`,
+        url: `https://velora.sample.test/journeys/${policy.activity_code}`,
+      },
+    };
+  },
+
+  [`GET ${BASE}/:journey/rewards/summaries.json`]: (call: Call) => {
+    const { journey, travellers } = asked(call);
+    return summariesOf(journey, travellers(journey));
+  },
+
+  [`GET ${BASE}/:journey/rewards/events.json`]: (call: Call) => {
+    const { journey, travellers } = asked(call);
+    return travellers(journey)
+      .flatMap(({ steps }) => steps)
+      .filter(({ time }) => isIn('today')(time))
+      .map((step): JourneyEvent => {
+        const { member, purchase, time, qty, rewards } = step;
+        return {
+          order_time: time,
+          valid_qty: qty,
+          journey_rewards: rewards,
+          journey_reward_amount: rewardOf(step),
+          commission_reward_amount: commissionOf(step, journey),
+          member_phone: member.phone,
+          order_items: purchase.items
+            .filter(({ goods }) => goods.category === '奶粉' && goods.brand === journey.brand)
+            .map(({ goods, quantity }) => ({ qty: quantity, name: goods.name })),
+          order_no: purchase.order_no,
+          shop_name: call.db.world.shops.find(({ id }) => id === purchase.shop_id)!.name,
+        };
+      })
+      .sort(newest);
+  },
+
+  [`GET ${BASE}/:journey/rewards.json`]: (call: Call) => {
+    const { journey, travellers } = asked(call);
+    const { period = '', reward_type } = call.query;
+    const covers = isIn(period);
+    return travellers(journey)
+      .flatMap(({ steps }) => steps)
+      .filter(({ time }) => covers(time))
+      .flatMap((step) => {
+        const amounts: [Exclude<AwardType, 'all'>, number][] = [
+          ['journey', rewardOf(step)],
+          ['commission', commissionOf(step, journey)],
+        ];
+        return amounts
+          .filter(([type, amount]) => amount && (!reward_type || reward_type === type))
+          .map(
+            ([type, amount]): JourneyReward => ({
+              order_time: step.time,
+              reward_type: type,
+              reward_amount: amount,
+              order_no: step.purchase.order_no,
+              shop_name: call.db.world.shops.find(({ id }) => id === step.purchase.shop_id)!.name,
+              member_phone: step.member.phone,
+              order_qty: step.purchase.items.reduce((total, { quantity }) => total + quantity, 0),
+              valid_qty: step.qty,
+            }),
+          );
+      })
+      .sort(newest);
+  },
+
+  [`GET ${BASE}/:journey/members/summary.json`]: (call: Call) => ({
+    total_members: membersOf(call).length,
+    lack_one_phase_members: membersOf(call, { lack_n_to_arrive: '1' }).length,
+    lack_one_reward_members: membersOf(call, { lack_n_to_reward: '1' }).length,
+    latest_7_days_new_members: membersOf(call, { latest_n_days: '7' }).length,
+  }),
+
+  [`GET ${BASE}/:journey/members.json`]: (call: Call) => {
+    const { items, total } = paged(membersOf(call, call.query), call.query);
+    return { items: items.map((member) => memberOn(call, member)), total };
+  },
+
+  [`GET ${BASE}/:journey/members/:id.json`]: (call: Call) => {
+    const member = membersOf(call).find((one) => String(platformId(one)) === call.params.id);
+    return memberOn(call, member ?? refuse(404, '会员不在此旅程中'));
+  },
+
+  [`GET ${BASE}/:journey/orders.json`]: (call: Call) => {
+    const { journey, travellers } = asked(call);
+    const { tl_id } = call.query;
+    const bought = travellers(journey)
+      .filter(({ member }) => !tl_id || String(platformId(member)) === tl_id)
+      .flatMap(({ steps }) => steps.filter(({ qty }) => qty > 0))
+      .sort((one, other) => other.time.localeCompare(one.time));
+    const { items, total } = paged(bought, call.query);
+    return {
+      items: items.map(({ purchase }) => ({
+        order_no: purchase.order_no,
+        shop_name: call.db.world.shops.find(({ id }) => id === purchase.shop_id)!.name,
+        order_qty: purchase.items.reduce((sum_, { quantity }) => sum_ + quantity, 0),
+        total_amount: purchase.total / 100,
+        sales_time: purchase.time,
+        order_items: purchase.items.map(({ goods, quantity }) => ({
+          name: goods.name,
+          barcode: goods.barcode,
+          qty: quantity,
+          price: goods.price / 100,
+        })),
+      })),
+      total,
+    };
+  },
+};
+
+/** The members on the asked journey, narrowed as the lists are. */
+function membersOf(call: Call, query: Record<string, string> = {}): Member[] {
+  const { journey, travellers } = asked(call);
+  const { keywords = '', period, lack_n_to_arrive, lack_n_to_reward, latest_n_days } = query;
+  const covers = period ? isIn(period) : () => true;
+  return travellers(journey)
+    .filter(({ member, steps }) => {
+      const { lack_qty, guide_prize } = progressOf(call, journey, steps).next_station!;
+      const joined = steps[0]!.time;
+      return (
+        (memberNo(member) === keywords ||
+          member.name.includes(keywords) ||
+          member.phone.includes(keywords)) &&
+        covers(joined) &&
+        (!lack_n_to_arrive || lack_qty <= Number(lack_n_to_arrive)) &&
+        (!lack_n_to_reward || (!!guide_prize && lack_qty <= Number(lack_n_to_reward))) &&
+        (!latest_n_days || joined >= day(1 - Number(latest_n_days)))
+      );
+    })
+    .map(({ member }) => member);
+}
