@@ -81,16 +81,16 @@ function Summary({ record }: { record: MemberProfile }) {
       <View style={local.panel}>
         <View style={local.facts}>
           <View style={local.names}>
-            <Text style={local.text}>会员名: {record.name}</Text>
-            <Text style={local.text}>宝宝性别: {genders[String(record.sex)]}</Text>
+            <Text style={local.fact}>会员名: {record.name}</Text>
+            <Text style={local.fact}>宝宝性别: {genders[String(record.sex)]}</Text>
           </View>
           <View style={local.divider} />
           <View style={local.state}>
-            <Text style={local.text}>{record.subscribe ? '已关注公众号' : '未关注公众号'}</Text>
-            <Text style={local.text}>{record.state === 'active' ? '已升级' : '未升级'}</Text>
+            <Text style={local.fact}>{record.subscribe ? '已关注公众号' : '未关注公众号'}</Text>
+            <Text style={local.fact}>{record.state === 'active' ? '已升级' : '未升级'}</Text>
           </View>
         </View>
-        <Text style={[local.text, local.besideAvatar]}>宝贝生日／预产期: {birthday}</Text>
+        <Text style={[local.fact, local.besideAvatar]}>宝贝生日／预产期: {birthday}</Text>
       </View>
       <View style={local.avatar}>
         <MemberAvatar avatar={record.avatar} size={70} />
@@ -192,10 +192,11 @@ const local = StyleSheet.create({
     borderRadius: 38,
     backgroundColor: Theme.WHITE,
   },
-  besideAvatar: { marginLeft: 88 },
-  facts: { flexDirection: 'row', alignItems: 'center', marginLeft: 88 },
+  fact: { fontSize: 13, lineHeight: 22, color: Theme.TEXT_COLOR },
+  besideAvatar: { marginLeft: 82 },
+  facts: { flexDirection: 'row', alignItems: 'center', marginLeft: 82 },
   names: { flex: 1 },
-  state: { width: 94 },
+  state: { width: 82 },
   divider: {
     alignSelf: 'stretch',
     width: StyleSheet.hairlineWidth,

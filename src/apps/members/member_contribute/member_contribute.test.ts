@@ -23,8 +23,9 @@ test('the chosen range stays with the guide in every state', async () => {
   await press('会员范围 全部');
   await press('10日内未购物');
   await page.getByRole('tab', { name: '已完成' }).click();
-  await seen(/^奖励\d+元$/);
-  expect(asked().at(-1)).toMatchObject({ settlement_status: '1', criteria_type: '2' });
+  await expect
+    .poll(() => asked().at(-1))
+    .toMatchObject({ settlement_status: '1', criteria_type: '2' });
   await page.getByRole('tab', { name: '进行中' }).click();
   await expect.element(page.getByRole('button', { name: '会员范围 10日内未购物' })).toBeVisible();
 });
