@@ -70,12 +70,12 @@ const relation = { icon: 'shopping', text: '查看关联商品' } as const;
 const guide: GuideProps[] = [
   {
     title: '扫描商品条码',
-    steps: [{ icon: 'line-scan', text: '点击右上角扫码' }, relation],
+    steps: [{ icon: 'line-scan', text: '右上角扫条码' }, relation],
   },
   {
     title: '从品类热销中选择',
     steps: [
-      { icon: 'shape', text: '选择品类' },
+      { icon: 'shape', text: '左上角选品类' },
       { icon: 'trending-up', text: '找到热销商品' },
       relation,
     ],

@@ -5,13 +5,12 @@ import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
-import { DataCard } from '../shop_data/DataHelperModal';
 import type { ProductRelationRow, ProductSalesDetail } from '../shop_data/records';
 import { productRelation } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresView, useFigures } from './figures';
+import { FiguresCard, FiguresView, useFigures } from './figures';
 import { Bar } from './PeriodBar';
 import { ScanButton } from './ScanButton';
 import { type Reaching, useScope } from './scope';
@@ -50,11 +49,10 @@ function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
       captions={[dailyCaption]}
     >
       <FiguresView figures={goods}>
-        <DataCard title="商品基础信息" helperId="SPJCXX" style={local.card}>
+        <FiguresCard title="商品基础信息" helperId="SPJCXX">
           {goods.detail && <Basics {...goods.detail} />}
-        </DataCard>
-        <DataCard
-          style={local.card}
+        </FiguresCard>
+        <FiguresCard
           CardTitleComponent={
             <View style={local.head}>
               <Text accessibilityRole="header" numberOfLines={1} style={local.title}>
@@ -76,7 +74,7 @@ function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
             columns={columns}
             rows={isCompany ? goods.inCompanyRelations : goods.inStoreRelations}
           />
-        </DataCard>
+        </FiguresCard>
       </FiguresView>
     </DataScreen>
   );
@@ -126,7 +124,6 @@ function Basics({
 }
 
 const local = StyleSheet.create({
-  card: { marginHorizontal: 5 },
   field: {
     flex: 1,
     height: 32,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Card } from '../components/Card';
@@ -59,14 +60,23 @@ interface CheckInSummaryProps {
   who: string;
   count?: number;
   helperId: string;
+  /** Above the figures. */
+  children?: ReactNode;
 }
 
 /** How many of those assessed reach their target. */
-export function CheckInSummary({ statistics, who, count, helperId }: CheckInSummaryProps) {
+export function CheckInSummary({
+  statistics,
+  who,
+  count,
+  helperId,
+  children,
+}: CheckInSummaryProps) {
   const router = useRouter();
   const { tasks_count, uncompleted_count, complete_rate } = statistics ?? {};
   return (
     <Card hideTitle style={local.card}>
+      {children}
       <View style={local.figures}>
         <Figure label="打卡活动数">
           {tasks_count ?? '-'}
@@ -93,7 +103,7 @@ export function CheckInSummary({ statistics, who, count, helperId }: CheckInSumm
   );
 }
 
-const Figure = ({ label, children }: { label: string; children: React.ReactNode }) => (
+const Figure = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={local.figure}>
     <Text style={[styles.number, local.value]}>{children}</Text>
     <Text style={local.label}>{label}</Text>

@@ -1,12 +1,15 @@
 import { appraisalScenes } from './AppraisalsScreen';
 import { categorySalesScenes } from './CategorySalesScreen';
 import { checkInScene } from './CheckInScreen';
+import { districtCheckInScene } from './DistrictCheckInScreen';
 import { districtShopsScene } from './DistrictShopsScreen';
+import { groupBuyingScene } from './GroupBuyingScreen';
 import { guideRankingScene } from './GuideRankingScreen';
 import { guiderManagementScenes } from './GuiderManagementScreen';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
 import { hotSalesScene } from './HotSalesScreen';
 import { memberManagementScenes } from './MemberManagementScreen';
+import { promotionsScene } from './PromotionsScreen';
 import { rankedListScenes } from './RankedListScreen';
 import { shopDaysScene } from './ShopDaysScreen';
 import { stockScenes } from './StockScreen';
@@ -36,4 +39,10 @@ export const shopDataScenes = {
 };
 
 /** The figures of districts and their shops, for a manager. */
-export const districtDataScenes = { ...scenesOf('district'), shopEffort: districtShopsScene };
+export const districtDataScenes = {
+  ...scenesOf('district'),
+  shopEffort: districtShopsScene,
+  promotionBop: promotionsScene,
+  productSharingTaskAssessment: districtCheckInScene,
+  socialSpellGroup: groupBuyingScene,
+};

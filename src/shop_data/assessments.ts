@@ -103,8 +103,13 @@ export const productSharingTasks: typeof activities.reducer = (state, action) =>
     ? { ...state, ...choose(state.records, action.task) }
     : activities.reducer(state, action);
 
+/** Whether a district's shops are assessed, or else its guides. */
+export const queryShop = (state = true, action: { type: string; queryShop?: boolean }): boolean =>
+  action.type === ProductSharingTaskAction.setQueryShop.type ? !!action.queryShop : state;
+
 export const assessmentsPart: StorePart = {
   reducers: {
+    queryShop,
     shopProductSharingTask,
     guiderProductSharingTask,
     shopGuiderProductSharingTask,

@@ -8,7 +8,7 @@ import { useRouter } from '../shell/router/hooks';
 import { type Scene, scene } from '../shell/router/router';
 import { useSlice } from '../store/hooks';
 import { productSharingTasks } from './assessments';
-import type { Code, ShopGuide } from './records';
+import type { Code, ScopeShop, ShopGuide } from './records';
 import { scopes, singleShopOf } from './scopes';
 import { ShopDataActions } from './shop_data_actions';
 import { guides } from './shop_guides';
@@ -44,23 +44,27 @@ function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
 const fromBelow = <Props,>(row: Pick<Scene<Props>, 'key'> & { screen: (props: Props) => any }) =>
   scene<Props>({ ...row, hideNavBar: true, fromBelow: true, swipeBack: false });
 
-interface Required {
-  /** `required` leaves out the entry for all shops. */
-  params?: { required?: boolean };
+export interface ShopChoice {
+  /** Leaves out the entry for all shops. */
+  required?: boolean;
+  /** With both the choice is the screen's own: the dashboard keeps its shop. */
+  chosen?: ScopeShop;
+  onChoose?: (shop: ScopeShop) => void;
 }
 
-export function ShopSelectModal({ params }: Required) {
+export function ShopSelectModal({ params = {} }: { params?: ShopChoice }) {
+  const { required } = params;
   const selection = useSlice({ scopes });
   const dispatch = useDispatch();
   const list = selection.currentDistrict?.shops ?? selection.shops;
-  const shown = params?.required ? singleShopOf(selection) : selection.currentShop;
+  const shown = params.chosen ?? (required ? singleShopOf(selection) : selection.currentShop);
   return (
     <PickerScreen
       title="选择门店"
-      choices={params?.required ? list.filter(({ code }) => code) : list}
+      choices={required ? list.filter(({ code }) => code) : list}
       textOf={({ nickname }) => nickname}
       isCurrent={({ code }) => code === shown?.code}
-      onChoose={(shop) => dispatch(ScopeAction.setCurrentShop(shop))}
+      onChoose={params.onChoose ?? ((shop) => dispatch(ScopeAction.setCurrentShop(shop)))}
     />
   );
 }

@@ -344,6 +344,8 @@ const first = ['records', 'total', 'statisticData'] as const;
 const more = ['records', 'total', 'page'] as const;
 
 const ProductSharingTaskAction = actionGroup({
+  /** Assesses the shops, or else the guides. */
+  setQueryShop: (queryShop: boolean) => ({ queryShop }),
   loadShopProductSharingTask: fields<DistrictAssessmentQuery>(...ofDistrict),
   loadShopProductSharingTaskDone: fields<Assessments<Rows.ShopAssessmentRow>>(...first),
   loadShopProductSharingTaskFail: args('error'),

@@ -206,20 +206,21 @@ export const shopActivities: Area = {
     return {
       conclusions: conclusions(plan, shops),
       summary: planFigures(db, plan, shops),
-      shops_summary: shops.map((shop) => ({
-        shop_name: shop.nickname,
-        ...planFigures(db, plan, [shop]),
-      })),
-      guider_summary: shops.flatMap((shop) =>
-        db.world.guides
-          .filter(({ shop_id }) => shop_id === shop.id)
-          .map((guide) => ({
-            guider_name: guide.name,
-            guider_code: guide.no,
-            shop_name: shop.nickname,
-            ...planFigures(db, plan, [shop], guide),
-          })),
-      ),
+      shops_summary: shops
+        .map((shop) => ({ shop_name: shop.nickname, ...planFigures(db, plan, [shop]) }))
+        .sort((one, other) => other.floor_effect - one.floor_effect),
+      guider_summary: shops
+        .flatMap((shop) =>
+          db.world.guides
+            .filter(({ shop_id }) => shop_id === shop.id)
+            .map((guide) => ({
+              guider_name: guide.name,
+              guider_code: guide.no,
+              shop_name: shop.nickname,
+              ...planFigures(db, plan, [shop], guide),
+            })),
+        )
+        .sort((one, other) => other.human_effect - one.human_effect),
     };
   },
   'GET /promotion_bops/activity_type_statistics.json': (call) => {

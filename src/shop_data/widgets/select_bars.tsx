@@ -4,7 +4,8 @@ import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { useRouter } from '../../shell/router/hooks';
-import { districtSelectScene, shopSelectScene } from '../pickers';
+import { districtSelectScene, type ShopChoice, shopSelectScene } from '../pickers';
+import type { ScopeShop } from '../records';
 import { ImageIcon } from './pictures';
 
 /** What is chosen; nothing while it loads. */
@@ -38,19 +39,21 @@ function SelectButton({ icon, chosen, onPress }: SelectButtonProps) {
   );
 }
 
-interface ShopSelectButtonProps {
-  shop?: Chosen;
-  /** A single shop is wanted, not all of a district. */
-  required?: boolean;
+interface ShopSelectButtonProps extends Omit<ShopChoice, 'chosen'> {
+  shop?: ScopeShop | null;
 }
 
-export function ShopSelectButton({ shop, required }: ShopSelectButtonProps) {
+export function ShopSelectButton({ shop, required, onChoose }: ShopSelectButtonProps) {
   const router = useRouter();
   return (
     <SelectButton
       icon="Store"
       chosen={shop}
-      onPress={() => router.open(shopSelectScene, { params: { required } })}
+      onPress={() =>
+        router.open(shopSelectScene, {
+          params: { required, onChoose, chosen: (onChoose && shop) ?? undefined },
+        })
+      }
     />
   );
 }

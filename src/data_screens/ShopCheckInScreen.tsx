@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { guiderProductSharingTask, shopGuiderProductSharingTask } from '../shop_data/assessments';
+import type { Code, ScopeShop, ShopAssessmentRow } from '../shop_data/records';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { ShopSelectBar } from '../shop_data/widgets/select_bars';
+import { guideCheckIns } from './check_ins';
+import { DataScreen } from './DataScreen';
+import { DataTable } from './DataTable';
+import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
+import { type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+const {
+  loadShopGuiderProductSharingTask,
+  loadMoreShopGuiderProductSharingTask,
+  loadGuiderProductSharingTask,
+  loadMoreGuiderProductSharingTask,
+} = ShopDataActions.ProductSharingTaskAction;
+
+interface OfShop {
+  /** `month` is its first day; without a `taskId` all its activities count. */
+  params: { shop: ShopAssessmentRow; month: string; taskId: Code | null };
+}
+
+/** How the guides of one shop, or of all in the district, carried out their check-ins. */
+function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
+  const scope = useScope(reach);
+  const { shop_id, shop_name = '' } = params.shop;
+  const [shop, setShop] = useState<ScopeShop>(
+    () =>
+      scope.district?.shops.find(({ id }) => id === shop_id) ?? {
+        id: shop_id,
+        code: String(shop_id),
+        nickname: shop_name,
+      },
+  );
+  const { month, taskId } = params;
+  const ofShop = { month, taskId, shopCode: shop.id };
+  const ofDistrict = { month, taskId, districtId: scope.district?.code };
+  const own = usePages(
+    { shopGuiderProductSharingTask },
+    shop.id ? loadShopGuiderProductSharingTask(ofShop) : null,
+    (page) => loadMoreShopGuiderProductSharingTask({ ...ofShop, page }),
+  );
+  const all = usePages(
+    { guiderProductSharingTask },
+    shop.id ? null : loadGuiderProductSharingTask(ofDistrict),
+    (page) => loadMoreGuiderProductSharingTask({ ...ofDistrict, page }),
+  );
+  const guides = shop.id ? own : all;
+  return (
+    <DataScreen
+      scope={scope}
+      title={`打卡考核-${shop.nickname}`}
+      changes={null}
+      bar={<ShopSelectBar shop={shop} onChoose={setShop} />}
+      refreshes={[guides]}
+    >
+      <FiguresView figures={guides}>
+        <FiguresCard hideTitle CardFooterComponent={<MoreButton pages={guides} />}>
+          <DataTable columns={guideCheckIns} rows={guides.records} />
+        </FiguresCard>
+      </FiguresView>
+    </DataScreen>
+  );
+}
+
+export const { district: shopCheckInScene } = twins<OfShop>({
+  key: 'guideProductSharingTaskPerformance',
+  title: '打卡考核',
+  screen: ShopCheckInScreen,
+});
