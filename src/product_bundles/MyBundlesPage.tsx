@@ -1,17 +1,14 @@
 import { useEffect } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { BackHeaderBar } from '../components/BackHeaderBar';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
+import { useSlice } from '../store/hooks';
 import { bundleIntroScene } from './ProductBundleIntroScreen';
-import { type OwnBundle, ProductionBundleActions, type productionBundle } from './product_bundles';
-
-interface State {
-  productionBundle: ReturnType<typeof productionBundle>;
-}
+import { type OwnBundle, ProductionBundleActions, productionBundle } from './product_bundles';
 
 interface MyBundlesPageProps {
   /** The retailer. */
@@ -21,7 +18,7 @@ interface MyBundlesPageProps {
 /** The product bundles that the retailer has opened and those that it has not. */
 export function MyBundlesPage({ org }: MyBundlesPageProps) {
   const dispatch = useDispatch();
-  const { refreshing, result } = useSelector((state: State) => state.productionBundle);
+  const { refreshing, result } = useSlice({ productionBundle });
   const query = { org_code: org.code };
   useEffect(() => {
     dispatch(ProductionBundleActions.loadProductionBundle(query));

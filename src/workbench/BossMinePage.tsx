@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';
@@ -9,7 +9,8 @@ import { urlAppend } from '../shell/common/url';
 import { useRouter } from '../shell/router/hooks';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
-import { type noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';
+import { noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';
+import { useSlice } from '../store/hooks';
 import {
   MineHeader,
   MineMenu,
@@ -17,12 +18,7 @@ import {
   MineNotice,
   type MinePageProps,
 } from './MinePage';
-import { MineActions, type mine } from './mine';
-
-interface State {
-  mine: ReturnType<typeof mine>;
-  noteAllowance: ReturnType<typeof noteAllowance>;
-}
+import { MineActions, mine } from './mine';
 
 interface BossMinePageProps extends MinePageProps {
   /** The mini app also has the scene that shows them. */
@@ -43,10 +39,8 @@ export function BossMinePage({
   const { user, org } = props;
   const dispatch = useDispatch();
   const router = useRouter();
-  const { loading, refreshing, error, staffsInfo, tranOptions } = useSelector(
-    (state: State) => state.mine,
-  );
-  const allowance = useSelector((state: State) => state.noteAllowance.result.sms_count);
+  const { loading, refreshing, error, staffsInfo, tranOptions } = useSlice({ mine });
+  const allowance = useSlice({ noteAllowance }).result.sms_count;
   const query = { org_code: org.code };
   const load = () => {
     dispatch(MineActions.loadMine(query));

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { DashboardAction } from '../boss/boss_groups';
 import { Badge } from '../components/Badge';
 import { Glyph } from '../components/Glyph';
@@ -11,7 +11,8 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { DrawerLayout, Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
-import type { dashboard } from './dashboard';
+import { useSlice } from '../store/hooks';
+import { dashboard } from './dashboard';
 import { SuperRoleActions, type WorkbenchRole } from './roles';
 
 export interface RoleHeaderProps {
@@ -108,9 +109,7 @@ function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
 /** Asks anew after each change. A count that fails leaves the last one standing. */
 function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
   const dispatch = useDispatch();
-  const unread = useSelector(
-    (state: { dashboard: ReturnType<typeof dashboard> }) => state.dashboard.unreadCount,
-  );
+  const unread = useSlice({ dashboard }).unreadCount;
   const [shown, setShown] = useState(0);
   const load = () => void dispatch(DashboardAction.loadUnreadCount({ id, org: org.code ?? '' }));
   useEffect(load, []);

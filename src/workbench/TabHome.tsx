@@ -1,14 +1,14 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Glyph, type GlyphName } from '../components/Glyph';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Dudod } from '../shell/services/device';
-import { useLoad } from '../store/hooks';
-import { type currentRole, SuperRoleActions, type superRole } from './roles';
+import { useLoad, useSlice } from '../store/hooks';
+import { currentRole, SuperRoleActions, superRole } from './roles';
 
 export interface HomeTab {
   key: string;
@@ -79,17 +79,12 @@ export function TabHome({
   );
 }
 
-interface RoleState {
-  superRole: ReturnType<typeof superRole>;
-  currentRole: ReturnType<typeof currentRole>;
-}
-
 /** The user's posts, asked for when the home opens. */
 export function useRoles() {
   const dispatch = useDispatch();
   const roles = {
-    superRole: useSelector((state: RoleState) => state.superRole),
-    currentRole: useSelector((state: RoleState) => state.currentRole),
+    superRole: useSlice({ superRole }),
+    currentRole: useSlice({ currentRole }),
   };
   const loadRoles = () => {
     dispatch(SuperRoleActions.loadSuperRole());

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadEmptyView } from '../components/LoadEmptyView';
@@ -15,6 +15,7 @@ import { useRouter } from '../shell/router/hooks';
 import { pictureAddress } from '../shell/services/content';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
+import { useSlice } from '../store/hooks';
 import { appIcon } from './app_icons';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
@@ -22,15 +23,10 @@ import { BossTabKeys } from './tab_keys';
 import {
   type AccessibleShop,
   AdminWorkBenchActions,
-  type adminworkbench,
-  type shops,
+  adminworkbench,
+  shops,
   type WorkbenchApp,
 } from './workbench';
-
-interface State {
-  adminworkbench: ReturnType<typeof adminworkbench>;
-  shops: ReturnType<typeof shops>;
-}
 
 interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole'> {
   /** Code of the role whose applications are shown. */
@@ -57,8 +53,8 @@ export function WorkbenchScreen({
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
   const router = useRouter();
-  const groups = useSelector((state: State) => state.adminworkbench);
-  const shops = useSelector((state: State) => state.shops);
+  const groups = useSlice({ adminworkbench });
+  const accessible = useSlice({ shops });
   const [lastShop, setLastShop] = useState<AccessibleShop>();
 
   const loadShops = () => dispatch(AdminWorkBenchActions.loadShops());
@@ -80,16 +76,16 @@ export function WorkbenchScreen({
     const event = { source: '工作台', app_name: app.label, app_code: app.id };
     Dudod.uploadDudodInfo('pelmor_access_application', event);
     if (!app.url.includes(':shopId')) return jump(app);
-    if (!shops.loaded) {
-      if (!shops.loading) loadShops();
+    if (!accessible.loaded) {
+      if (!accessible.loading) loadShops();
       return Toast.info('正在获取门店，请稍后再试');
     }
-    const [first, ...others] = shops.shops;
+    const [first, ...others] = accessible.shops;
     if (first && !others.length) return jump(app, first);
     router.open(shopPickerScene, {
       params: {
         currentShop: lastShop ?? first,
-        shops: shops.shops,
+        shops: accessible.shops,
         onShopItemTap(shop: AccessibleShop) {
           setLastShop(shop);
           jump(app, shop);

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { Cell } from '../../../../components/Cell';
 import { CellGroup } from '../../../../components/CellGroup';
@@ -10,14 +10,14 @@ import { SearchBox } from '../../../../components/SearchBox';
 import { Text } from '../../../../components/Text';
 import { Theme } from '../../../../shell/common/theme';
 import { isMobileNumber } from '../../../../shell/common/validator';
-import { useLoad } from '../../../../store/hooks';
-import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import { GuideChangePhoneAction, guide, oldMember } from '../store/guide_change_phone';
 import { changeWord } from '../store/member_change';
 import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
 
 export function GuideChangePhoneScreen() {
-  const guide = useSelector((state: GuideChangePhoneState) => state.guide);
-  const member = useSelector((state: GuideChangePhoneState) => state.oldMember);
+  const own = useSlice({ guide });
+  const member = useSlice({ oldMember });
   const dispatch = useDispatch();
   const [typed, setTyped] = useState('');
   const [confirmed, setConfirmed] = useState('');
@@ -27,13 +27,12 @@ export function GuideChangePhoneScreen() {
   const isAsked = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
 
-  if (!isAsked || guide.loading || member.loading) return <LoadingView />;
-  if (guide.error)
-    return <ErrorIndicator message={guide.error} onRetry={load} style={local.fill} />;
+  if (!isAsked || own.loading || member.loading) return <LoadingView />;
+  if (own.error) return <ErrorIndicator message={own.error} onRetry={load} style={local.fill} />;
 
-  const { name, phone: present = '' } = guide.result;
-  const { unsentChange } = guide;
-  const isChanging = member.isMoving || guide.refreshing;
+  const { name, phone: present = '' } = own.result;
+  const { unsentChange } = own;
+  const isChanging = member.isMoving || own.refreshing;
   // A confirmed phone leaves the field, and comes back if the guide did not get it.
   const phone = typed === confirmed && (isChanging || typed === present) ? '' : typed;
   const type = (text: string) => {

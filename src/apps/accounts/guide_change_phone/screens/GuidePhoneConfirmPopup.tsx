@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { Glyph } from '../../../../components/Glyph';
@@ -10,7 +10,8 @@ import { Text } from '../../../../components/Text';
 import type { MemberInfo } from '../../../../members/card_changes';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { GuideChangePhoneAction, type GuideChangePhoneState } from '../store/guide_change_phone';
+import { useSlice } from '../../../../store/hooks';
+import { GuideChangePhoneAction, guide, newMember, oldMember } from '../store/guide_change_phone';
 import { memberChange } from '../store/member_change';
 
 export interface GuidePhoneConfirmPopupRef {
@@ -26,11 +27,9 @@ interface GuidePhoneConfirmPopupProps {
 
 /** Shows what a new phone changes, and starts the change. Only its buttons close it. */
 export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopupProps) {
-  const guide = useSelector((state: GuideChangePhoneState) => state.guide.result);
-  const { result: oldMember, isMoving } = useSelector(
-    (state: GuideChangePhoneState) => state.oldMember,
-  );
-  const newMember = useSelector((state: GuideChangePhoneState) => state.newMember);
+  const { result: ownGuide } = useSlice({ guide });
+  const { result: ownMember, isMoving } = useSlice({ oldMember });
+  const found = useSlice({ newMember });
   const dispatch = useDispatch();
   const box = useRef<PopupRef>(null);
   const [newPhone, setNewPhone] = useState('');
@@ -49,8 +48,8 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
     onConfirm(newPhone);
     dispatch(
       GuideChangePhoneAction.changePhone(
-        { id: guide.id!, new_phone: newPhone },
-        memberChange(oldMember as MemberInfo, newPhone, newMember.result),
+        { id: ownGuide.id!, new_phone: newPhone },
+        memberChange(ownMember as MemberInfo, newPhone, found.result),
       ),
     );
   };
@@ -62,13 +61,13 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
       style={[local.box, { marginBottom: Math.max(0, (height - HEIGHT) / 2) }]}
     >
       <ScrollView style={local.fitting} contentContainerStyle={local.content}>
-        {newMember.error ? (
-          <ErrorIndicator message={newMember.error} onRetry={() => search(newPhone)} />
-        ) : newMember.loaded ? (
+        {found.error ? (
+          <ErrorIndicator message={found.error} onRetry={() => search(newPhone)} />
+        ) : found.loaded ? (
           <>
             <Glyph name="alert-circle" size={64} color={Theme.CORVAN_DEPUTY_COLOR} />
             <Text style={local.question}>确定更改手机号为：{newPhone}</Text>
-            <Text style={local.note}>修改后的会员号为：{oldMember.member_no}</Text>
+            <Text style={local.note}>修改后的会员号为：{ownMember.member_no}</Text>
             <Text style={[local.note, local.warning]}>注意线下ERP会员手机号也需要同步修改</Text>
           </>
         ) : (
@@ -80,7 +79,7 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
         <Button
           link
           text="确认"
-          disabled={!newMember.loaded || isMoving}
+          disabled={!found.loaded || isMoving}
           style={local.button}
           textStyle={local.confirm}
           onPress={confirm}

@@ -7,6 +7,7 @@ import { failureText } from '../../../../shell/failure_text';
 import type { RequestError } from '../../../../shell/services/http';
 import { actionGroup, actionTypes } from '../../../../store/actions';
 import { storeContext } from '../../../../store/context';
+import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { Line, requestWorker, type Steps, submitWorker } from '../../../../store/requests';
 import { recordSlice, slice } from '../../../../store/slices';
@@ -96,7 +97,7 @@ const changeGuidePhone = endpoint<PhoneChange, { change: object }>(
 );
 
 /** Whether the screen that asked for a check is still there: how it ended concerns nobody else. */
-const isOpen = () => select(({ guide }: GuideChangePhoneState) => guide.isOpen);
+const isOpen = () => select((state: { guide: { isOpen: boolean } }) => state.guide.isOpen);
 
 function* tellCheckFailed({ message }: RequestError): Steps {
   if (yield isOpen()) Toast.fail(failureText(message));
@@ -295,8 +296,16 @@ export const guideByPhone = resetBy(
   }),
 );
 
-export interface GuideChangePhoneState {
-  guide: ReturnType<typeof guide>;
-  oldMember: ReturnType<typeof oldMember>;
-  newMember: ReturnType<typeof newMember>;
-}
+export const guideChangePhonePart: StorePart = {
+  reducers: { guide, oldMember, newMember, guideByPhone },
+  listeners: [
+    watchLoadGuide,
+    watchRefreshGuide,
+    watchLoadOldMember,
+    watchSearchNewMember,
+    watchChangePhone,
+    watchMergeMember,
+    watchLoadGuideByPhone,
+    watchRefreshOldMember,
+  ],
+};
