@@ -17,6 +17,9 @@ import values from '../settings.json';
  *   number: five steps in WeChat, three in Alipay, then the number in each of them
  * - `posGuidePicture`: id of the picture (710 by 372) that shows how tills change member cards, where the back-end
  *   has none
+ * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: what posters of share tasks
+ *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
+ * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

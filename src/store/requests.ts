@@ -401,11 +401,14 @@ export function requestWorkers<
   };
 }
 
+/** A text, or one that depends on the action; without it nothing shows. */
+type Told<A> = string | ((action: A) => string | undefined);
+
 interface Telling<A> {
   /** Shown while the request runs. */
-  running?: string | ((action: A) => string);
+  running?: Told<A>;
   /** Shown for a second when it went well. */
-  success?: string;
+  success?: Told<A>;
   /** Told when the failure has no message of its own. */
   failure?: string;
   /** Tells a failure in another way than the alert; false leaves it to the alert. */
@@ -427,13 +430,16 @@ export function submitWorker<A extends AnyAction, Answer>(
 export function submitWorker(...request: any): Listener {
   const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
     request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
-  const { running, success, failure = '操作失败' } = options;
+  const { failure = '操作失败' } = options;
   return listener(options.on.type, function* (action: AnyAction) {
+    const [running, success] = [options.running, options.success].map((text) =>
+      typeof text === 'function' ? text(action) : text,
+    );
     const router = yield* storeContext('router');
     const submitting = yield* storeContext('submitting');
     if ([...submitting].some((other) => sameButCallbacks(other, action))) return;
     submitting.add(action);
-    if (running) Toast.loading(typeof running === 'string' ? running : running(action));
+    if (running) Toast.loading(running);
     let answer: unknown;
     let result: AnyAction;
     let refusal: RequestError | undefined;
