@@ -9,6 +9,7 @@ import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
 import { journeys } from './areas/journeys.ts';
+import { mallSharing } from './areas/mall_sharing.ts';
 import { memberChanges } from './areas/member_changes.ts';
 import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
@@ -46,6 +47,7 @@ export const areas: Area[] = [
   credit,
   journeys,
   memberChanges,
+  mallSharing,
   members,
   memorandum,
   newMembers,

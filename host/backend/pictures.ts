@@ -18,6 +18,10 @@ const shapes: Record<string, (ink: string) => string> = {
 const drawBanner = (text: string, hue: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400" viewBox="0 0 400 200"><rect width="400" height="200" fill="hsl(${hue} 46% 46%)"/><circle cx="340" cy="30" r="96" fill="#fff" opacity=".14"/><circle cx="290" cy="190" r="56" fill="#fff" opacity=".1"/><text x="24" y="112" font-size="${Math.min(30, 340 / text.length)}" font-family="sans-serif" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text></svg>`;
 
+/** A poster, 750 by 1334, with room for an avatar above and a code below. */
+const drawSheet = (text: string, hue: number) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="750" height="1334" viewBox="0 0 750 1334"><rect width="750" height="1334" fill="hsl(${hue} 52% 90%)"/><circle cx="640" cy="180" r="240" fill="hsl(${hue} 52% 78%)"/><circle cx="90" cy="820" r="200" fill="hsl(${hue} 52% 82%)"/><rect x="60" y="300" width="630" height="620" rx="32" fill="hsl(${hue} 46% 46%)"/><text x="375" y="600" font-size="${Math.min(96, 540 / text.length)}" text-anchor="middle" font-family="sans-serif" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text><text x="375" y="700" font-size="36" text-anchor="middle" font-family="sans-serif" fill="#fff">到店有礼</text></svg>`;
+
 /** A phone's screen on which one line is marked: "微信：账单". */
 function drawStep(text: string, hue: number) {
   const [app = '', line = ''] = text.replace(/[<&]/g, '').split('：');
@@ -32,13 +36,14 @@ function drawStep(text: string, hue: number) {
 
 /**
  * A sample picture as a data address. Its kind stands before the dash, its colour follows the id;
- * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text,
+ * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text, "sheet-年货节" a poster,
  * "step-微信：账单" a phone on which that line is marked.
  */
 export function drawPicture(id: string): string {
   const [kind = '', rest = ''] = id.split('-');
   const hue = chance(id).between(0, 359);
   if (kind === 'banner') return `data:image/svg+xml,${encodeURIComponent(drawBanner(rest, hue))}`;
+  if (kind === 'sheet') return `data:image/svg+xml,${encodeURIComponent(drawSheet(rest, hue))}`;
   if (kind === 'step') {
     const ink = rest.startsWith('微信') ? 140 : 210;
     return `data:image/svg+xml,${encodeURIComponent(drawStep(rest, ink))}`;
@@ -68,4 +73,24 @@ export function drawQrCode(text: string): string {
   code.addData(text || ' ', 'Byte');
   code.make();
   return `data:image/svg+xml,${encodeURIComponent(code.createSvgTag({ cellSize: 4, margin: 16 }))}`;
+}
+
+interface Circle {
+  width: number;
+  left: number;
+  top: number;
+}
+
+/** A poster with the sharer's avatar and code in their places. */
+export function drawComposedPoster(
+  ground: { url: string; width: number; height: number },
+  avatar: Circle & { name: string },
+  code: Circle & { text: string },
+): string {
+  const { width, height } = ground;
+  const disc = ({ left, top, width: size }: Circle) =>
+    `<circle cx="${left + size / 2}" cy="${top + size / 2}" r="${size / 2}" fill="#fff"/>`;
+  const inset = code.width * 0.16;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><image href="${ground.url}" width="${width}" height="${height}"/>${disc(avatar)}<text x="${avatar.left + avatar.width / 2}" y="${avatar.top + avatar.width * 0.6}" font-size="${avatar.width * 0.28}" text-anchor="middle">${avatar.name}</text>${disc(code)}<image href="${drawQrCode(code.text)}" x="${code.left + inset}" y="${code.top + inset}" width="${code.width - 2 * inset}" height="${code.width - 2 * inset}"/></svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }

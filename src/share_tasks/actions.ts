@@ -294,9 +294,7 @@ export const PerformDetailAction = actionGroup(
 
 /** How the mall's own pages are shared. */
 export const ShareParamConfigsAction = actionGroup({
-  loadShareParamConfigs: whole<
-    Partial<OfStaff> & { successFn?: (configs: ShareParamConfig[]) => void }
-  >(),
+  loadShareParamConfigs: whole<OfStaff & { successFn?: (configs: ShareParamConfig[]) => void }>(),
   loadShareParamConfigsDone: whole<{ result: ShareParamConfig[] }>(),
   loadShareParamConfigsFail: failed,
 });

@@ -5,18 +5,24 @@ import { drawPicture, drawQrCode } from '../pictures.ts';
 const uploads = (db: Db) => db.table('uploads', (): Record<string, string> => ({}));
 const mediaTypes: Record<string, string> = { jpg: 'image/jpeg', mp4: 'video/mp4' };
 
+/** Keeps a drawn picture as if it had been uploaded; gives its content id. */
+export function putPicture(picture: string, db: Db): string {
+  const saved = uploads(db);
+  const id = `upload-${Object.keys(saved).length + 1}`;
+  saved[id] = picture;
+  return id;
+}
+
 export const content: Area = {
   'POST /content_node/contents/write.json': ({ body, db }) => {
     const { type, file, fileType = 'jpg' } = body?.content ?? {};
     if (!file) refuse(400, '上传内容为空');
-    const saved = uploads(db);
-    const urid = `upload-${Object.keys(saved).length + 1}`;
     // A file of the phone stays there: only its path comes.
-    saved[urid] =
+    const picture =
       type === 'binary'
         ? drawPicture(`poster-${file}`)
         : `data:${mediaTypes[fileType] ?? 'application/octet-stream'};base64,${file}`;
-    return { urid };
+    return { urid: putPicture(picture, db) };
   },
 };
 

@@ -1,33 +1,321 @@
-import type { Area, Db } from '../area.ts';
-import { checkOrg, paged } from '../area.ts';
-import { day } from '../chance.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import {
+  figuresOfResults,
+  findTask,
+  type Result,
+  resultOf,
+  resultsAsked,
+  rewardsOf,
+  type SampleTask,
+  sharesOf,
+  staffOf,
+  stateOf,
+  tasksOf,
+} from '../share_tasks.ts';
+import type { Shop, Staff } from '../world.ts';
 
-const tasksOf = (db: Db) =>
-  db.table('share_tasks', () =>
-    [
-      ['新客奶粉试用装分享', 0],
-      ['纸尿裤囤货季海报', 1],
-      ['会员日直播预告', 3],
-      ['辅食课堂第二期', 6],
-    ].map(([name, days], index) => ({
-      id: 4001 + index,
-      name,
-      state: 'going',
-      alert: true,
-      begin_date: day(-10 - index),
-      end_date: day(Number(days)),
+const states = ['draft', 'will_begin', 'going', 'history', 'cancel'];
+
+/** Every call here names the organisation; others' data stay closed. */
+const ofOrg =
+  (answer: (call: Call) => unknown) =>
+  (call: Call): unknown => {
+    checkOrg(call.params.org, call.db);
+    return answer(call);
+  };
+
+function tasksAsked({ query, db }: Call): SampleTask[] {
+  const { state, alert } = query;
+  if (state && !states.includes(state)) refuse(422, '任务状态不正确');
+  return tasksOf(db).filter(
+    (task) => (!state || stateOf(task) === state) && (!alert || String(task.alert) === alert),
+  );
+}
+
+const asManaged = (db: Db) => (task: SampleTask) => {
+  const results = staffOf(task, db.world).map((staff) => resultOf(task, staff, db));
+  const { shared_num, ...figures } = figuresOfResults(results);
+  return { ...task, ...figures, shared_num, compare_visit_num: Math.round(shared_num * 0.8) };
+};
+
+const asShared =
+  ({ user, db }: Call) =>
+  (task: SampleTask) => {
+    const result = resultOf(task, user.staff, db);
+    return {
+      ...task,
+      status: stateOf(task),
+      ...figuresOfResults([result]),
+      shared: result.shared,
+      micro_share_url: `https://wechat.sample.test/articles/18?task=${task.id}`,
+    };
+  };
+
+/** The order that a column asks for; without one the rows stay as they are. */
+function sorted<Row extends Record<string, any>>(
+  rows: Row[],
+  query: Record<string, string>,
+): Row[] {
+  const [key = '', direction] =
+    Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
+  const column = key.slice(5, -1);
+  if (!column) return rows;
+  const valueOf = (row: Row): number =>
+    column === 'share_ratio'
+      ? row.shared_staffs_num / (row.total_staffs_num || 1)
+      : Number(row[column]);
+  const sign = direction === 'desc' ? -1 : 1;
+  return [...rows].sort((one, other) => sign * (valueOf(one) - valueOf(other)));
+}
+
+function grouped(results: Result[], keyOf: (result: Result) => unknown): Result[][] {
+  const groups = new Map<unknown, Result[]>();
+  for (const result of results) {
+    const key = keyOf(result);
+    groups.set(key, [...(groups.get(key) ?? []), result]);
+  }
+  return [...groups.values()];
+}
+
+const shopRecord = (id: number, { world }: Db) => {
+  const shop: Shop = world.shops.find((one) => one.id === id)!;
+  const manager = world.staff.find(
+    (one) => one.shop_id === id && one.roles.includes('region_shopowner'),
+  );
+  return {
+    id,
+    name: shop.nickname,
+    manager: manager && { id: manager.id, name: manager.name, phone: manager.phone },
+  };
+};
+const staffRecord = ({ id, name, phone, shop_id }: Staff, db: Db) => ({
+  id,
+  name,
+  phone,
+  shop: { id: shop_id, name: shopRecord(shop_id, db).name },
+});
+
+type Rows = (results: Result[]) => object;
+const byShop = (rows: Rows) => (call: Call) =>
+  sorted(
+    grouped(resultsAsked(call), ({ staff }) => staff.shop_id).map((results) => ({
+      shop: shopRecord(results[0]!.staff.shop_id, call.db),
+      ...rows(results),
     })),
+    call.query,
+  );
+const byStaff = (rows: Rows) => (call: Call) =>
+  sorted(
+    grouped(resultsAsked(call), ({ staff }) => staff.id).map((results) => ({
+      staff: staffRecord(results[0]!.staff, call.db),
+      ...rows(results),
+    })),
+    call.query,
   );
 
+function ranking(call: Call) {
+  const rows = byShop(figuresOfResults)({ ...call, query: { ...call.query, shop_id: '' } });
+  const ratioOf = (row: any) => row.shared_staffs_num / (row.total_staffs_num || 1);
+  return rows
+    .sort((one, other) => ratioOf(other) - ratioOf(one))
+    .map((row, index) => ({ ...row, rank: index + 1, ratio: ratioOf(row) }));
+}
+
+function rankOf(call: Call, yearMonth: string) {
+  const query = { start_date: `${yearMonth}-01`, end_date: `${yearMonth}-31` };
+  const rows = ranking({ ...call, query });
+  const own = rows.find(({ shop }) => String(shop.id) === call.query.shop_id);
+  return { rows, own };
+}
+
+const monthBefore = (yearMonth: string) => {
+  const [year = 0, month = 0] = yearMonth.split('-').map(Number);
+  return month > 1 ? `${year}-${String(month - 1).padStart(2, '0')}` : `${year - 1}-12`;
+};
+
+/** Refuses a task that its form would not have sent. */
+function checkTask({ body }: Call): SampleTask {
+  const task = body?.task;
+  if (!task?.name) refuse(422, '请填写任务名称');
+  if (!(task.begin_date <= task.end_date)) refuse(422, '任务的结束时间不能小于任务的开始时间');
+  if (task.execute && !task.share_text) refuse(422, '请填写分享文本');
+  const { execute, ...content } = task;
+  return { ...content, state: execute ? 'online' : 'draft' };
+}
+
+function visitsOf(call: Call) {
+  const task = findTask(call);
+  const { members, buyers } = resultOf(task, call.user.staff, call.db);
+  const luck = chance(`visits/${task.id}`);
+  return Array.from({ length: members }, (_, index) => {
+    const { name, phone, card_no, id } = luck.pick(call.db.world.members);
+    return {
+      member: { name, phone, member_no: card_no, avatar: `face-${id}` },
+      ordered: index < buyers,
+      visit_at: `${day(-index)} ${10 + (index % 9)}:${10 + ((index * 7) % 50)}:00`,
+    };
+  });
+}
+
+const search = <Row extends { name: string }>(rows: Row[], { keywords = '' }: Call['query']) =>
+  rows.filter(({ name }) => name.includes(keywords));
+
+const share = '/api/vireon/:org/share' as const;
+
 export const shareTasks: Area = {
-  'GET /api/vireon/:org/share/staff_tasks.json': ({ params, query, db }) => {
-    checkOrg(params.org, db);
+  [`GET ${share}/tasks.json`]: ofOrg((call) => {
+    const page = paged(tasksAsked(call), call.query);
+    return { total: page.total, items: page.items.map(asManaged(call.db)) };
+  }),
+  [`POST ${share}/tasks.json`]: ofOrg((call) => {
+    const tasks = tasksOf(call.db);
+    const task = { ...checkTask(call), id: Math.max(...tasks.map(({ id }) => id)) + 1 };
+    tasks.unshift(task);
+    return task;
+  }),
+  [`GET ${share}/tasks/:id.json`]: ofOrg(findTask),
+  [`PUT ${share}/tasks/:id.json`]: ofOrg((call) => Object.assign(findTask(call), checkTask(call))),
+  [`DELETE ${share}/tasks/:id.json`]: ofOrg((call) => {
+    const task = findTask(call);
+    if (asManaged(call.db)(task).shared_staffs_num) refuse(450, '已有员工分享过该任务');
+    const tasks = tasksOf(call.db);
+    tasks.splice(tasks.indexOf(task), 1);
+    return {};
+  }),
+  [`DELETE ${share}/tasks/draft.json`]: ofOrg(({ db }) => {
+    const tasks = tasksOf(db);
+    const kept = tasks.filter((task) => stateOf(task) !== 'draft' || task.end_date >= day());
+    tasks.splice(0, tasks.length, ...kept);
+    return {};
+  }),
+  [`PUT ${share}/tasks/:id/:operation.json`]: ofOrg((call) => {
+    const { operation = '' } = call.params;
+    const task = findTask(call);
+    if (operation === 'delay') {
+      const { delay_at } = call.body ?? {};
+      if (!(delay_at >= task.begin_date)) refuse(422, '结束时间不能早于开始时间');
+      return Object.assign(task, { end_date: delay_at });
+    }
+    if (operation !== 'online' && operation !== 'offline') refuse(404, '没有这个操作');
+    return Object.assign(task, { state: operation });
+  }),
+
+  [`GET ${share}/staff_tasks/counts_by_state.json`]: ofOrg(({ db }) => {
+    const tasks = tasksOf(db);
+    const count = (state: string) => tasks.filter((task) => stateOf(task) === state).length;
+    return {
+      will_begin_count: count('will_begin'),
+      going_count: count('going'),
+      draft_going_count: tasks.filter((task) => stateOf(task) === 'draft' && task.end_date >= day())
+        .length,
+    };
+  }),
+  [`GET ${share}/staff_tasks.json`]: ofOrg((call) => {
+    const tasks = tasksAsked(call).map(asShared(call));
+    // Those that wait stand before the shared ones.
+    const page = paged(
+      tasks.sort((one, other) => Number(one.shared) - Number(other.shared)),
+      call.query,
+    );
+    return { total: page.total, items: page.items };
+  }),
+  [`GET ${share}/staff_tasks/:id`]: ofOrg((call) => asShared(call)(findTask(call))),
+  [`GET ${share}/staff_tasks/:id/visit_logs.json`]: ofOrg((call) => {
+    const { ordered } = call.query;
+    const visits = visitsOf(call).filter((one) => !ordered || one.ordered === (ordered === '1'));
+    return paged(visits, call.query);
+  }),
+  [`POST ${share}/staff_tasks/:id/share.json`]: ofOrg((call) => {
+    sharesOf(call.db).add(`${findTask(call).id}/${call.user.staff.id}`);
+    return {};
+  }),
+
+  [`GET ${share}/staff_tasks/statistics.json`]: ofOrg((call) =>
+    figuresOfResults(resultsAsked(call)),
+  ),
+  [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ofOrg((call) =>
+    call.query.with_ranking === 'true'
+      ? sorted(
+          ranking(call).filter(
+            ({ shop }) => !call.query.shop_id || String(shop.id) === call.query.shop_id,
+          ),
+          call.query,
+        )
+      : paged(byShop(figuresOfResults)(call), call.query),
+  ),
+  [`GET ${share}/staff_tasks/statistics_by_staff.json`]: ofOrg((call) =>
+    paged(byStaff(figuresOfResults)(call), call.query),
+  ),
+  [`GET ${share}/staff_tasks/ranking_by_month.json`]: ofOrg((call) => {
+    const { month = '' } = call.query;
+    const { rows, own } = rankOf(call, month);
+    if (!own) return {};
+    const before = rankOf(call, monthBefore(month)).own;
+    return {
+      current_month: { index: own.rank },
+      current_month_top: { index: 1, ratio: rows[0]!.ratio },
+      current_month_bottom: { index: rows.length },
+      last_month: before && { index: before.rank },
+    };
+  }),
+  [`GET ${share}/tasks/statistics.json`]: ofOrg((call) => {
+    const rows = sorted(
+      grouped(resultsAsked(call), ({ task }) => task.id).map((results) => {
+        const { id, name } = results[0]!.task;
+        return { task: { id, name }, ...figuresOfResults(results) };
+      }),
+      call.query,
+    );
+    return call.query.pagination ? paged(rows, call.query) : rows;
+  }),
+  [`GET ${share}/tasks/statistics_by_shop.json`]: ofOrg((call) => {
+    const groups = grouped(resultsAsked(call), ({ task, staff }) => `${task.id}/${staff.shop_id}`);
+    const rows = groups.map((results) => {
+      const { task, staff } = results[0]!;
+      return {
+        task: { id: task.id, name: task.name },
+        shop: shopRecord(staff.shop_id, call.db),
+        ...figuresOfResults(results),
+      };
+    });
+    return paged(sorted(rows, call.query), call.query);
+  }),
+  [`GET ${share}/tasks/statistics_by_staff.json`]: ofOrg((call) => {
+    const { shared } = call.query;
+    const rows = resultsAsked(call)
+      .filter((result) => !shared || String(result.shared) === shared)
+      .map((result) => ({
+        ...figuresOfResults([result]),
+        staff: staffRecord(result.staff, call.db),
+        shared: result.shared,
+      }));
+    return paged(sorted(rows, call.query), call.query);
+  }),
+  [`GET ${share}/tasks/reward_statistics.json`]: ofOrg((call) => rewardsOf(resultsAsked(call))),
+  [`GET ${share}/tasks/reward_statistics_by_shop.json`]: ofOrg((call) =>
+    paged(byShop(rewardsOf)(call), call.query),
+  ),
+  [`GET ${share}/tasks/reward_statistics_by_staff.json`]: ofOrg((call) =>
+    paged(byStaff(rewardsOf)(call), call.query),
+  ),
+
+  [`GET ${share}/tasks/simple_list.json`]: ofOrg(({ query, db }) =>
+    paged(
+      search(tasksOf(db), query).map(({ id, name }) => ({ id, name })),
+      query,
+    ),
+  ),
+  [`GET ${share}/tasks/staffs.json`]: ofOrg(({ query, db }) => {
+    const { shop_id, task_id } = query;
+    const task = tasksOf(db).find(({ id }) => String(id) === task_id);
+    const staff = (task ? staffOf(task, db.world) : db.world.staff).filter(
+      (one) => !shop_id || String(one.shop_id) === shop_id,
+    );
     return paged(
-      tasksOf(db).filter(
-        ({ state, alert }) =>
-          state === (query.state ?? state) && String(alert) === (query.alert ?? String(alert)),
-      ),
+      search(staff, query).map(({ id, name, nick_name }) => ({ id, name, nick_name })),
       query,
     );
-  },
+  }),
 };

@@ -1,0 +1,253 @@
+import type { Call, Db } from './area.ts';
+import { refuse } from './area.ts';
+import { chance, day } from './chance.ts';
+import { pictureAddress } from './pictures.ts';
+import type { Staff, World } from './world.ts';
+
+type State = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';
+
+export interface SampleTask {
+  id: number;
+  name: string;
+  state: 'draft' | 'online' | 'offline';
+  begin_date: string;
+  end_date: string;
+  alert: boolean;
+  target_type: string;
+  targets: { shop_ids: number[] };
+  enable_reward: boolean;
+  /** Amounts are in fen. */
+  reward_config: { condition?: number; amount?: number };
+  share_text: string;
+  share_params_type: string;
+  share_params: Record<string, any>;
+}
+
+const poster = (id: string) => ({
+  type: 'fill_image',
+  image_url: pictureAddress(id),
+  bg_image: { url: pictureAddress(id), content_id: id, width: 750, height: 1334 },
+  staff_photo: { width: 80, left: 30, top: 30 },
+  applet_code: { width: 210, left: 30, top: 1050 },
+});
+
+/** What tasks share, in turn. */
+const contents: ((name: string, world: World) => [type: string, params: object])[] = [
+  (name) => ['image', { images: [poster(`sheet-${name}`)] }],
+  (name, { goods }) => [
+    'image',
+    {
+      images: [
+        poster(`sheet-${name}`),
+        ...goods.slice(0, 2).map((one) => ({
+          type: 'product',
+          title: one.name,
+          product_code: one.code,
+          image_url: pictureAddress(one.picture),
+        })),
+        { type: 'image', image_url: pictureAddress('banner-会员日') },
+      ],
+    },
+  ],
+  (name) => [
+    'activity',
+    {
+      images: [],
+      activity: {
+        model_type: 'promotion',
+        model_id: 'A12',
+        weapp_url: 'pages/h5/mall/index',
+        title: name,
+        share_params: { title: `${name}，限时开抢`, image: pictureAddress(`banner-${name}`) },
+      },
+    },
+  ],
+  (name) => [
+    'micro',
+    {
+      images: [],
+      micro: {
+        link: 'https://wechat.sample.test/articles/18',
+        title: `${name}：三个要点`,
+        image_url: pictureAddress(`banner-${name}`),
+      },
+    },
+  ],
+  (name) => [
+    'video',
+    {
+      images: [],
+      video: {
+        name: 'v.mp4',
+        duration: 26,
+        source_url: pictureAddress('video-18'),
+        snapshot_url: pictureAddress(`banner-${name}`),
+      },
+    },
+  ],
+];
+
+const going: [name: string, daysLeft: number][] = [
+  ['新客奶粉试用装分享', 0],
+  ['纸尿裤囤货季海报', 1],
+  ['会员日直播预告', 3],
+  ['辅食课堂第二期', 6],
+];
+const themes = ['奶粉节', '换季洗护', '宝宝生日会', '亲子摄影', '储值有礼', '玩具乐园', '孕妈课堂'];
+
+/** Numbers of one task; the first four are those that the role apps remind of. */
+function makeTasks(world: World): SampleTask[] {
+  const tasks: SampleTask[] = [];
+  const add = (name: string, first: number, last: number, more: Partial<SampleTask> = {}) => {
+    const index = tasks.length;
+    const [share_params_type, share_params] = contents[index % contents.length]!(name, world);
+    const rewarded = share_params_type === 'image' || share_params_type === 'activity';
+    tasks.push({
+      id: 4001 + index,
+      name,
+      state: 'online',
+      begin_date: day(first),
+      end_date: day(last),
+      alert: false,
+      target_type: 'all_shop_staffs',
+      targets: { shop_ids: [] },
+      enable_reward: rewarded,
+      reward_config: rewarded ? { condition: 5 + (index % 3) * 5, amount: 500 } : {},
+      share_text: `<p>${name}来啦！</p>到店出示海报，妈妈们都能领一份小礼物[爱心]`,
+      share_params_type,
+      share_params,
+      ...more,
+    });
+  };
+  for (const [index, [name, days]] of going.entries())
+    add(name, -10 - index, days, { alert: true });
+  add('开学季绘本分享', -2, 12);
+  add('年货节海报', 4, 18);
+  add('春季新品预告', 9, 25);
+  add('会员日海报（草稿）', -20, -6, { state: 'draft' });
+  add('满月礼推荐', 2, 16, { state: 'draft' });
+  add('门店周年庆', 5, 12, {
+    state: 'draft',
+    target_type: 'shop_staffs',
+    targets: { shop_ids: world.shops.slice(0, 3).map(({ id }) => id) },
+  });
+  add('重复的奶粉海报', -15, 3, { state: 'offline' });
+  for (let index = 0; index < 24; index++) {
+    const end = -1 - index * 7;
+    add(`${themes[index % themes.length]}第${24 - index}期`, end - 9, end);
+  }
+  return tasks;
+}
+
+export const tasksOf = (db: Db) => db.table('share_tasks', makeTasks);
+
+export function stateOf({ state, begin_date, end_date }: SampleTask): State {
+  if (state === 'draft') return 'draft';
+  if (state === 'offline') return 'cancel';
+  if (begin_date > day()) return 'will_begin';
+  return end_date < day() ? 'history' : 'going';
+}
+
+export const findTask = ({ params, db }: Call): SampleTask =>
+  tasksOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '任务不存在');
+
+/** Whom a task was given to. */
+export function staffOf(task: SampleTask, { staff, guides }: World): Staff[] {
+  if (task.target_type === 'all') return staff;
+  const isAsked = ({ shop_id }: Staff) =>
+    task.target_type !== 'shop_staffs' || task.targets.shop_ids.includes(shop_id);
+  return guides.filter(isAsked);
+}
+
+/** Shares that were made since the start, by task and staff. */
+export const sharesOf = (db: Db) => db.table('share_task_shares', () => new Set<string>());
+
+export interface Result {
+  task: SampleTask;
+  staff: Staff;
+  shared: boolean;
+  visitors: number;
+  members: number;
+  buyers: number;
+  /** In fen. */
+  ordered: number;
+  shopped: number;
+  retailerReward: number;
+  platformReward: number;
+}
+
+/** How one of the staff did with one task; every total of share tasks is a sum of these. */
+export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
+  const luck = chance(`${task.id}/${staff.id}`);
+  const hasBegun = ['going', 'history', 'cancel'].includes(stateOf(task));
+  const wasShared = hasBegun && luck.next() < 0.72;
+  const visitors = wasShared ? luck.between(0, 40) : 0;
+  const members = Math.floor(visitors * 0.4);
+  const buyers = Math.floor(members * luck.next() * 0.8);
+  const { condition = 0, amount = 0 } = task.reward_config;
+  const isRewarded = task.enable_reward && wasShared && members >= condition;
+  return {
+    task,
+    staff,
+    shared: wasShared || sharesOf(db).has(`${task.id}/${staff.id}`),
+    visitors,
+    members,
+    buyers,
+    ordered: buyers * luck.between(60, 260) * 100,
+    shopped: Math.floor(buyers / 2) * luck.between(80, 300) * 100,
+    retailerReward: isRewarded ? amount : 0,
+    platformReward: isRewarded && visitors > 30 ? 200 : 0,
+  };
+}
+
+/** The results of the tasks that ran on these days, among the asked shop, staff and task. */
+export function resultsAsked({ query, db }: Pick<Call, 'query' | 'db'>): Result[] {
+  const { start_date = '', end_date = '9', shop_id, staff_id, task_id } = query;
+  const isAsked = (asked: string | undefined, id: number) => !asked || asked === String(id);
+  return tasksOf(db)
+    .filter((task) => ['going', 'history'].includes(stateOf(task)) && isAsked(task_id, task.id))
+    .filter((task) => task.begin_date <= end_date && task.end_date >= start_date)
+    .flatMap((task) =>
+      staffOf(task, db.world)
+        .filter((one) => isAsked(shop_id, one.shop_id) && isAsked(staff_id, one.id))
+        .map((one) => resultOf(task, one, db)),
+    );
+}
+
+export function figuresOfResults(results: Result[]) {
+  const sum = (field: 'visitors' | 'members' | 'buyers' | 'ordered' | 'shopped') =>
+    results.reduce((total, result) => total + result[field], 0);
+  const tracked = results.filter(
+    ({ task }) => !['video', 'micro'].includes(task.share_params_type),
+  );
+  const count = (some: Result[]) => new Set(some.map(({ task }) => task.id)).size;
+  return {
+    shared_staffs_num: results.filter(({ shared }) => shared).length,
+    total_staffs_num: results.length,
+    shared_num: sum('visitors'),
+    shared_members_num: sum('members'),
+    total_shopped_member_num: sum('buyers'),
+    total_ordered_amount: sum('ordered'),
+    three_days_total_shopped_amount: sum('shopped'),
+    task_count: count(results),
+    track_task_count: count(tracked),
+    track_task_members_num: tracked.reduce((total, { visitors }) => total + visitors, 0),
+  };
+}
+
+export function rewardsOf(results: Result[]) {
+  const sum = (some: Result[], field: 'retailerReward' | 'platformReward') =>
+    some.reduce((total, result) => total + result[field], 0);
+  // Staff take out what they earned once the task has ended.
+  const ended = results.filter(({ task }) => stateOf(task) === 'history');
+  const platform_amount = sum(results, 'platformReward');
+  const retailer_amount = sum(results, 'retailerReward');
+  return {
+    total_amount: platform_amount + retailer_amount,
+    platform_amount,
+    platform_withdrawn_amount: sum(ended, 'platformReward'),
+    retailer_amount,
+    retailer_withdrawn_amount: sum(ended, 'retailerReward'),
+    completed_platform_task_count: results.filter(({ platformReward }) => platformReward).length,
+  };
+}
