@@ -70,6 +70,24 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     await expect.element(row('第2行')).toBeVisible();
   });
 
+  test('a few rows that come into an empty list are followed by more until it is full', async () => {
+    const { loadMore, change } = open(List, {
+      records: [],
+      total: 0,
+      loaded: false,
+      loading: true,
+    });
+    await later();
+    change({ records: rows(3), total: 45, loaded: true, loading: false });
+    await expect.poll(() => loadMore.mock.calls.length).toBe(1);
+    change({ loadingMore: true });
+    change({ loadingMore: false, records: rows(6) });
+    await expect.poll(() => loadMore.mock.calls.length).toBe(2);
+    change({ records: rows(40) });
+    await later();
+    expect(loadMore).toHaveBeenCalledTimes(2);
+  });
+
   test('asks for the next page again after a refresh that ends with the same height', async () => {
     const { loadMore, change } = open(List, {});
     await expect.poll(() => loadMore.mock.calls.length).toBe(1);

@@ -40,6 +40,7 @@ export function PagedList<Row>({
   load,
   refresh,
   loadMore,
+  onEndReachedThreshold = 1,
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
   ...list
 }: PagedListProps<Row>) {
@@ -53,6 +54,20 @@ export function PagedList<Row>({
     // Who pulled the list down doesn't see its foot.
     if (error && count) Toast.fail(describeFailure(error));
   }, [refreshing]);
+  // The runtime's list doesn't always report the end of a few rows before somebody scrolls.
+  const heights = useRef({ list: 0, rows: 0 });
+  const askedAfter = useRef<Row[]>(undefined);
+  const askMore = () => {
+    const isBusy = loading || refreshing || loadingMore;
+    if (!hasEnd || isComplete(store) || isBusy || error || askedAfter.current === records) return;
+    askedAfter.current = records;
+    loadMore?.();
+  };
+  const askEarly = () => {
+    const { list: room, rows } = heights.current;
+    if (rows && rows <= room * (1 + (onEndReachedThreshold ?? 1))) askMore();
+  };
+  useEffect(askEarly, [hasEnd]);
   const retry = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
   const drawFoot = () => {
     if (!hasEnd || !count || refreshing) return null;
@@ -62,7 +77,7 @@ export function PagedList<Row>({
   return (
     <FlatList
       keyExtractor={byPosition}
-      onEndReachedThreshold={1}
+      onEndReachedThreshold={onEndReachedThreshold}
       contentContainerStyle={!count && local.empty}
       {...list}
       data={records}
@@ -80,9 +95,14 @@ export function PagedList<Row>({
           refresh();
         })
       }
-      onEndReached={() => {
-        const isBusy = loading || refreshing || loadingMore;
-        if (hasEnd && !isComplete(store) && !isBusy && !error) loadMore?.();
+      onEndReached={askMore}
+      onLayout={({ nativeEvent }) => {
+        heights.current.list = nativeEvent.layout.height;
+        askEarly();
+      }}
+      onContentSizeChange={(_, height) => {
+        heights.current.rows = count && height;
+        askEarly();
       }}
       ListFooterComponent={drawFoot()}
     />

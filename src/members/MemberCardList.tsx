@@ -22,8 +22,6 @@ export function MemberCardList({ members, searchUrl, searchParams, user }: Membe
   const params = memberSearchParams(searchParams);
   return (
     <SimplePagedList
-      // The runtime's list doesn't report the end of a few rows that it gets later.
-      key={members.records.length ? 'rows' : 'none'}
       store={members}
       load={() => dispatch(MemberAction.loadMembers(searchUrl, params, user))}
       refresh={() => dispatch(MemberAction.refreshMembers(searchUrl, params, user))}
