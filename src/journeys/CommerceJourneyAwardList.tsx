@@ -57,7 +57,9 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
 
   const drawAwards = () => {
     if (awards.loading || awards.refreshing) return <ActivityIndicator style={local.busy} />;
-    if (!awards.loaded) return <ErrorIndicator message={awards.error} onRetry={reload} />;
+    if (!awards.loaded) {
+      return <ErrorIndicator message={awards.error} onRetry={reload} style={local.failed} />;
+    }
     return (
       <>
         {!!awards.error && <LoadFailed onRetry={reload} />}
@@ -179,5 +181,6 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   busy: { margin: 24 },
+  failed: { flex: 1 },
   table: { flexGrow: 1, marginHorizontal: 5, backgroundColor: Theme.WHITE },
 });

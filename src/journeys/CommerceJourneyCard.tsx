@@ -8,13 +8,13 @@ import { RewardPages } from './RewardPages';
 /** The guide's journeys on the home of the guide's app, which loads them. Without any there is nothing. */
 export function CommerceJourneyCard({ records }: { records: JourneySummary[] }) {
   const router = useRouter();
-  return records.map(({ label, activity_code: journeyId, summaries = [] }) => (
+  return records.map(({ label, activity_code: journeyId, summaries }) => (
     <View key={journeyId} style={local.journey}>
       <RewardPages
         journeyId={journeyId}
         label={label}
-        periods={summaries.map(({ period }) => period)}
-        summaries={summaries}
+        periods={(summaries ?? []).map(({ period }) => period)}
+        summaries={summaries ?? []}
         onOpen={(dateType) =>
           router.open(journeyHomeScene, {
             params: { journeyLabel: label, journeyId, dateType, currentApp: 'ZurUzeraZovar' },

@@ -135,7 +135,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
               <Text style={local.unit}>人</Text>
             </Text>
             <Text style={journeyStyles.text}>{title}</Text>
-            <Text style={journeyStyles.caption}>{description}</Text>
+            <Text style={local.description}>{description}</Text>
           </Pressable>
         ))}
       </Card>
@@ -176,7 +176,9 @@ export const journeyHomeScene = scene({ key: 'commerceJourneyList', screen: Comm
 const local = StyleSheet.create({
   total: { marginLeft: 8, fontSize: 14, color: Theme.TEXT_COLOR },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { width: '50%', padding: 12 },
+  tile: { width: '50%', paddingVertical: 12, paddingHorizontal: 8 },
+  // As long as the tile is wide on a narrow phone.
+  description: { fontSize: 11, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
   count: { fontSize: 20, lineHeight: 26, color: Theme.DEPUTY_COLOR },
   unit: { fontSize: 12, fontWeight: 'normal' },
   activity: { alignItems: 'center', gap: 10, padding: 12 },

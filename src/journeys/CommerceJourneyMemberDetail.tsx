@@ -64,7 +64,7 @@ export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberP
 function Profile({ member, params }: { member: JourneyMember; params: JourneyMemberParams }) {
   const router = useRouter();
   const { journeyId, tlId } = params;
-  const { journeys = [], products, remark } = member;
+  const { journeys, products, remark } = member;
   const communicate = () => openCommunication(member.member_no);
   const openOrders = (title: string, journey: string) =>
     router.open(journeyOrderListScene, { params: { title, journeyId: journey, tlId } });
@@ -93,7 +93,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
         </View>
       </Card>
       <Card title="旅程详情" color={Theme.DEPUTY_COLOR}>
-        {journeys.map((journey, index) => (
+        {journeys?.map((journey, index) => (
           <View key={index} style={[local.body, index > 0 && styles.bt]}>
             <JourneyProgress journey={journey} />
             <View style={local.links}>
@@ -154,7 +154,7 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
         <Text style={[journeyStyles.text, journeyStyles.values]}>
           {retailer_activity?.label}第{round}次旅程
         </Text>
-        <Text style={journeyStyles.caption}>
+        <Text style={journeyStyles.label}>
           {Formatter.formatDateTime(first_buy_at, 'YYYY-MM-DD')}加入
         </Text>
       </View>
@@ -166,13 +166,13 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
           差<Text style={journeyStyles.red}>{lack_qty}</Text>听到站点{position}
         </Text>
         <View style={journeyStyles.pair}>
-          <Text style={journeyStyles.caption}>会员可以获得</Text>
+          <Text style={journeyStyles.label}>会员可以获得</Text>
           <View style={journeyStyles.values}>
             <PrizeLines prizes={member_prizes} />
           </View>
         </View>
         <View style={journeyStyles.pair}>
-          <Text style={journeyStyles.caption}>{isOwn ? '您' : service_guide?.name}可获得提成</Text>
+          <Text style={journeyStyles.label}>{isOwn ? '您' : service_guide?.name}可获得提成</Text>
           {guide_prize !== undefined && (
             <Text style={[journeyStyles.value, Number(guide_prize) > 0 && local.prize]}>
               {Number(guide_prize) > 0 ? `${guide_prize}元` : `站点${position}无旅程奖金`}

@@ -87,7 +87,7 @@ interface MemberCardProps {
 
 function MemberCard({ member, journeyId }: MemberCardProps) {
   const router = useRouter();
-  const { tl_id: tlId, member_no: memberNo, journeys = [] } = member;
+  const { tl_id: tlId, member_no: memberNo, journeys } = member;
   return (
     <View style={local.card}>
       <Pressable
@@ -96,7 +96,7 @@ function MemberCard({ member, journeyId }: MemberCardProps) {
         style={({ pressed }) => [local.facts, pressed && styles.pressed]}
       >
         <MemberFacts member={member} />
-        {journeys.length > 0 && (
+        {!!journeys?.length && (
           <View style={journeyStyles.box}>
             {journeys.map((journey, index) => (
               <JourneyLines key={index} journey={journey} />

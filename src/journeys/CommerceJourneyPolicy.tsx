@@ -42,8 +42,8 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
   if (!journey) {
     return <ErrorIndicator message={error} onRetry={reload} style={styles.fullScreen} />;
   }
-  const { products = [], phases = [], member_price, guide_commission } = journey;
-  const length = phases.at(-1)?.qty;
+  const { products, phases, member_price, guide_commission } = journey;
+  const length = phases?.at(-1)?.qty;
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -53,7 +53,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
       {!!error && <LoadFailed onRetry={refresh} />}
       <Card title="活动详情" color={Theme.DEPUTY_COLOR} bodyStyle={journeyStyles.body}>
         <Text style={journeyStyles.text}>活动商品:</Text>
-        {products.map(({ name }, index) => (
+        {products?.map(({ name }, index) => (
           <Text key={index} style={journeyStyles.text}>
             {name}
           </Text>
@@ -68,19 +68,19 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
           销售提成
         </Text>
         <Text style={journeyStyles.caption}>
-          {`赠品和品牌优惠券不计提成；提成商品数量= 小票实收的旅程活动商品金额 / 会员价(${member_price})，四舍五入`}
+          {`赠品和品牌优惠券不计提成；提成商品数量= 小票实收的旅程活动商品金额 / 会员价(${member_price ?? ''})，四舍五入`}
         </Text>
       </Card>
       <Card title="旅程奖励" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
           {length}听为1次旅程，超过{length}听，开始下一次旅程，重新计算旅程购买量。每次旅程设有
-          {phases.length}个站点，分别是
+          {phases?.length ?? 0}个站点，分别是
         </Text>
-        {phases.map((station, index) => (
+        {phases?.map((station, index) => (
           <Station key={index} station={station} />
         ))}
         <Text style={journeyStyles.caption}>
-          {`1.赠品和品牌优惠券不计旅程进度，旅程商品数量 = 小票实收的旅程活动商品金额 / 会员价(${member_price})，四舍五入`}
+          {`1.赠品和品牌优惠券不计旅程进度，旅程商品数量 = 小票实收的旅程活动商品金额 / 会员价(${member_price ?? ''})，四舍五入`}
         </Text>
         <Text style={journeyStyles.caption}>
           2.首单销售导购默认为该会员服务导购,若该导购离职，企业管理者将为其会员重新分配服务导购（换店是否重新分配，由企业管理者决定）
@@ -99,7 +99,7 @@ const Station = ({ station }: { station: JourneyStation }) => (
       </Text>
     </View>
     <View style={journeyStyles.pair}>
-      <Text style={journeyStyles.caption}>导购可以获得</Text>
+      <Text style={journeyStyles.label}>导购可以获得</Text>
       <View style={journeyStyles.values}>
         {guidePrizeLines(station.guide_prize).map((line) => (
           <Text key={line} style={journeyStyles.value}>
@@ -109,7 +109,7 @@ const Station = ({ station }: { station: JourneyStation }) => (
       </View>
     </View>
     <View style={journeyStyles.pair}>
-      <Text style={journeyStyles.caption}>会员可以获得</Text>
+      <Text style={journeyStyles.label}>会员可以获得</Text>
       <View style={journeyStyles.values}>
         <PrizeLines prizes={station.member_prizes} />
       </View>

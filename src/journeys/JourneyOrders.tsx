@@ -51,7 +51,7 @@ export function JourneyOrders({ journeyId, tlId, header, isFolded }: JourneyOrde
 }
 
 const drawOrder = ({ item }: { item: JourneyOrder }) => {
-  const { shop_name, order_no, order_qty, total_amount, sales_time, order_items = [] } = item;
+  const { shop_name, order_no, order_qty, total_amount, sales_time, order_items } = item;
   return (
     <View style={local.card}>
       <View style={local.shop}>
@@ -70,7 +70,7 @@ const drawOrder = ({ item }: { item: JourneyOrder }) => {
           </Text>
         )}
       </View>
-      {order_items.map(({ name, barcode, qty, price }, index) => (
+      {order_items?.map(({ name, barcode, qty, price }, index) => (
         <View key={index} style={journeyStyles.pair}>
           <Text numberOfLines={2} style={[journeyStyles.caption, journeyStyles.values]}>
             {name || barcode}

@@ -62,7 +62,7 @@ const findMember = endpoint<
 >(null, `GET ${base}/members/{tlId}.json`, { needs: ['tl_id', 'member_no'] });
 
 async function loadMember(query: MemberQuery) {
-  const [member, { coupons = [], tags = [] }, products, brands] = await Promise.all([
+  const [member, { coupons, tags }, products, brands] = await Promise.all([
     findMember(query),
     findCoupons(query),
     findFavorites(query),
@@ -72,8 +72,8 @@ async function loadMember(query: MemberQuery) {
     ...member,
     brands: { milk_powder: [], diaper: [], ...member.brands },
     products: products.map(withFirstImage),
-    coupons,
-    tags,
+    coupons: coupons ?? [],
+    tags: tags ?? [],
   };
   return { member: whole, brands: brandOptions(brands) };
 }

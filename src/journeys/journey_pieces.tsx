@@ -29,14 +29,15 @@ export const ArrowLink = ({ text, onPress, style }: ArrowProps) => (
   </Pressable>
 );
 
-export const ArrowButton = ({ plain, ...button }: ArrowProps & { plain?: boolean }) => (
+export const ArrowButton = ({ style, ...button }: ArrowProps & { plain?: boolean }) => (
   <Button
     round
     size="small"
-    plain={plain}
     color={Theme.DEPUTY_COLOR}
     icon={<Glyph name="chevron-right" size={18} />}
     iconPosition="right"
+    style={[local.button, style]}
+    textStyle={local.buttonText}
     {...button}
   />
 );
@@ -68,7 +69,7 @@ const babies: Record<string, string> = { 1: '男', 2: '女' };
 
 /** Who a member is. */
 export function MemberFacts({ member }: { member: JourneyMemberRow }) {
-  const { avatar, name, sex, birthday = '', tags = [] } = member;
+  const { avatar, name, sex, birthday, tags } = member;
   return (
     <View style={local.member}>
       <MemberAvatar avatar={avatar} />
@@ -78,7 +79,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow }) {
           {`宝贝: ${babies[String(sex)] ?? '备孕中'} (${(birthday ?? '').slice(0, 10)})`}
         </Text>
         <View style={local.tags}>
-          {tags.map(
+          {tags?.map(
             ({ label }, index) =>
               !!label && (
                 <Text key={index} style={local.tag}>
@@ -93,8 +94,8 @@ export function MemberFacts({ member }: { member: JourneyMemberRow }) {
 }
 
 /** What a member gets at a station, line by line. */
-export const PrizeLines = ({ prizes = [] }: { prizes?: JourneyPrize[] }) =>
-  prizes.map(({ name, prize_name }, index) => (
+export const PrizeLines = ({ prizes }: { prizes?: JourneyPrize[] }) =>
+  prizes?.map(({ name, prize_name }, index) => (
     <Text key={index} style={journeyStyles.value}>
       {name || prize_name}
     </Text>
@@ -106,7 +107,8 @@ export const journeyStyles = StyleSheet.create({
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   none: { paddingVertical: 8, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
   red: { color: Theme.DANGER_COLOR },
-  /** At the right of a label. */
+  /** On one line with a value. */
+  label: { fontSize: 12, lineHeight: 21, color: Theme.CAPTION_TEXT_COLOR },
   value: { fontSize: 13, lineHeight: 21, textAlign: 'right', color: Theme.TEXT_COLOR },
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   values: { flex: 1 },
@@ -117,6 +119,9 @@ export const journeyStyles = StyleSheet.create({
 });
 
 const local = StyleSheet.create({
+  // The icon has some room of its own.
+  button: { paddingLeft: 16, paddingRight: 10 },
+  buttonText: { marginRight: 2 },
   link: { flexDirection: 'row', alignItems: 'center' },
   linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
   fill: { flex: 1 },
