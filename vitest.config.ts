@@ -1,3 +1,4 @@
+import { availableParallelism, loadavg } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin } from 'vite';
 import { configDefaults, defineConfig } from 'vitest/config';
@@ -5,8 +6,10 @@ import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
 import { findChromium } from './scripts/chromium.ts';
 
 const phoneCheck = 'host/phone/**/*.test.ts';
+/** A machine that is busy with other work gets more time. */
+const patience = Math.max(1, loadavg()[0]! / availableParallelism());
 /** Milliseconds until a test gives up what it wants to press or see. */
-const longestStep = 5000;
+const longestStep = 5000 * patience;
 
 /** Every test file loads the libraries anew, and two thirds of that were their source maps. */
 const withoutLibraryMaps: Plugin = {
@@ -27,6 +30,7 @@ export default defineConfig({
         plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps],
         test: {
           name: 'screens',
+          testTimeout: 3 * longestStep,
           include: ['{src,host}/**/*.test.{ts,tsx}'],
           exclude: [...configDefaults.exclude, phoneCheck],
           setupFiles: 'host/browser/test_setup.ts',

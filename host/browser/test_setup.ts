@@ -1,5 +1,8 @@
 import { afterEach } from 'vitest';
 
+// React tells the browser's profiler of every draw while these are there.
+Object.assign(console, { timeStamp: undefined, createTask: undefined });
+
 // React and the runtime report faults to the console only. A test that means to cause one mocks
 // `console.error`.
 const report = console.error;
