@@ -38,6 +38,8 @@ test.each([
   [[], {}, {}],
   [[], 'ok', ''],
   [[], { success: false, message: '已停用' }, '已停用'],
+  ['success', null, null],
+  ['success', { success: false, message: '已停用' }, '已停用'],
 ] as const)(
   'an answer that lacks what is needed (%o: %o) is a failure',
   async (needs, answer, outcome) => {

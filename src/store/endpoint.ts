@@ -10,10 +10,11 @@ interface EndpointOptions {
   /** The same for the body. */
   body?: Fields;
   /**
-   * What its users rely on: fields that the answered record must have ([]: any record), or a bare list.
-   * Another answer is a failure, and so is a record that says so itself (`success` false).
+   * What its users rely on: fields that the answered record must have ([]: any record), a bare list, or
+   * only that it went well. Another answer is a failure, and so is a record that says so itself (`success`
+   * false).
    */
-  needs?: 'list' | string[];
+  needs?: 'list' | 'success' | string[];
 }
 
 /**
@@ -36,8 +37,10 @@ export function endpoint<Params = any, Answer = any>(
   };
 }
 
-function checked(answer: any, needs: 'list' | string[]): any {
-  if (Array.isArray(answer)) {
+function checked(answer: any, needs: 'list' | 'success' | string[]): any {
+  if (needs === 'success') {
+    if (answer?.success !== false) return answer;
+  } else if (Array.isArray(answer)) {
     if (needs === 'list') return answer.filter((row) => row != null);
   } else if (needs !== 'list' && answer && typeof answer === 'object') {
     const isWhole = needs.every((field) => answer[field] != null);
