@@ -8,12 +8,13 @@ import { Notification } from '../shell/services/notification';
 import { useSlice } from '../store/hooks';
 import { TaskAction } from './task_actions';
 import { itemsOf } from './task_record';
-import { task } from './tasks';
+import { task, unsavedReports } from './tasks';
 
 /** Asks once why the open items of a task are not done, and submits it. */
 export function TaskRemarksModal({ taskId }: { taskId: number }) {
   const dispatch = useDispatch();
-  const { data } = useSlice({ task });
+  const state = useSlice({ task });
+  const { data } = state;
   const open = data.state === 'executing' ? 'init' : 'expired';
   const count = itemsOf(data).filter(({ state }) => state === open).length;
   return (
@@ -28,7 +29,7 @@ export function TaskRemarksModal({ taskId }: { taskId: number }) {
       onMissing={() => void Notification.alert('请填写备注原因！')}
       question="确定要不做这些任务项吗?"
       onSubmit={({ text: remark }, ended) =>
-        dispatch(TaskAction.finishedTask({ taskId, remark, ended }))
+        dispatch(TaskAction.finishedTask({ taskId, remark, reports: unsavedReports(state), ended }))
       }
     />
   );

@@ -128,6 +128,45 @@ test('lines of the daily report survive a failed save, and go out with the finis
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
 });
 
+test('a task is submitted only with the lines of its report', async () => {
+  const save = 'PUT /normalization/tasks/:id/items/:item.json' as const;
+  let isBroken = true;
+  const { task, sent } = await open(EVENING, {
+    [save]: (call) => (isBroken ? refuse(500, '服务器忙') : routineTasks[save]!(call)),
+  });
+  await report.fill('会员日很热闹');
+  await press('下一步');
+  await seen('服务器忙');
+  await press('提交');
+  await note.fill('系统维护');
+  await press('提交');
+  await confirm('确定要不做这些任务项吗?');
+  await press('确认');
+  expect(task.state).toBe('executing');
+
+  isBroken = false;
+  await press('提交');
+  await confirm('确定要不做这些任务项吗?');
+  await expect.element(note).not.toBeInTheDocument();
+  expect(sent().at(-1)).toMatchObject({ body: { remark: '系统维护' } });
+  await press('上一步');
+  await seen(/会员日很热闹/);
+});
+
+test('a step may come without items', async () => {
+  const read = 'GET /normalization/tasks/:id.json' as const;
+  await open(MORNING, {
+    [read]: (call) => {
+      const answer = routineTasks[read]!(call) as { steps: object[] };
+      return { ...answer, steps: [{ id: 1, name: '晨会' }, answer.steps[0], null] };
+    },
+  });
+  await seen('1/2 - 晨会');
+  await press('下一步');
+  await press('提交');
+  await seen(/^您还有/);
+});
+
 test('a refused reason stays written; what somebody else has settled closes the form', async () => {
   let isLost = true;
   const { sent, task } = await open(EVENING, {

@@ -10,6 +10,11 @@ interface OfShop {
 interface OneTask extends OfShop {
   taskId: Id;
 }
+/** What the staff wrote into a daily report. */
+export interface WrittenReport {
+  stepItemId: Id;
+  detail: { custom: string };
+}
 /** Told whether a form's change was saved. */
 interface Ending {
   ended?: (isSaved: boolean) => void;
@@ -45,8 +50,13 @@ export const TaskAction = actionGroup({
   finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item', 'ended'),
   finishedStepItemDone: record,
   finishedStepItemFail: failure,
-  /** `remark` says why the open items are not done. */
-  finishedTask: fields<{ taskId: Id; remark?: string } & Ending>('taskId', 'remark', 'ended'),
+  /** `remark` says why the open items are not done; `reports` are saved first. */
+  finishedTask: fields<{ taskId: Id; remark?: string; reports?: WrittenReport[] } & Ending>(
+    'taskId',
+    'remark',
+    'reports',
+    'ended',
+  ),
   finishedTaskDone: record,
   finishedTaskFail: failure,
   updateStepItem: fields<{ taskId: Id; stepItem: TaskItem }>('taskId', 'stepItem'),
@@ -64,7 +74,7 @@ export const TaskAction = actionGroup({
 
   /** What the staff write into the daily report, at each key; it is sent when they have finished. */
   writeCustomReportContent: (stepItemId: Id, custom: string) => ({ stepItemId, custom }),
-  updateCustomReportContent: fields<{ taskId: Id; stepItemId: Id; detail: { custom: string } }>(
+  updateCustomReportContent: fields<{ taskId: Id } & WrittenReport>(
     'taskId',
     'stepItemId',
     'detail',

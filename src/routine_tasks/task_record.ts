@@ -127,6 +127,14 @@ export interface TaskRun extends TaskRecord {
   item_total: number;
 }
 
+/** Back-ends leave out lists that are empty. */
+export const withItems = (task: TaskRecord): TaskRecord => ({
+  ...task,
+  steps: (task.steps ?? [])
+    .filter(Boolean)
+    .map((step) => ({ ...step, items: (step.items ?? []).filter(Boolean) })),
+});
+
 export const itemsOf = ({ steps }: Pick<TaskRecord, 'steps'>): TaskItem[] =>
   steps.flatMap(({ items }) => items);
 

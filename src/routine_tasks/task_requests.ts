@@ -1,23 +1,31 @@
 import { noop } from '../shell/common/noop';
 import { endpoint } from '../store/endpoint';
-import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff } from './task_record';
+import {
+  type TaskEntry,
+  type TaskItem,
+  type TaskRecord,
+  type TaskRun,
+  type TaskStaff,
+  withItems,
+} from './task_record';
 
 type Id = string | number;
+type Body = string[] | ((params: any) => object);
 interface OfShop {
   shopCode?: Id | null;
 }
 
-const whole = ['id', 'steps'];
+/** A call that is answered with the whole task. */
+function taskEndpoint<Params>(call: `${'GET' | 'PUT'} ${string}`, body?: Body) {
+  const send = endpoint<Params, TaskRecord>(null, call, { body, needs: ['id', 'steps'] });
+  return async (params: Params) => withItems(await send(params));
+}
 
 export const queryTasks = endpoint<OfShop, TaskEntry[]>(null, 'GET /normalization/tasks.json', {
   query: ({ shopCode }) => ({ shop_code: shopCode ?? '', role: 'region_shopowner' }),
   needs: 'list',
 });
-export const queryTask = endpoint<{ taskId: Id }, TaskRecord>(
-  null,
-  'GET /normalization/tasks/{taskId}.json',
-  { needs: whole },
-);
+export const queryTask = taskEndpoint<{ taskId: Id }>('GET /normalization/tasks/{taskId}.json');
 export const queryHistory = endpoint<
   OfShop & { taskId: Id; page: number; limit: number },
   { items: TaskRun[]; total: number }
@@ -41,8 +49,8 @@ const inTurn =
     return sent;
   };
 
-const change = <Params>(call: `PUT ${string}`, body: string[] | ((params: any) => object)) =>
-  inTurn(endpoint<Params, TaskRecord>(null, call, { body, needs: whole }));
+const change = <Params>(call: `PUT ${string}`, body: Body) =>
+  inTurn(taskEndpoint<Params>(call, body));
 
 interface ItemChange {
   taskId: Id;
@@ -69,7 +77,7 @@ export const updateReport = inTurn(
   endpoint<{ taskId: Id; stepItemId: Id; detail: { custom: string } }>(
     null,
     'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
-    { body: ({ detail }) => ({ item: { detail } }) },
+    { body: ({ detail }) => ({ item: { detail } }), needs: 'success' },
   ),
 );
 

@@ -7,7 +7,7 @@ import { shopDataPart } from '../shop_data/shop_data';
 import type { StorePart } from '../store/create_store';
 import { listener, requestWorker, requestWorkers, submitWorker } from '../store/requests';
 import { listSlice, recordSlice } from '../store/slices';
-import { TaskAction } from './task_actions';
+import { TaskAction, type WrittenReport } from './task_actions';
 import {
   itemsOf,
   type TaskItem,
@@ -40,7 +40,10 @@ const step =
   });
 
 function specified({ data }: Shown, { stepItem, item }: { stepItem: TaskStep; item: TaskItem }) {
-  const currentStep = data.steps?.find(({ id }) => id === stepItem.id);
+  // The overview may be that of an earlier run, whose steps can have the same ids.
+  const currentStep = data.steps?.find(
+    ({ id, items }) => id === stepItem.id && items.some((one) => one.id === item.id),
+  );
   return currentStep ? { currentStep, currentItem: { ...item } } : {};
 }
 
@@ -152,6 +155,15 @@ export function itemNow({ data, marked, written }: Carried, item: TaskItem): Tas
     : now;
 }
 
+/** What was written into open daily reports and isn't saved, perhaps because that failed. */
+export const unsavedReports = ({ data, written }: Carried): WrittenReport[] =>
+  itemsOf(data).flatMap((item) => {
+    const custom = written[item.id];
+    const isOpen = item.type === 'daily_report' && item.state === 'init';
+    if (!isOpen || custom === undefined || custom === (item.detail?.custom ?? '')) return [];
+    return [{ stepItemId: item.id, detail: { custom } }];
+  });
+
 /** A task that is only looked at, such as an earlier run. */
 export const previewTask = resettable(
   recordSlice(TaskAction, 'Task', {
@@ -236,7 +248,13 @@ const watchFinishedStepItem = submitWorker(TaskAction, 'finishedStepItem', {
   ...submitting,
 });
 const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
-  call: requests.finishTask,
+  async call({ reports = [], ...submission }) {
+    // Afterwards they take no text any more.
+    for (const report of reports) {
+      await requests.updateReport({ taskId: submission.taskId, ...report });
+    }
+    return requests.finishTask(submission);
+  },
   success: '提交成功',
   ...submitting,
 });

@@ -9,8 +9,9 @@ import { useOnce } from '../../components/use_once';
 import { Theme } from '../../shell/common/theme';
 import { Clipboard } from '../../shell/services/device';
 import { WeChatShare } from '../../shell/services/wechat_share';
+import { useSlice } from '../../store/hooks';
 import { TaskAction } from '../task_actions';
-import { itemsOf } from '../task_record';
+import { task, unsavedReports } from '../tasks';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The day's report, to which the shop keeper adds a text and which is then sent on. */
@@ -59,20 +60,13 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   );
 }
 
-function OwnLines({ item, task }: TaskItemProps<'daily_report'>) {
+function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>) {
   const dispatch = useDispatch();
-  const { custom = '' } = item.detail ?? {};
-  const known = itemsOf(task).find(({ id }) => id === item.id) as typeof item | undefined;
-  const isSaved = custom === (known?.detail?.custom ?? '');
+  const unsaved = unsavedReports(useSlice({ task })).find(
+    ({ stepItemId }) => stepItemId === item.id,
+  );
   const save = () => {
-    if (isSaved) return;
-    dispatch(
-      TaskAction.updateCustomReportContent({
-        taskId: task.id,
-        stepItemId: item.id,
-        detail: { custom },
-      }),
-    );
+    if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
   };
   // The next step takes the field away before it has lost the focus.
   const latest = useRef(save);
@@ -82,7 +76,7 @@ function OwnLines({ item, task }: TaskItemProps<'daily_report'>) {
   return (
     <TextInput
       multiline
-      value={custom}
+      value={item.detail?.custom ?? ''}
       onChangeText={(text) => dispatch(TaskAction.writeCustomReportContent(item.id, text))}
       onBlur={save}
       placeholder="请输入自定义日报信息, 建议200字以内..."

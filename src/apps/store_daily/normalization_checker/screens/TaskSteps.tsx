@@ -24,7 +24,7 @@ function Step({ step }: { step: TaskStep }) {
   // Remarks show again once the task was loaded anew.
   const [collapsed, setCollapsed] = useState<TaskStep | null>(null);
   const isCollapsed = collapsed === step;
-  const { name, items = [] } = step;
+  const { name, items } = step;
   const finished = items.filter(({ state }) => state === 'finished').length;
   const isDone = finished === items.length;
   return (

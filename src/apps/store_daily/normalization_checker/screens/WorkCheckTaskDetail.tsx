@@ -49,7 +49,7 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
         >
           {!!(detail.error || rows.error) && <LoadFailed onRetry={reload} />}
           <TaskSummary task={row} />
-          <TaskSteps steps={detail.data.steps ?? []} />
+          <TaskSteps steps={detail.data.steps} />
         </ScrollView>
       );
     }

@@ -1,4 +1,4 @@
-import type { TaskRecord } from '../../../../routine_tasks/task_record';
+import { type TaskRecord, withItems } from '../../../../routine_tasks/task_record';
 import { actionGroup } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
@@ -73,6 +73,8 @@ export const workChecksPart: StorePart = {
     requestWorkers(TasksAction, 'Tasks', {
       call: async (request) => (await queryTasks(request)).filter(({ shop }) => shop),
     }),
-    requestWorkers(TasksAction, 'Task', { call: queryTask }),
+    requestWorkers(TasksAction, 'Task', {
+      call: async (request) => withItems(await queryTask(request)),
+    }),
   ],
 };
