@@ -38,6 +38,37 @@ test('a new memo comes with its pictures', async () => {
   });
 });
 
+test.each([
+  ['memo', '新建备忘项', text, '提交'],
+  ['remark', '添加备注', remark, '添加'],
+] as const)(
+  'a %s whose answer was lost is not written twice',
+  async (kind, opener, field, submit) => {
+    const { backend, sent } = await open();
+    const { request } = backend;
+    let isLost = true;
+    backend.request = async (wanted) => {
+      const answer = await request(wanted);
+      if (wanted.method !== 'POST' || !isLost) return answer;
+      isLost = false;
+      return { status: 0, body: 'timeout' };
+    };
+    const send = async () => {
+      await press(submit);
+      if (kind === 'memo') await confirm('确定要创建备忘项吗?');
+    };
+    await page.getByRole('button', { name: opener }).first().click();
+    await field.fill(MEMO);
+    await send();
+    await seen('网络不给力');
+    await press('确认');
+    await send();
+    await expect.element(field).not.toBeInTheDocument();
+    await expect.poll(() => page.getByText(MEMO).elements()).toHaveLength(1);
+    expect(sent('POST')).toHaveLength(1);
+  },
+);
+
 test('a remark that is refused stays written', async () => {
   await open({
     'POST /normalization/memorandum_record_remarks.json': () => refuse(422, '该备忘项已删除'),

@@ -3,7 +3,9 @@ import { NoteForm } from '../../../../components/NoteForm';
 import { Toast } from '../../../../components/Toast';
 import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
+import { useSlice } from '../../../../store/hooks';
 import { MemorandumAction } from '../store/memorandum';
+import { scope } from '../store/scope';
 
 interface MemorandumRemarkCreateScreenProps {
   recordId: string | number;
@@ -12,6 +14,7 @@ interface MemorandumRemarkCreateScreenProps {
 export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {
   const { contentHost } = useLaunch();
   const dispatch = useDispatch();
+  const shopId = useSlice({ scope }).currentShopId!;
   return (
     <NoteForm
       title="添加备注"
@@ -23,7 +26,9 @@ export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreat
       submitText="添加"
       onMissing={() => Toast.info('备注内容不能为空', 1)}
       onSubmit={(note, ended) =>
-        dispatch(MemorandumAction.createMemorandumRemark({ ...note, record_id: recordId }, ended))
+        dispatch(
+          MemorandumAction.createMemorandumRemark({ ...note, record_id: recordId }, shopId, ended),
+        )
       }
     />
   );

@@ -100,9 +100,10 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
       </View>
       {remarks?.length > 0 && (
         <View style={local.remarks}>
-          {remarks.map((remark, index) => (
-            <Remark key={index} remark={remark} contentHost={contentHost} />
-          ))}
+          {remarks.map(
+            (remark, index) =>
+              remark && <Remark key={index} remark={remark} contentHost={contentHost} />,
+          )}
         </View>
       )}
       {children}

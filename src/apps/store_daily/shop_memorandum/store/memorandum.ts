@@ -1,8 +1,10 @@
+import dayjs from 'dayjs';
 import { put, select } from 'redux-saga/effects';
 import type { Note } from '../../../../components/NoteForm';
 import { actionGroup } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
+import { toPage } from '../../../../store/page';
 import { listener, requestWorkers, type Steps, submitWorker } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
 
@@ -53,7 +55,11 @@ export const MemorandumAction = actionGroup({
   createMemorandum: (params: Note & { shop_id: Id }, ended: Ended) => ({ params, ended }),
   createMemorandumDone: answer,
   createMemorandumFail: failure,
-  createMemorandumRemark: (params: Note & { record_id: Id }, ended: Ended) => ({ params, ended }),
+  createMemorandumRemark: (params: Note & { record_id: Id }, shopId: Id, ended: Ended) => ({
+    params,
+    shopId,
+    ended,
+  }),
   createMemorandumRemarkDone: answer,
   createMemorandumRemarkFail: failure,
   execAction: (params: { id: Id; type: 'confirm' | 'skip' }) => ({ params }),
@@ -79,17 +85,50 @@ const queryMemorandums = endpoint<
 const sendMemorandum = endpoint<{ record: object }>(
   null,
   'POST /normalization/memorandum_records.json',
-  { body: ['record'] },
+  { body: ['record'], needs: 'success' },
 );
 const sendRemark = endpoint<{ record: object }>(
   null,
   'POST /normalization/memorandum_record_remarks.json',
-  { body: ['record'] },
+  { body: ['record'], needs: 'success' },
 );
 const sendAction = endpoint<{ id: Id; type: string }>(
   null,
   'PUT /normalization/memorandum_records/{id}/{type}.json',
+  { needs: 'success' },
 );
+
+/**
+ * Sends a note. One that failed before is looked for first among those that are `there`: perhaps only the
+ * answer was lost, and it would stand there twice.
+ */
+function sendNote<Action extends { params: Note }>(
+  send: (request: { record: Note }) => Promise<unknown>,
+  there: (action: Action) => Promise<(Note & { created_at: string })[]>,
+) {
+  const failed = new Set<string>();
+  return async (action: Action) => {
+    const { params } = action;
+    const key = JSON.stringify(params);
+    const isThere =
+      failed.has(key) &&
+      (await there(action)).some(
+        ({ text, images, created_at }) =>
+          text === params.text &&
+          String(images) === String(params.images) &&
+          dayjs().isSame(created_at, 'day'),
+      );
+    failed.add(key);
+    const answer = isThere ? null : await send({ record: params });
+    failed.delete(key);
+    return answer;
+  };
+}
+
+async function openMemos(shopId: Id): Promise<MemorandumRecord[]> {
+  const request = { limit: 20, page: 1, ...inTab(shopId, OPEN) };
+  return toPage(await queryMemorandums(request)).records;
+}
 
 const lists = requestWorkers(MemorandumAction, 'Memorandums', {
   call: queryMemorandums,
@@ -153,7 +192,7 @@ const ended = {
 };
 
 const watchCreateMemorandum = submitWorker(MemorandumAction, 'createMemorandum', {
-  call: ({ params }) => sendMemorandum({ record: params }),
+  call: sendNote(sendMemorandum, ({ params }) => openMemos(params.shop_id)),
   running: '正在创建...',
   success: '创建成功',
   failure: '创建失败',
@@ -161,7 +200,10 @@ const watchCreateMemorandum = submitWorker(MemorandumAction, 'createMemorandum',
 });
 
 const watchCreateMemorandumRemark = submitWorker(MemorandumAction, 'createMemorandumRemark', {
-  call: ({ params }) => sendRemark({ record: params }),
+  call: sendNote(sendRemark, async ({ params, shopId }) => {
+    const memos = await openMemos(shopId);
+    return memos.find(({ id }) => id === params.record_id)?.remarks ?? [];
+  }),
   running: '正在添加...',
   success: '添加成功',
   failure: '添加失败',
