@@ -37,6 +37,32 @@ test('a reply that fails stays written, and turns its card into an answered one 
   expect(replies).toEqual([{ context: '感谢支持，欢迎下次再来哟！~' }]);
 });
 
+test('what is written stays while the keeper looks elsewhere', async () => {
+  playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await fields.first().fill('谢谢');
+  await page.getByRole('tab', { name: '已回复' }).click();
+  await expect.element(fields.first()).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '待回复' }).click();
+  await expect.element(fields.first()).toHaveValue('谢谢');
+});
+
+test('a reply whose answer was lost takes its card away', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await fields.first().fill('谢谢');
+  await fields.nth(1).fill('给别人的');
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    return wanted.method === 'PUT' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await sends.first().click();
+  await seen('网络不给力');
+  await press('确认');
+  await expect.element(fields.first()).toHaveValue('给别人的');
+});
+
 test.each(['android', 'ios'] as const)(
   'on %s it works for the signed-in shop',
   async (platform) => {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { useLoaded } from '../../../../store/hooks';
@@ -10,7 +9,7 @@ import {
   type ShoppingAppraisal,
 } from '../store/appraisals';
 import { AppraiseCard } from './AppraiseCard';
-import { AppraiseReply, ReplyTexts } from './AppraiseReply';
+import { AppraiseReply } from './AppraiseReply';
 
 interface AppraiseListProps {
   shopId: string | number;
@@ -29,26 +28,22 @@ const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 /** What waits for the shop's answer. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const dispatch = useDispatch();
-  // Cards come and go as the list is scrolled and renewed; what was typed stays.
-  const [texts] = useState(() => new Map<ShoppingAppraisal['id'], string>());
   const load = AppraiseReplyAction.loadAppraiseReplies({ shopId });
   const store = useLoaded({ appraiseReplies }, load);
   return (
-    <ReplyTexts value={texts}>
-      <SimplePagedList
-        store={store}
-        keyExtractor={byId}
-        itemView={PendingCard}
-        load={() => dispatch(load)}
-        refresh={() => dispatch(AppraiseReplyAction.refreshAppraiseReplies({ shopId }))}
-        loadMore={() =>
-          dispatch(AppraiseReplyAction.loadMoreAppraiseReplies({ shopId, page: store.page + 1 }))
-        }
-        empty="暂无需要回复的订单"
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-      />
-    </ReplyTexts>
+    <SimplePagedList
+      store={store}
+      keyExtractor={byId}
+      itemView={PendingCard}
+      load={() => dispatch(load)}
+      refresh={() => dispatch(AppraiseReplyAction.refreshAppraiseReplies({ shopId }))}
+      loadMore={() =>
+        dispatch(AppraiseReplyAction.loadMoreAppraiseReplies({ shopId, page: store.page + 1 }))
+      }
+      empty="暂无需要回复的订单"
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+    />
   );
 }
 

@@ -1,15 +1,11 @@
-import { createContext, useContext, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Glyph } from '../../../../components/Glyph';
 import { Text, TextInput } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { AppraiseReplyAction, type ShoppingAppraisal } from '../store/appraisals';
-
-/** What was typed so far, by appraisal. */
-export const ReplyTexts = createContext(new Map<ShoppingAppraisal['id'], string>());
+import { AppraiseReplyAction, type ReplyTexts, type ShoppingAppraisal } from '../store/appraisals';
 
 export const QuickReplies = [
   '您好, 感谢您对我们长期的关注与厚爱, 我们会更加努力做到最好！',
@@ -20,12 +16,9 @@ export const QuickReplies = [
 /** Answers an appraisal in the shop's name. */
 export function AppraiseReply({ appraisal: { id, type } }: { appraisal: ShoppingAppraisal }) {
   const dispatch = useDispatch();
-  const texts = useContext(ReplyTexts);
-  const [text, setText] = useState(texts.get(id) ?? '');
-  const change = (next: string) => {
-    texts.set(id, next);
-    setText(next);
-  };
+  // Not the whole slice: a key pressed here doesn't concern the other cards.
+  const text = useSelector(({ replyTexts }: { replyTexts: ReplyTexts }) => replyTexts[id] ?? '');
+  const change = (next: string) => dispatch(AppraiseReplyAction.writeReply(id, next));
   const send = () => {
     if (!text) return Toast.info('回复内容不能为空', 1);
     dispatch(

@@ -2,8 +2,8 @@ import { put, select } from 'redux-saga/effects';
 import { actionGroup, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers, submitWorker } from '../../../../store/requests';
-import { listSlice, recordSlice } from '../../../../store/slices';
+import { requestWorkers, type Steps, submitWorker } from '../../../../store/requests';
+import { listSlice, recordSlice, slice } from '../../../../store/slices';
 
 type Id = string | number;
 
@@ -63,6 +63,8 @@ export const AppraiseReplyAction = actionGroup({
   loadMoreAppraiseReplies: fields<ShopQuery & { page: number }>('shopId', 'page'),
   loadMoreAppraiseRepliesDone: rows,
 
+  /** At each key. */
+  writeReply: (appraiseId: Id, text: string) => ({ appraiseId, text }),
   replyAppraise: fields<{ appraiseId: Id; replyId: Id; replyType: string; context: string }>(
     'appraiseId',
     'replyId',
@@ -135,6 +137,12 @@ export const appraiseReplies = listSlice(AppraiseReplyAction, 'AppraiseReplies',
     REPLY_APPRAISE_FAIL: (_, { error }) => ({ replyAppraise: false, replyAppraiseError: error }),
   },
 });
+/** What was written and isn't sent, by appraisal: it outlives the list, and a mini app that was closed. */
+export type ReplyTexts = Record<Id, string>;
+export const replyTexts = slice(AppraiseReplyAction, {} as ReplyTexts, {
+  WRITE_REPLY: (_, { appraiseId, text }) => ({ [appraiseId]: text }),
+  REPLY_APPRAISE_DONE: (_, { data }) => ({ [data.id]: '' }),
+});
 export const appraises = listSlice(AppraiseAction, 'Appraises');
 export const orderDetail = recordSlice(AppraiseReplyAction, 'OrderDetail', { field: 'data' });
 export const statistics = recordSlice(AppraiseReplyAction, 'Statistics', {
@@ -142,8 +150,16 @@ export const statistics = recordSlice(AppraiseReplyAction, 'Statistics', {
   empty: { shopping: {}, service: {} },
 });
 
+type Pending = { refreshing: boolean; request: ShopQuery };
+const pending = (state: { appraiseReplies: Pending }) => state.appraiseReplies;
+
+function* refresh(): Steps {
+  const { request }: Pending = yield select(pending);
+  yield put(AppraiseReplyAction.refreshAppraiseReplies(request));
+}
+
 export const appraisalsPart: StorePart = {
-  reducers: { appraiseReplies, appraises, orderDetail, statistics },
+  reducers: { appraiseReplies, replyTexts, appraises, orderDetail, statistics },
   listeners: [
     requestWorkers(AppraiseReplyAction, 'AppraiseReplies', {
       call: queryAppraisals('no_reply'),
@@ -159,11 +175,11 @@ export const appraisalsPart: StorePart = {
       failure: '提交失败',
       // What was asked for before the reply doesn't know of it.
       *after() {
-        const { refreshing, request }: { refreshing: boolean; request: ShopQuery } = yield select(
-          (state) => state.appraiseReplies,
-        );
-        if (refreshing) yield put(AppraiseReplyAction.refreshAppraiseReplies(request));
+        const { refreshing }: Pending = yield select(pending);
+        if (refreshing) yield* refresh();
       },
+      // Perhaps only the answer was lost.
+      failed: refresh,
     }),
     requestWorkers(AppraiseReplyAction, 'OrderDetail', { call: queryOrder }),
     requestWorkers(AppraiseReplyAction, 'Statistics', { call: queryStatistics }),
