@@ -13,14 +13,16 @@ interface LastSalesTimeProps {
   time: string | null;
   /** Who is told once what is new about it. */
   userName: string;
+  /** Another note is to be read first. */
+  isWaiting: boolean;
 }
 
 /** Up to when the figures are counted. */
-export function LastSalesTime({ time, userName }: LastSalesTimeProps) {
+export function LastSalesTime({ time, userName, isWaiting }: LastSalesTimeProps) {
   const key = `${userName}_VovavIdorereApp1226-01`;
   const { isRead, markRead } = useReadNote(key, JSON.stringify(key));
   const popup = useRef<RecentUpdatePopupRef>(null);
-  const isDue = !!time && isRead === false;
+  const isDue = !!time && !isWaiting && isRead === false;
   useEffect(() => {
     if (!isDue) return;
     markRead();

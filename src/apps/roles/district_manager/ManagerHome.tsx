@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useCommonData } from '../../../data_screens/common_data';
@@ -25,6 +25,7 @@ import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
 import { hasShareTasks } from '../host_version';
 import { LastSalesTime } from './LastSalesTime';
+import { useReadNote } from './read_notes';
 import { ShareTaskMask } from './ShareTaskMask';
 
 const { LeaderPkTargetAction, ScopeAction } = ShopDataActions;
@@ -55,6 +56,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
   const dispatch = useDispatch();
   const { appInfo, staff } = useLaunch();
   const list = useRef<ScrollView>(null);
+  const showLast = useCallback(() => list.current?.scrollToEnd({ animated: true }), []);
   const scope = useScope('district', { isFirst: true });
   const { district, asked } = scope;
   const { lastSalesTime } = useSlice({ scopes });
@@ -79,6 +81,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
     Dudod.uploadDudodInfo(visits.get(url) ?? '', { from_page: '超级营销销首页' });
   };
   const isNewHost = hasShareTasks(appInfo);
+  const introduction = useReadNote('vovavIdorereAppVisible');
   return (
     <View style={styles.fullScreen}>
       <HomeFrame
@@ -88,7 +91,11 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
         bar={
           <>
             <DistrictSelectBar district={district} />
-            <LastSalesTime time={lastSalesTime} userName={staff.name} />
+            <LastSalesTime
+              time={lastSalesTime}
+              userName={staff.name}
+              isWaiting={isNewHost && !introduction.isRead}
+            />
           </>
         }
         refreshes={[
@@ -107,8 +114,8 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
           onOpen={open}
         />
       </HomeFrame>
-      {isNewHost && asked && (
-        <ShareTaskMask onShow={() => list.current?.scrollToEnd({ animated: true })} />
+      {isNewHost && asked && introduction.isRead === false && (
+        <ShareTaskMask onShow={showLast} onClose={introduction.markRead} />
       )}
     </View>
   );

@@ -5,27 +5,22 @@ import { Glyph } from '../../../components/Glyph';
 import { Text } from '../../../components/Text';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
-import { useReadNote } from './read_notes';
 
-/** Introduces the share tasks once on each phone; `onShow` brings their entry into view. */
-export function ShareTaskMask({ onShow }: { onShow: () => void }) {
-  const { isRead, markRead } = useReadNote('vovavIdorereAppVisible');
+interface ShareTaskMaskProps {
+  /** Brings the last entry of the workbench into view, which the picture lies upon. The same at each draw. */
+  onShow: () => void;
+  onClose: () => void;
+}
+
+/** Introduces the new share tasks. */
+export function ShareTaskMask({ onShow, onClose }: ShareTaskMaskProps) {
   useEffect(() => {
-    if (isRead !== false) return;
     // The cards take a moment to be laid out.
     const timer = setTimeout(onShow, 100);
     return () => clearTimeout(timer);
-  }, [isRead, onShow]);
-  if (isRead !== false) return null;
+  }, [onShow]);
   return (
     <View accessibilityViewIsModal style={local.mask}>
-      <View style={local.entry}>
-        <Glyph name="share-variant" size={22} color={Theme.WHITE} />
-        <Text style={local.entryText}>分享任务</Text>
-      </View>
-      <View style={local.arrow}>
-        <Glyph name="arrow-up" size={40} color={Theme.WHITE} />
-      </View>
       <Text style={local.title}>玩转私域精准营销，数字追踪效果翻倍</Text>
       <Text style={[local.title, local.text]}>“分享任务”功能全新改版</Text>
       <Button
@@ -34,8 +29,15 @@ export function ShareTaskMask({ onShow }: { onShow: () => void }) {
         text="知道了"
         color={Theme.WHITE}
         style={local.button}
-        onPress={markRead}
+        onPress={onClose}
       />
+      <View style={local.arrow}>
+        <Glyph name="arrow-down" size={40} color={Theme.WHITE} />
+      </View>
+      <View style={local.entry}>
+        <Glyph name="share-variant" size={22} color={Theme.WHITE} />
+        <Text style={local.entryText}>分享任务</Text>
+      </View>
     </View>
   );
 }
@@ -45,21 +47,21 @@ const local = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingBottom: 40,
+    paddingBottom: 20,
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
   entry: {
     ...styles.layoutRowCenterCenter,
     gap: 6,
     alignSelf: 'flex-end',
-    width: 134,
+    width: '30%',
     height: 49,
-    marginRight: 24,
+    marginRight: 13,
     borderRadius: 4,
     backgroundColor: '#1FA3FF',
   },
-  entryText: { fontSize: 14, color: Theme.WHITE },
-  arrow: { alignSelf: 'flex-end', marginRight: 70, marginVertical: 12 },
+  entryText: { fontSize: 12, color: Theme.WHITE },
+  arrow: { alignSelf: 'flex-end', marginRight: 52, marginVertical: 12 },
   title: {
     fontSize: 19,
     lineHeight: 30,

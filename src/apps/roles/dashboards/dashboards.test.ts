@@ -1,0 +1,119 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '../../../../host/backend/area';
+import { press, seen } from '../../../../host/testing';
+import { openRoleApp } from '../../../workbench/testing';
+
+type Play = Parameters<typeof openRoleApp>[1];
+
+const openShop = (play?: Play, params?: Record<string, unknown>) =>
+  openRoleApp('SuperShopKeeperApp', play, params);
+const openDistricts = (play?: Play, params?: Record<string, unknown>) =>
+  openRoleApp('VovavIdorereApp', { user: 'manager', ...play }, params);
+
+const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
+const gone = (text: string | RegExp) =>
+  expect.element(page.getByText(text)).not.toBeInTheDocument();
+
+const notes = ['vovavIdorereAppVisible', '周海峰_VovavIdorereApp1226-01'];
+beforeEach(async () => {
+  await AsyncStorage.setItem(notes[0]!, 'true');
+  await AsyncStorage.setItem(notes[1]!, JSON.stringify(notes[1]));
+});
+
+test("another shop's late figures never stand under the chosen one", async () => {
+  const late: (() => void)[] = [];
+  await openShop({
+    answers: {
+      'GET /super_data/global/total_sales.json': ({ query }) =>
+        query.shop_codes === 'S001'
+          ? new Promise((answer) => late.push(() => answer({ total_sales: 111 })))
+          : { total_sales: 222 },
+    },
+  });
+  await press('禾贝文新店');
+  await choose('禾贝古墩店');
+  await seen('222');
+  late[0]!();
+  await new Promise((done) => setTimeout(done, 100));
+  await seen('222');
+  await gone('111');
+});
+
+test('a card that failed is tried again while the others stand', async () => {
+  let isDown = true;
+  await openShop({
+    answers: {
+      'GET /super_data/shops/:shop/:month/summary.json': () =>
+        isDown ? refuse(500, '统计中') : { progress: { sales: 0.5 } },
+    },
+  });
+  await seen(/^统计中/);
+  await seen('早班开店准备');
+  await seen('门店详情');
+  isDown = false;
+  await press('重新加载');
+  await seen('50.0%');
+});
+
+test("a guide's link opens the task, and the way back leaves the mini app", async () => {
+  const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
+  const { requests, calls } = await openShop(
+    { user: 'guide' },
+    { page: 'taskDetail', task: { id: 20240501, name: '早班开店准备' }, shop },
+  );
+  await expect
+    .poll(() => requests.map(({ path }) => path))
+    .toEqual([expect.stringContaining('/normalization/tasks/20240501.json')]);
+  await press('返回');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
+});
+
+test.each([
+  ['android', '2.30.2', '打卡考核'],
+  ['android', '2.30.3', '分享任务'],
+  ['ios', '3.18.1', '打卡考核'],
+  ['ios', '3.18.2', '分享任务'],
+] as const)('%s %s has %s', async (platform, version, entry) => {
+  await openDistricts({ platform, version });
+  await expect
+    .element(page.getByRole('button', { name: /^(打卡考核|分享任务)$/ }))
+    .toHaveTextContent(entry);
+});
+
+test('what another mini app opened leads back there, and keeps its district', async () => {
+  const { calls, requests } = await openDistricts(
+    {},
+    { source: 'superBoss', page: 'DezovOdarI2', initial_tab: 'HOME' },
+  );
+  await press('全部分区');
+  await choose('滨江大区');
+  await expect.element(page.getByRole('tab')).not.toBeInTheDocument();
+  await press('门店效能');
+  await seen('门店效能-滨江大区');
+  expect(requests.filter(({ path }) => path.includes('districts.json'))).toHaveLength(1);
+  await press('返回');
+  await seen('经营统计');
+  await new Promise((done) => setTimeout(done, 500));
+  await press('返回');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
+});
+
+test("the shop whose guides are looked at isn't the dashboard's", async () => {
+  const { requests } = await openDistricts({ version: '2.30.2' });
+  const last = () => decodeURIComponent(requests.at(-1)!.path);
+  await press('打卡考核');
+  await page.getByRole('button', { name: /翠苑店/ }).click();
+  await seen('打卡考核-翠苑店');
+  await expect.poll(last).toContain('guider_product_sharing_task_assessments?shop_id=103');
+  await press('翠苑店');
+  await choose('全部门店');
+  await expect.poll(last).toContain('guider_product_sharing_task_assessments?district_id=1,2,3');
+  await press('返回');
+  await seen('仅展示未达标门店');
+  await new Promise((done) => setTimeout(done, 500));
+  await press('返回');
+  await press('导购业绩');
+  await expect.element(page.getByRole('button', { name: '全部门店' })).toBeVisible();
+});

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+/** Plays a phone whose camera sees these codes, one after the other. */
+function scanning(...codes: string[]) {
+  return playHost({ screen: { scan: async () => ({ text: codes.shift()!, cancelled: false }) } });
+}
+
+test('a scanned barcode leads to the goods bought with it, and the next one to others', async () => {
+  const { requests } = scanning('6901234500000', '690123450001x', '6901234500017');
+  await openMiniApp('ProductRelationApp');
+  await press('扫码');
+  await seen('SKU: 6901234500000');
+  await seen('商品关联度-禾贝文新店');
+  await press('扫码');
+  await seen('"690123450001x"不是有效的商品条码');
+  await press('知道了');
+  await seen('SKU: 6901234500000');
+  await press('扫码');
+  await seen('SKU: 6901234500017');
+  const asked = requests.filter(({ path }) => path.includes('detail.json'));
+  expect(asked).toHaveLength(2);
+});
+
+test('goods that nobody knows are named', async () => {
+  scanning('690000000000');
+  await openMiniApp('ProductRelationApp');
+  await press('扫码');
+  await seen(/^查询不到条码为690000000000的商品/);
+  await expect.element(page.getByText('商品基础信息')).not.toBeInTheDocument();
+});
