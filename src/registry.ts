@@ -19,6 +19,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   SuperShopKeeperApp: () => import('./apps/roles/shop_keeper/root'),
   ZidezUvazApp: () => import('./apps/roles/shop_keeper/root'),
   VovavIdorereApp: () => import('./apps/roles/district_manager/root'),
+  ZurUzeraZovarApp: () => import('./apps/roles/guide/root'),
   ProductRelationApp: () => import('./apps/store_daily/product_relation/root'),
   MemberContributeApp: () => import('./apps/members/member_contribute/root'),
   ShoppingAppraiseApp: () => import('./apps/store_daily/shopping_appraise/root'),

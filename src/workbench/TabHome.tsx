@@ -100,6 +100,8 @@ const icons = {
   todos: ['clipboard-text-outline', 'clipboard-text'],
   workbench: ['view-grid-outline', 'view-grid'],
   study: ['book-open-page-variant-outline', 'book-open-page-variant'],
+  members: ['account-group-outline', 'account-group'],
+  statistics: ['chart-box-outline', 'chart-box'],
   mine: ['account-outline', 'account'],
 } satisfies Record<string, [GlyphName, GlyphName]>;
 

@@ -1,0 +1,106 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { styles } from '../../../shell/common/styles';
+import { useLaunch } from '../../../shell/mini_app';
+import type { MinePageProps } from '../../../workbench/MinePage';
+import { RoleHeader, type RoleHeaderProps } from '../../../workbench/RoleHeader';
+import { ShareTaskCaution } from '../../../workbench/ShareTaskCaution';
+import { StaffMinePage } from '../../../workbench/StaffMinePage';
+import { type HomeTab as Tab, TabHome, useRoles } from '../../../workbench/TabHome';
+import { StaffTabKeys } from '../../../workbench/tab_keys';
+import { isOutdated, UpgradeNotice } from '../../../workbench/UpgradeNotice';
+import { WorkbenchScreen } from '../../../workbench/WorkbenchScreen';
+import { hasShareTasks } from '../host_version';
+import type { GuideUser } from './guide_user';
+import { HomeTab } from './home/HomeTab';
+import { MembersTab } from './members/MembersTab';
+import { StatisticsTab } from './statistics/StatisticsTab';
+
+/** The guide's five tabs. */
+export function GuideMainScreen({ user }: { user: GuideUser }) {
+  const { staff, params, appInfo, contentHost } = useLaunch();
+  const { roles } = useRoles();
+  const first = tabs.some(({ key }) => key === params.initial_tab);
+  return (
+    <TabHome
+      tabs={tabs}
+      firstTab={first ? params.initial_tab : StaffTabKeys.HOME_LIST}
+      screenProps={{ ...roles, user: staff, guide: user, org: staff.org, appInfo, contentHost }}
+    >
+      {isOutdated(appInfo) ? (
+        <UpgradeNotice />
+      ) : (
+        hasShareTasks(appInfo) && <ShareTaskCaution orgCode={user.org} />
+      )}
+    </TabHome>
+  );
+}
+
+interface OwnTabProps extends Omit<RoleHeaderProps, 'title' | 'canSwitch' | 'isGuest'> {
+  title: string;
+  guide: GuideUser;
+  content: ComponentType<{ user: GuideUser }>;
+  /** The tab on which the user may go to another post. */
+  canSwitch?: boolean;
+}
+
+/** One of the guide's own tabs under the bar of the role apps. */
+function OwnTab({ guide, content: Content, canSwitch = false, ...header }: OwnTabProps) {
+  const { source } = useLaunch().params;
+  return (
+    <View style={styles.fullScreen}>
+      <RoleHeader
+        {...header}
+        canSwitch={canSwitch && source !== 'superBoss'}
+        isGuest={source === 'workbench'}
+      />
+      <Content user={guide} />
+    </View>
+  );
+}
+
+const menu: MinePageProps['contentTab'] = [
+  { name: '修改手机号', url: '/rn.html?app=GuideChangePhoneApp', code: 'guide-change-phone' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+  { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
+  { name: '修改密码', url: '', code: 'update-password' },
+  { name: '关于', url: '', code: 'about' },
+];
+
+const tabs: Tab[] = [
+  {
+    key: StaffTabKeys.HOME_LIST,
+    title: '首页',
+    icon: 'home',
+    screen: OwnTab,
+    props: { title: 'duda', content: HomeTab, canSwitch: true },
+  },
+  {
+    key: StaffTabKeys.MEMBER_LIST,
+    title: '会员',
+    icon: 'members',
+    screen: OwnTab,
+    props: { title: '会员', content: MembersTab },
+  },
+  {
+    key: StaffTabKeys.STATISTICS_LIST,
+    title: '统计',
+    icon: 'statistics',
+    screen: OwnTab,
+    props: { title: '统计', content: StatisticsTab },
+  },
+  {
+    key: StaffTabKeys.WORKBENCH,
+    title: '工作台',
+    icon: 'workbench',
+    screen: WorkbenchScreen,
+    props: { type: 'shopping_consultant' },
+  },
+  {
+    key: StaffTabKeys.MINE,
+    title: '我的',
+    icon: 'mine',
+    screen: StaffMinePage,
+    props: { contentTab: menu },
+  },
+];

@@ -1,0 +1,137 @@
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { PkConfig } from '../../../../shell/common/pk_config';
+import type { PkActivitySummary } from '../../../../shop_data/records';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorker } from '../../../../store/requests';
+import { recordSlice } from '../../../../store/slices';
+import { unreadCountPart, watchLoadDashboard } from '../../../../workbench/dashboard';
+
+const { GuideAction, InterfaceConfigAction, PkTargetAction, QrcodeAction, TaskAction } =
+  GuideStoreActions;
+const { TutorialAction } = GuideStoreActions;
+
+/** Who the guide is, as customers know him. */
+export interface GuideSummary {
+  avatar?: string;
+  guider_name?: string;
+  guider_no?: string;
+  org_name?: string;
+  guider_shop?: string;
+}
+
+/** A code that the guide shows to customers. */
+export interface GuideQrCode {
+  label: string;
+  /** The text of the code; of a mini program's code the picture's address or content id. */
+  url: string;
+  /** Only on the guide's personal code. */
+  guider_name?: string;
+  guider_shop?: string;
+  /** "weapp" for the code of a mini program. */
+  nm_guide_qrcode_type?: string;
+  /** The code is valid for seconds only; `refresh_url` gives the present one. */
+  auto_refresh?: boolean;
+  refresh_url?: string;
+}
+
+/** A task of the shop keeper that the guide stands in for. */
+export interface ReplacedTask {
+  id?: number | string;
+  name: string;
+  item_done: number;
+  item_total: number;
+  state: string;
+}
+
+export interface Lesson {
+  id: number | string;
+  name: string;
+}
+
+const LESSONS = 5;
+
+const findGuide = endpoint<unknown, GuideSummary>(null, 'GET /members/guider_summary.json', {
+  needs: [],
+});
+const findCodes = endpoint<unknown, GuideQrCode[]>(null, 'GET /members/qrcodes.json', {
+  needs: 'list',
+});
+const findTasks = endpoint<unknown, ReplacedTask[]>(
+  null,
+  'GET /normalization/tasks/replaced.json',
+  { needs: 'list' },
+);
+const findLessons = endpoint<unknown, Lesson[]>(null, 'GET /activity_fab_activities.json', {
+  query: () => ({ activity_types: 'user_help' }),
+  needs: 'list',
+});
+const findContests = endpoint<{ shopId: string | number }, PkActivitySummary | null>(
+  (path) => `${PkConfig.urlPrefix}${path}`,
+  'POST /api/pk-shop/mobileActivity/queryGuidesActivity/{shopId}',
+  { body: () => null },
+);
+const findConfig = endpoint<unknown, object>(
+  null,
+  'GET /dashboard/base_interfaces/interface_config.json',
+  { needs: [] },
+);
+
+export const guide = recordSlice(GuideAction, 'Guide', {
+  field: 'data',
+  read: ({ data }): GuideSummary => data,
+  empty: {},
+  keepOnLoad: true,
+});
+
+export const qrcodes = recordSlice(QrcodeAction, 'QRCodes', {
+  field: 'records',
+  read: ({ records }): GuideQrCode[] => records,
+  empty: [],
+  keepOnLoad: true,
+});
+
+export const tasks = recordSlice(TaskAction, 'Tasks', {
+  field: 'tasks',
+  read: ({ data }): ReplacedTask[] => data,
+  empty: [],
+  keepOnLoad: true,
+});
+
+export const tutorial = recordSlice(TutorialAction, 'Tutorial', {
+  field: 'items',
+  read: ({ data }): Lesson[] => data,
+  empty: [],
+  keepOnLoad: true,
+});
+
+export const pkTarge = recordSlice(PkTargetAction, 'PkTarget', {
+  field: 'data',
+  read: ({ data }): PkActivitySummary | null => data,
+  empty: null,
+  keepOnLoad: true,
+});
+
+export const interfaceConfig = recordSlice(InterfaceConfigAction, 'InterfaceConfig', {
+  keepOnLoad: true,
+});
+
+/** What the home shows beside the guide's awards and journeys. */
+export const homePart: StorePart = {
+  parts: [unreadCountPart],
+  reducers: { guide, qrcodes, tasks, tutorial, pkTarge, interfaceConfig },
+  listeners: [
+    watchLoadDashboard,
+    requestWorker(GuideAction, 'loadGuide', { call: findGuide }),
+    requestWorker(QrcodeAction, 'loadQRCodes', { call: findCodes }),
+    requestWorker(TaskAction, 'loadTasks', { call: findTasks }),
+    requestWorker(TutorialAction, 'loadTutorial', {
+      call: findLessons,
+      done: (lessons) => lessons.slice(0, LESSONS),
+    }),
+    requestWorker(PkTargetAction, 'loadPkTarget', {
+      call: ({ shopId = '' }) => findContests({ shopId }),
+    }),
+    requestWorker(InterfaceConfigAction, 'loadInterfaceConfig', { call: findConfig }),
+  ],
+};

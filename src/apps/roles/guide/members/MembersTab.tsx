@@ -1,0 +1,2 @@
+import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+export const MembersTab = () => <LoadEmptyView />;

@@ -1,0 +1,25 @@
+import { Alert } from 'react-native';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { Http } from '../../../../shell/services/http';
+import type { StorePart } from '../../../../store/create_store';
+import { requestWorker } from '../../../../store/requests';
+import { recordSlice } from '../../../../store/slices';
+
+const { ShareAction } = GuideStoreActions;
+
+/** What one poster shows, from the address that its opener gives. */
+export const share = recordSlice(ShareAction, 'ShareContent', {
+  field: 'record',
+  read: ({ record }): Record<string, unknown> | null => record,
+  empty: null,
+});
+
+export const posterPart: StorePart = {
+  reducers: { share },
+  listeners: [
+    requestWorker(ShareAction, 'loadShareContent', {
+      call: ({ url }) => Http.requestJson(url),
+      failed: () => Alert.alert('提示', '加载失败', [{ text: '确定' }]),
+    }),
+  ],
+};
