@@ -1,17 +1,13 @@
 import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
-import { Linking, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Linking, Pressable, StyleSheet, View } from 'react-native';
 import { noop } from '../shell/common/noop';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import type { PartnerRecord } from '../shell/launch';
-import { Button } from './Button';
 import { Glyph } from './Glyph';
-import { Overlay } from './overlay/Overlay';
 import type { PagedRows } from './PagedList';
-import { SearchBox } from './SearchBox';
+import { EntryRow, SearchSheet } from './SearchSheet';
 import { SimplePagedList } from './SimplePagedList';
-import { CancelSearch, searchField } from './SimpleSearchBar';
-import { StatusBarOn } from './StatusBarOn';
 import { SvgIcon } from './SvgIcon';
 import { Text } from './Text';
 
@@ -76,7 +72,6 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
     setVisible(shown);
   };
   useImperativeHandle(props.ref, () => ({ setVisible: open }), []);
-  const window = useWindowDimensions();
 
   const select = (entry: Row) => {
     if (props.multiple) {
@@ -121,103 +116,39 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
   const isFailed = !!store.error && !store.records?.length;
   const hasAll = !props.disabledAll && !!allLabel && !store.loading && !isFailed;
   return (
-    <Overlay visible={visible}>
-      <StatusBarOn color={Theme.WHITE} />
-      <View
-        style={[
-          local.sheet,
-          { width: window.width, height: window.height },
-          styles.safeAreaInsetTop,
-          styles.safeAreaInsetBottom,
-        ]}
-      >
-        <View style={local.bar}>
-          <SearchBox
-            value={keyword}
-            onChange={(text) => {
-              setKeyword(text);
-              load(text);
-            }}
-            style={searchField.box}
-            inputStyle={searchField.text}
-          />
-          <CancelSearch onPress={() => open(false)} />
-        </View>
-        {!!props.tip && !!store.records?.length && <Text style={local.tip}>{props.tip}</Text>}
-        <View style={local.content}>
-          <SimplePagedList
-            store={store}
-            load={() => load(keyword)}
-            refresh={() => refresh(keyword)}
-            loadMore={() => loadMore(keyword)}
-            keyboardShouldPersistTaps="handled"
-            style={local.list}
-            ListHeaderComponent={
-              hasAll ? (
-                <EntryRow
-                  text={allLabel + (amount ? `(共${amount}个设备)` : '')}
-                  current={!currentCode}
-                  several={multiple}
-                  marked={!currentCode}
-                  onPress={() => select({ name: allLabel } as Row)}
-                />
-              ) : null
-            }
-            empty={<NothingFound tip={props.emptyTip} manager={partner?.customerManager} />}
-            itemView={drawEntry}
-          />
-        </View>
-        {props.multiple && (
-          <Button
-            round
-            color={Theme.CORVAN_DEPUTY_COLOR}
-            text="确定"
-            onPress={confirm}
-            style={local.confirm}
-          />
-        )}
-      </View>
-    </Overlay>
-  );
-}
-
-interface EntryRowProps {
-  text: string;
-  code?: string;
-  /** The caller's choice, in colour. */
-  current: boolean;
-  marked: boolean;
-  /** Others may be chosen beside it. */
-  several?: boolean;
-  disabled?: boolean;
-  onPress: () => void;
-}
-
-function EntryRow({
-  text,
-  code,
-  current,
-  marked,
-  several,
-  disabled = false,
-  onPress,
-}: EntryRowProps) {
-  return (
-    <Pressable
-      accessibilityRole={several ? 'checkbox' : 'radio'}
-      accessibilityState={{ checked: marked, disabled }}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [local.row, pressed && local.pressed]}
+    <SearchSheet
+      visible={visible}
+      keyword={keyword}
+      onSearch={(text) => {
+        setKeyword(text);
+        load(text);
+      }}
+      onCancel={() => open(false)}
+      onConfirm={props.multiple && confirm}
     >
-      <View style={local.texts}>
-        <Text style={[local.name, current && local.current, disabled && local.disabled]}>
-          {text}
-        </Text>
-        {!!code && <Text style={local.code}>{code}</Text>}
-      </View>
-      {marked && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
-    </Pressable>
+      {!!props.tip && !!store.records?.length && <Text style={local.tip}>{props.tip}</Text>}
+      <SimplePagedList
+        store={store}
+        load={() => load(keyword)}
+        refresh={() => refresh(keyword)}
+        loadMore={() => loadMore(keyword)}
+        keyboardShouldPersistTaps="handled"
+        style={local.list}
+        ListHeaderComponent={
+          hasAll ? (
+            <EntryRow
+              text={allLabel + (amount ? `(共${amount}个设备)` : '')}
+              current={!currentCode}
+              several={multiple}
+              marked={!currentCode}
+              onPress={() => select({ name: allLabel } as Row)}
+            />
+          ) : null
+        }
+        empty={<NothingFound tip={props.emptyTip} manager={partner?.customerManager} />}
+        itemView={drawEntry}
+      />
+    </SearchSheet>
   );
 }
 
@@ -259,27 +190,9 @@ function NothingFound({
 }
 
 const local = StyleSheet.create({
-  sheet: { flexShrink: 1, backgroundColor: Theme.WHITE },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 7, paddingHorizontal: 16 },
   tip: { paddingVertical: 6, paddingHorizontal: 16, fontSize: 13, color: Theme.WARNING_COLOR },
-  content: { flex: 1 },
   list: { backgroundColor: Theme.WHITE },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 48,
-    marginHorizontal: 16,
-    paddingVertical: 12,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Theme.BORDER_COLOR,
-  },
-  pressed: { backgroundColor: Theme.GRAY_1 },
-  texts: { flex: 1, marginRight: 8 },
-  name: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: Theme.LINE_HEIGHT_MD, color: '#24282E' },
-  current: { color: Theme.CORVAN_DEPUTY_COLOR },
-  disabled: { color: '#BDC5D0' },
-  code: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   nothing: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
   notice: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24 },
   noticeText: { flexShrink: 1, marginLeft: 6, fontSize: 13, color: Theme.WARNING_COLOR },
@@ -298,5 +211,4 @@ const local = StyleSheet.create({
     fontSize: Theme.BASE_FONT_SIZE,
     color: Theme.CORVAN_PRIMARY_COLOR,
   },
-  confirm: { marginHorizontal: 16, marginVertical: 8 },
 });

@@ -1,0 +1,20 @@
+import type { Id } from '../records';
+
+/** What every field of the form takes. The form keeps the value. */
+export interface FieldProps<Value> {
+  label?: string;
+  value?: Value | null;
+  setValueFn?: (value: Value) => void;
+  disabled?: boolean;
+}
+
+/** For fields that report how they are used. */
+export interface OfTaskProps {
+  /** The task's id. */
+  id?: Id;
+}
+
+export const usageEvent = (name: string, id?: Id) => ({
+  event: `share_task_management_${name}`,
+  properties: { task_id: id },
+});

@@ -1,0 +1,58 @@
+import type { Spot } from '../records';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Posters are designed 750 wide. */
+const DESIGN_WIDTH = 750;
+
+/** Where avatar and code stand on a new background: above and below at the left. */
+export function posterLayout({ width, height }: Size): { staff_photo: Spot; applet_code: Spot } {
+  const unit = width / DESIGN_WIDTH;
+  return {
+    staff_photo: { width: 80 * unit, left: 30 * unit, top: 30 * unit },
+    applet_code: { width: 210 * unit, left: 30 * unit, top: height - 284 * unit },
+  };
+}
+
+export const scaled = ({ width, left, top }: Spot, ratio: number): Spot => ({
+  width: width * ratio,
+  left: left * ratio,
+  top: top * ratio,
+});
+
+const clamp = (value: number, least: number, most: number) =>
+  Math.max(least, Math.min(value, Math.max(least, most)));
+
+/** The spot moved by so much, within the picture. */
+export const movedBy = (spot: Spot, x: number, y: number, area: Size): Spot => ({
+  ...spot,
+  left: clamp(spot.left + x, 0, area.width - spot.width),
+  top: clamp(spot.top + y, 0, area.height - spot.width),
+});
+
+export interface Corner {
+  x: 'left' | 'right';
+  y: 'top' | 'bottom';
+}
+
+const SMALLEST = 50;
+
+/** The spot with one corner pulled by so much. The opposite corner stays, and the picture's edges hold. */
+export function pulledBy(spot: Spot, corner: Corner, x: number, y: number, area: Size): Spot {
+  const right = spot.left + spot.width;
+  const bottom = spot.top + spot.width;
+  const growth = Math.max(corner.x === 'left' ? -x : x, corner.y === 'top' ? -y : y);
+  const room = Math.min(
+    corner.x === 'left' ? right : area.width - spot.left,
+    corner.y === 'top' ? bottom : area.height - spot.top,
+  );
+  const width = clamp(spot.width + growth, Math.min(SMALLEST, spot.width), room);
+  return {
+    width,
+    left: corner.x === 'left' ? right - width : spot.left,
+    top: corner.y === 'top' ? bottom - width : spot.top,
+  };
+}

@@ -1,0 +1,43 @@
+import { Image } from 'react-native';
+import { Toast } from '../../components/Toast';
+import { Camera } from '../../shell/services/camera';
+import { contentAddress } from '../../shell/services/content';
+import type { Picture } from '../records';
+
+export type PictureSource = 'album' | 'camera';
+
+/** Takes or picks a picture in its full size and uploads it. Gives nothing when that came to no end. */
+export async function uploadPicture(
+  contentHost: string,
+  source: PictureSource,
+): Promise<(Picture & { url: string }) | undefined> {
+  try {
+    const { content_id } = await Camera.getPicture(contentHost, {
+      sourceType: source === 'camera' ? 1 : 0,
+      quality: 100,
+      targetWidth: -1,
+      targetHeight: -1,
+    });
+    return { content_id, url: contentAddress(contentHost, content_id) };
+  } catch (error) {
+    tellFailedUpload(error);
+    return undefined;
+  }
+}
+
+/** The size of a picture in pixels. */
+export const measurePicture = (url: string) =>
+  new Promise<{ width: number; height: number }>((resolve, reject) =>
+    Image.getSize(url, (width, height) => resolve({ width, height }), reject),
+  );
+
+const TOO_LARGE = '文件过大';
+
+/** Who gave up choosing needs no word; the host tells that as an error of its own. */
+export function tellFailedUpload(error: unknown): void {
+  const message = typeof error === 'string' ? error : (error as { message?: string })?.message;
+  if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);
+  else if (typeof error === 'object' && !(error instanceof Error)) {
+    Toast.fail(message || '上传失败');
+  }
+}
