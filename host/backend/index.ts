@@ -8,6 +8,7 @@ import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { guideApp } from './areas/guide_app.ts';
 import { journeys } from './areas/journeys.ts';
 import { mallSharing } from './areas/mall_sharing.ts';
 import { memberChanges } from './areas/member_changes.ts';
@@ -45,6 +46,7 @@ export const areas: Area[] = [
   companyEye,
   content,
   credit,
+  guideApp,
   journeys,
   memberChanges,
   mallSharing,

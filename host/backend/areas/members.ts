@@ -230,6 +230,25 @@ const marked = (mark: (query: Record<string, string>) => string | undefined) => 
   );
 };
 
+/** How many of the new members count for a kind. */
+const shares: Record<string, number> = {
+  registed_online: 0.5,
+  bind_online: 0.3,
+  tag_member: 0.1,
+  plus: 0.2,
+};
+
+/** The members behind a figure of the guide's statistics, on the days that the test accepts. */
+export const membersBehind = (call: Call, kind: string, covers: (date: string) => boolean) =>
+  ownMembers(call).filter((member) =>
+    kind === 'shopping' || kind === 'visited_members'
+      ? purchasesOf(call.db, member).some(({ time }) =>
+          covers(time.slice(0, 10).replaceAll('-', '')),
+        )
+      : covers(member.joined.replaceAll('-', '')) &&
+        chance(`${kind} ${member.id}`).next() < (shares[kind] ?? 1),
+  );
+
 /** Members as guides find and see them. */
 export const members: Area = {
   'GET /members/load_tags.json': () =>
@@ -280,24 +299,11 @@ export const members: Area = {
   'GET /api/rodoz_areru/servicer/plus_member': marked(() => 'PLUS_MN'),
   'GET /api/rodoz_areru/servicer/tag_member': marked(({ member_tag }) => member_tag),
 
-  /** The members behind a figure of the guide's statistics, in a period. */
   'GET /api/rodoz_areru/members/:kind': (call) => {
     const { start_date, end_date } = call.query;
     const covers = start_date ? between(start_date, end_date) : () => true;
-    const share = { registed_online: 0.5, bind_online: 0.3, tag_member: 0.1, plus: 0.2 };
-    const { kind = '' } = call.params;
-    const found = membersAsked(call).filter((member) => {
-      if (kind === 'shopping' || kind === 'visited_members') {
-        return purchasesOf(call.db, member).some(({ time }) =>
-          covers(time.slice(0, 10).replaceAll('-', '')),
-        );
-      }
-      const part = share[kind as keyof typeof share] ?? 1;
-      return (
-        covers(member.joined.replaceAll('-', '')) && chance(`${kind} ${member.id}`).next() < part
-      );
-    });
-    return answerRows(call, found);
+    membersAsked(call);
+    return answerRows(call, membersBehind(call, call.params.kind ?? '', covers));
   },
 
   'GET /members/member_with_coupons.json': ({ query, db }) => {

@@ -168,7 +168,8 @@ const groupBuying = (seed: string, name: string) => {
   };
 };
 
-const contests = (shops: Shop[]) => ({
+/** The contests in which these shops, or one of their guides, take part. */
+export const contests = (shops: Shop[]) => ({
   un_settling: 2,
   settling: 1,
   mobile_ranking_dtos: ['奶粉销售 PK 赛', '新客争霸赛'].map((activity_name, index) => {

@@ -1,7 +1,5 @@
 import type { Area } from '../area.ts';
 import { checkOrg } from '../area.ts';
-import { day, month } from '../chance.ts';
-import { figuresOf, now, within } from '../figures.ts';
 
 type Entry = [label: string, url: string];
 const app = (key: string, more = '') => `/rn.html?app=${key}${more}`;
@@ -68,20 +66,5 @@ export const workbench: Area = {
   'GET /messaging/topics/personal/unread_messages_count.json': ({ query, db }) => {
     checkOrg(query.org_code, db);
     return 12;
-  },
-
-  /** What the signed-in guide sold today, yesterday, this month and last month. */
-  'GET /api/rodoz_areru/first_page': ({ query, user, db }) => {
-    checkOrg(query.org_code, db);
-    const periods = { SS: day(0, ''), ZR: day(-1, ''), BY: month(), SY: month(-1) };
-    const figures = Object.entries(periods).flatMap(([name, period]) => {
-      const { sales, buyers } = figuresOf(db, within(period), { guide_id: user.staff.id });
-      return [
-        [`${name}_YSMDS`, 1],
-        [`${name}_DD`, buyers],
-        [`${name}_XSE`, sales],
-      ];
-    });
-    return { ...Object.fromEntries(figures), SS_latest_sales_time: now() };
   },
 };
