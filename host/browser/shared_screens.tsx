@@ -43,6 +43,7 @@ import { dataScreens } from './data_screens.tsx';
 import { journeyScenes } from './journey_screens.tsx';
 import { memberScreens } from './member_screens.tsx';
 import { routineTaskScreens } from './routine_task_screens.tsx';
+import { shareTaskScreens } from './share_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
 
@@ -64,6 +65,7 @@ const screens: Scene[] = [
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
   ...routineTaskScreens,
+  ...shareTaskScreens,
   ...memberScreens,
   ...journeyScenes,
   ...shopDataWidgets,
