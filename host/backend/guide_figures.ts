@@ -1,7 +1,8 @@
 import type { Call } from './area.ts';
 import { membersBehind } from './areas/members.ts';
 import { day, month } from './chance.ts';
-import { figuresOf, within } from './figures.ts';
+import { within } from './figures.ts';
+import { ownMembers, type Purchase, purchasesOf } from './members.ts';
 
 /** The figures that count members, and the list behind each. */
 const memberFigures = {
@@ -14,18 +15,26 @@ const memberFigures = {
   XFHY: 'shopping',
 };
 
+/** What the signed-in guide's members bought on the days that the test accepts, the newest first. */
+export const guideOrders = (call: Call, covers: (date: string) => boolean): Purchase[] =>
+  ownMembers(call)
+    .flatMap((member) => purchasesOf(call.db, member))
+    .filter(({ time }) => covers(time.slice(0, 10).replaceAll('-', '')))
+    .sort((one, other) => other.time.localeCompare(one.time));
+
 /** What the signed-in guide's members did today, yesterday, this month and last month. */
 export function guideFigures(call: Call): Record<string, number> {
   const periods = { SS: day(0, ''), ZR: day(-1, ''), BY: month(), SY: month(-1) };
   const figures = Object.entries(periods).flatMap(([prefix, period]) => {
     const covers = within(period);
-    const { sales, buyers } = figuresOf(call.db, covers, { guide_id: call.user.staff.id });
+    const orders = guideOrders(call, covers);
+    const sales = orders.reduce((sum, { total }) => sum + total, 0) / 100;
     const counts = Object.entries(memberFigures).map(
       ([name, kind]) => [name, membersBehind(call, kind, covers).length] as const,
     );
     return [
       ['YSMDS', 1] as const,
-      ['DD', buyers] as const,
+      ['DD', orders.length] as const,
       ['XSE', sales] as const,
       ['SPTCJE', Math.round(sales * 2) / 100] as const,
       ...counts,

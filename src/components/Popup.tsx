@@ -43,6 +43,8 @@ export interface PopupProps extends PopupSharedProps {
   closeIcon?: boolean | ReactElement<Pick<SvgIconProps, 'size' | 'style'>>;
   /** A press beside the body, or the back key, hides it. */
   closeOnPressOverlay?: boolean;
+  /** The back key hides it also where a press beside it doesn't. */
+  closeOnBackKey?: boolean;
   safeAreaInsetTop?: boolean;
   safeAreaInsetBottom?: boolean;
   /** The body takes the whole window but for the width and height given here; "auto" fits the content. */
@@ -63,6 +65,7 @@ export function Popup({
   round,
   closeIcon,
   closeOnPressOverlay = true,
+  closeOnBackKey = closeOnPressOverlay,
   safeAreaInsetTop,
   safeAreaInsetBottom,
   style,
@@ -76,15 +79,14 @@ export function Popup({
   const hide = () => setVisible(false);
   useImperativeHandle(ref, () => ({ show, hide }), []);
   const { width, height } = useWindowDimensions();
-  const dismiss = closeOnPressOverlay ? hide : undefined;
   const { backgroundColor = Theme.POPUP_BACKGROUND_COLOR } = StyleSheet.flatten(style) ?? {};
   return (
     <Overlay
       visible={visible}
       side={position}
       duration={duration}
-      onPressOutside={dismiss}
-      onBackKey={dismiss}
+      onPressOutside={closeOnPressOverlay ? hide : undefined}
+      onBackKey={closeOnBackKey ? hide : undefined}
       ground={String(backgroundColor)}
     >
       <View

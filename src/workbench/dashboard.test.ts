@@ -26,7 +26,7 @@ test("the guide's QR codes follow each first page that loads, and none that fail
   backend.network = 'fail';
   load();
   await expect.poll(() => slice().error).toBeTruthy();
-  expect(slice().data).toBeNull();
+  expect(slice().loaded).toBe(false);
   backend.network = 'ok';
   load();
   await expect.poll(codes).toBe(2);

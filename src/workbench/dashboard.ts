@@ -4,7 +4,7 @@ import { GuideStoreActions } from '../guide/guide_actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker } from '../store/requests';
-import { slice } from '../store/slices';
+import { recordSlice } from '../store/slices';
 
 /** `org` is the organisation's code. */
 interface DashboardUser {
@@ -38,25 +38,21 @@ export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCo
   },
 });
 
-export const dashboard = slice(
-  DashboardAction,
-  {
-    loading: false,
-    loaded: false,
-    error: null as string | null,
-    /** A shopping guide's figures of today, by name; null when they failed to load. */
-    data: {} as Record<string, any> | null,
+/** A shopping guide's figures by name, of today and the periods before. */
+export const dashboard = recordSlice(DashboardAction, 'Dashboard', {
+  field: 'data',
+  read: ({ data }): Record<string, any> => data,
+  empty: {},
+  keepOnLoad: true,
+  more: {
     /** Personal messages that the user has not read; null when unknown. */
     unreadCount: 0 as number | null,
   },
-  {
-    LOAD_DASHBOARD: () => ({ loading: true, error: null }),
-    LOAD_DASHBOARD_DONE: (_, { data }) => ({ loading: false, loaded: true, data, error: null }),
-    LOAD_DASHBOARD_FAIL: (_, { error }) => ({ loading: false, loaded: false, data: null, error }),
+  handlers: {
     LOAD_UNREAD_COUNT_DONE: (_, { data }) => ({ unreadCount: data }),
     LOAD_UNREAD_COUNT_FAIL: () => ({ unreadCount: null }),
   },
-);
+});
 
 export const unreadCountPart: StorePart = {
   reducers: { dashboard },

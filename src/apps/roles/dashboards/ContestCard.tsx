@@ -11,8 +11,8 @@ import type { PkActivitySummary } from '../../../shop_data/records';
 
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;
-  /** The user's level in the contests: 0 leads a district's shops, 1 a shop. */
-  level: 0 | 1;
+  /** The user's level in the contests: 0 leads a district's shops, 1 a shop, 2 is a guide. */
+  level: 0 | 1 | 2;
   shopId?: number | string;
 }
 

@@ -58,13 +58,18 @@ export function WorkbenchCard({ title, workbench, own, place, onOpen }: Workbenc
   );
 }
 
-/** Opens what an entry stands for; other mini apps are told where the user comes from. */
+/** Opens what an entry stands for: a scene with what is given, or another mini app, which is told more. */
 export function openEntry(
   url: string,
-  { router, scenes, told }: { router: Router; scenes: Record<string, Scene>; told: object },
+  {
+    router,
+    scenes,
+    given,
+    told,
+  }: { router: Router; scenes: Record<string, Scene>; given?: object; told: object },
 ) {
   const scene = scenes[url];
-  if (scene) router.open(scene);
+  if (scene) router.open(scene, given);
   else if (url.includes('rn.html')) Page.jump(urlAppend(url, told));
   else if (url.includes('/webapps')) Page.jump(url);
 }

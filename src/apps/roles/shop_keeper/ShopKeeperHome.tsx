@@ -9,6 +9,8 @@ import { FiguresCard, useFigures } from '../../../data_screens/figures';
 import { productEntryScene } from '../../../data_screens/ProductEntryScreen';
 import { shopDataScenes } from '../../../data_screens/scenes';
 import { useScope } from '../../../data_screens/scope';
+import { appGuideScene } from '../../../routine_tasks/AppGuideScreen';
+import { taskDetailScene } from '../../../routine_tasks/TaskDetail';
 import { tasks } from '../../../routine_tasks/tasks';
 import { useLaunch } from '../../../shell/mini_app';
 import { useRouter } from '../../../shell/router/hooks';
@@ -23,7 +25,7 @@ import { FindingsCard, StatisticsCard } from '../dashboards/StatisticsCards';
 import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
 import { EntryCard } from '../EntryCard';
-import { TasksCard } from './TasksCard';
+import { TasksCard } from '../TasksCard';
 
 const { PkTargetAction, TaskAction } = ShopDataActions;
 
@@ -32,7 +34,7 @@ const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene }
 /** The day of one shop: its sales, its tasks, and the way to all its figures. */
 export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomeProps) {
   const router = useRouter();
-  const { contentHost } = useLaunch();
+  const { appInfo, contentHost } = useLaunch();
   const scope = useScope('shop', { isFirst: true });
   const { shop, asked } = scope;
   useCommonData('SuperShopKeeperApp');
@@ -86,7 +88,19 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomePr
         />
       </View>
       {targets && <TargetCard targets={targets} />}
-      {shop && <TasksCard work={work} shop={shop} />}
+      {shop && (
+        <TasksCard
+          title="典型工作场景入口"
+          helperId="DXGZCJRK"
+          work={work}
+          onOpen={(task) =>
+            // Old host apps can't open them.
+            appInfo.os_version
+              ? router.open(taskDetailScene, { task, shop })
+              : router.open(appGuideScene)
+          }
+        />
+      )}
       <ContestCard contests={contests} level={1} shopId={shop?.id} />
       <StatisticsCard {...period} />
       <FindingsCard month={month} empty="数据为隔日数据，明天可以查看" />

@@ -1,2 +1,99 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
-export const HomeTab = () => <LoadEmptyView />;
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { drawRefresh, useFigures } from '../../../../data_screens/figures';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { CommerceJourneyCard } from '../../../../journeys/CommerceJourneyCard';
+import { CommerceJourneyAction } from '../../../../journeys/journey_actions';
+import { commerceJourneySummaries } from '../../../../journeys/journeys';
+import { useJourneyOwner } from '../../../../journeys/use_journey_owner';
+import { appGuideScene } from '../../../../routine_tasks/AppGuideScreen';
+import { urlAppend } from '../../../../shell/common/url';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
+import { Page } from '../../../../shell/services/page';
+import { dashboard } from '../../../../workbench/dashboard';
+import { ContestCard } from '../../dashboards/ContestCard';
+import { TasksCard } from '../../TasksCard';
+import { awardTypes } from '../awards/awards';
+import type { GuideUser } from '../guide_user';
+import { ExpertCard } from './ExpertCard';
+import { GuideHeader } from './GuideHeader';
+import { guide, interfaceConfig, pkTarge, tasks, tutorial } from './home_data';
+import { LessonsCard } from './LessonsCard';
+import { MemberFiguresCard } from './MemberFiguresCard';
+import { useOpenApp } from './use_open_app';
+
+const { AwardAction, DashboardAction, GuideAction, InterfaceConfigAction } = GuideStoreActions;
+const { PkTargetAction, TaskAction, TutorialAction } = GuideStoreActions;
+
+/** The guide's day. */
+export function HomeTab({ user }: { user: GuideUser }) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const openApp = useOpenApp();
+  const { staff, appInfo } = useLaunch();
+  const { shop } = staff;
+
+  const summary = useFigures({ guide }, GuideAction.loadGuide());
+  const figures = useFigures({ dashboard }, DashboardAction.loadDashboard(user));
+  const work = useFigures({ tasks }, TaskAction.loadTasks());
+  const awards = useFigures({ awardTypes }, AwardAction.loadAwardTypes());
+  const lessons = useFigures({ tutorial }, TutorialAction.loadTutorial());
+  const contests = useFigures({ pkTarge }, PkTargetAction.loadPkTarget(shop.id));
+  const journeys = useFigures(
+    { commerceJourneySummaries },
+    CommerceJourneyAction.loadCommerceJourneySummaries(useJourneyOwner()),
+  );
+  const config = useFigures({ interfaceConfig }, InterfaceConfigAction.loadInterfaceConfig());
+  const messages = {
+    refreshing: false,
+    reload: () => void dispatch(DashboardAction.loadUnreadCount(user)),
+  };
+  return (
+    <View style={local.fill}>
+      <GuideHeader user={user} guide={summary} dashboard={figures} />
+      <ScrollView
+        contentContainerStyle={local.cards}
+        refreshControl={drawRefresh([
+          summary,
+          figures,
+          messages,
+          work,
+          awards,
+          lessons,
+          contests,
+          journeys,
+          config,
+        ])}
+      >
+        <MemberFiguresCard
+          dashboard={figures}
+          awards={awards.keys}
+          onCheckIns={() => openApp('productSharingTaskList')}
+        />
+        <ExpertCard onOpen={openApp} />
+        <CommerceJourneyCard records={journeys.records} />
+        <TasksCard
+          title="店长工作代班入口"
+          helperId="SHOUYE12"
+          work={work}
+          onOpen={(task) =>
+            // Old host apps can't open another mini app.
+            appInfo.os_version
+              ? Page.jump(
+                  urlAppend('/rn.html?app=SuperShopKeeperApp', { page: 'taskDetail', task, shop }),
+                )
+              : router.open(appGuideScene)
+          }
+        />
+        <ContestCard contests={contests} level={2} shopId={shop.id} />
+        <LessonsCard lessons={lessons} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  cards: { paddingVertical: 4 },
+});

@@ -1,4 +1,5 @@
 import { GuideStoreActions } from '../../../../guide/guide_actions';
+import type { TaskEntry } from '../../../../routine_tasks/task_record';
 import { PkConfig } from '../../../../shell/common/pk_config';
 import type { PkActivitySummary } from '../../../../shop_data/records';
 import type { StorePart } from '../../../../store/create_store';
@@ -35,15 +36,6 @@ export interface GuideQrCode {
   refresh_url?: string;
 }
 
-/** A task of the shop keeper that the guide stands in for. */
-export interface ReplacedTask {
-  id?: number | string;
-  name: string;
-  item_done: number;
-  item_total: number;
-  state: string;
-}
-
 export interface Lesson {
   id: number | string;
   name: string;
@@ -57,11 +49,9 @@ const findGuide = endpoint<unknown, GuideSummary>(null, 'GET /members/guider_sum
 const findCodes = endpoint<unknown, GuideQrCode[]>(null, 'GET /members/qrcodes.json', {
   needs: 'list',
 });
-const findTasks = endpoint<unknown, ReplacedTask[]>(
-  null,
-  'GET /normalization/tasks/replaced.json',
-  { needs: 'list' },
-);
+const findTasks = endpoint<unknown, TaskEntry[]>(null, 'GET /normalization/tasks/replaced.json', {
+  needs: 'list',
+});
 const findLessons = endpoint<unknown, Lesson[]>(null, 'GET /activity_fab_activities.json', {
   query: () => ({ activity_types: 'user_help' }),
   needs: 'list',
@@ -91,9 +81,10 @@ export const qrcodes = recordSlice(QrcodeAction, 'QRCodes', {
   keepOnLoad: true,
 });
 
+/** What the guide does in the shop keeper's place. */
 export const tasks = recordSlice(TaskAction, 'Tasks', {
   field: 'tasks',
-  read: ({ data }): ReplacedTask[] => data,
+  read: ({ data }): TaskEntry[] => data,
   empty: [],
   keepOnLoad: true,
 });

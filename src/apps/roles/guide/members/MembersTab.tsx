@@ -1,2 +1,32 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
-export const MembersTab = () => <LoadEmptyView />;
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PillTabs } from '../../../../components/PillTabs';
+import { Theme } from '../../../../shell/common/theme';
+import type { GuideUser } from '../guide_user';
+import { MemberSearchTab } from './MemberSearchTab';
+import { MemberStructureTab } from './MemberStructureTab';
+
+const views = [
+  { label: '会员标签', View: MemberStructureTab },
+  { label: '会员搜索', View: MemberSearchTab },
+];
+
+/** The guide's members, by label and by search. */
+export function MembersTab({ user }: { user: GuideUser }) {
+  const [selected, select] = useState(0);
+  const { View: Shown } = views[selected]!;
+  return (
+    <View style={local.fill}>
+      <PillTabs
+        tabs={views.map(({ label }) => label)}
+        selected={selected}
+        onSelect={select}
+        fontSize={15}
+        color={Theme.CORVAN_PRIMARY_COLOR}
+      />
+      <Shown user={user} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({ fill: { flex: 1 } });

@@ -4,7 +4,8 @@ import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorker } from '../../../../store/requests';
 import { recordSlice } from '../../../../store/slices';
-import type { GuidePeriod, PeriodFigures } from '../periods';
+import type { PeriodFigures } from '../figures';
+import type { GuidePeriod } from '../periods';
 
 const { PlusConfigAction, StatisticsAction } = GuideStoreActions;
 

@@ -1,39 +1,29 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../components/Glyph';
-import { Text } from '../../../components/Text';
-import { type Figures, FiguresCard } from '../../../data_screens/figures';
-import { appGuideScene } from '../../../routine_tasks/AppGuideScreen';
-import { taskDetailScene } from '../../../routine_tasks/TaskDetail';
-import type { TaskEntry } from '../../../routine_tasks/task_record';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { useLaunch } from '../../../shell/mini_app';
-import { useRouter } from '../../../shell/router/hooks';
-import type { ScopeShop } from '../../../shop_data/records';
+import type { CardProps } from '../../components/Card';
+import { Glyph } from '../../components/Glyph';
+import { Text } from '../../components/Text';
+import { type Figures, FiguresCard } from '../../data_screens/figures';
+import type { TaskEntry } from '../../routine_tasks/task_record';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
 
-interface TasksCardProps {
+interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperScene'> {
   work: Figures<{ tasks: TaskEntry[] }>;
-  shop: ScopeShop;
+  onOpen: (task: TaskEntry) => void;
 }
 
-/** The shop's routine tasks and how far they are. Old host apps can't open them. */
-export function TasksCard({ work, shop }: TasksCardProps) {
-  const router = useRouter();
-  const { appInfo } = useLaunch();
+/** A shop's routine tasks and how far they are. */
+export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
   const { tasks, error } = work;
   if (tasks.length === 0 && !error) return null;
   return (
-    <FiguresCard figures={work} title="典型工作场景入口" helperId="DXGZCJRK" bodyStyle={local.body}>
+    <FiguresCard {...card} figures={work} bodyStyle={local.body}>
       <View style={local.tiles}>
         {tasks.map((task) => (
           <Pressable
             key={task.id}
             accessibilityRole="button"
-            onPress={() =>
-              appInfo.os_version
-                ? router.open(taskDetailScene, { task, shop })
-                : router.open(appGuideScene)
-            }
+            onPress={() => onOpen(task)}
             style={({ pressed }) => [local.tile, pressed && styles.pressed]}
           >
             <Progress {...task} />

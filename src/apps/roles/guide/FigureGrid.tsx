@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '../../../components/Text';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+
+interface Figure {
+  label: string;
+  value: number;
+  unit: string;
+}
+
+interface FigureGridProps<Shown extends Figure> {
+  figures: Shown[];
+  /** Opens what stands behind a figure. */
+  onOpen: (figure: Shown) => void;
+}
+
+/** Figures side by side, three in a row. */
+export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGridProps<Shown>) => (
+  <View style={local.grid}>
+    {figures.map((figure) => (
+      <Pressable
+        key={figure.label}
+        accessibilityRole="button"
+        onPress={() => onOpen(figure)}
+        style={({ pressed }) => [local.figure, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={1} adjustsFontSizeToFit style={local.label}>
+          {figure.label}
+        </Text>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
+          {figure.value}
+          <Text style={local.unit}>{figure.unit}</Text>
+        </Text>
+      </Pressable>
+    ))}
+  </View>
+);
+
+const local = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 4 },
+  // Three times 33.34% are more than the whole on some phones.
+  figure: { width: '33.33%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 3 },
+  label: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
+  value: { marginTop: 2, fontSize: 18, lineHeight: 24, color: Theme.DEPUTY_COLOR },
+  unit: { fontSize: 12, fontWeight: 'normal' },
+});

@@ -1,0 +1,83 @@
+import type { memberListKinds } from '../../../members/member_list';
+import { useRouter } from '../../../shell/router/hooks';
+import { awardListScene } from './awards/AwardListScreen';
+import { orderListScene } from './orders/OrderListScreen';
+import { type GuidePeriod, guidePeriods } from './periods';
+import { memberListScene } from './statistics/MemberListScreen';
+
+/** The guide's figures of all periods, by period and name: "SS_DD". */
+export type PeriodFigures = Record<string, number | string | undefined>;
+
+type MemberListKind = (typeof memberListKinds)[number];
+
+export interface GuideFigure {
+  key: string;
+  label: string;
+  unit: '人' | '单' | '元';
+  /** What stands behind it: a list of members, or the guide's orders or awards. */
+  list: { members: MemberListKind } | 'orders' | 'awards';
+}
+
+export const guideFigures = {
+  onlineRegistered: {
+    key: 'XSZCHY',
+    label: '线上注册会员',
+    unit: '人',
+    list: { members: 'registed_online' },
+  },
+  onlineBound: {
+    key: 'XSBDHY',
+    label: '线上绑定会员',
+    unit: '人',
+    list: { members: 'bind_online' },
+  },
+  upgraded: { key: 'QQDHY', label: '升级全渠道会员', unit: '人', list: { members: 'all' } },
+  registered: { key: 'JRZCHY', label: '总注册会员', unit: '人', list: { members: 'registed' } },
+  pregnant: {
+    key: 'ZCYQYH',
+    label: '总注册孕期会员',
+    unit: '人',
+    list: { members: 'tag_member' },
+  },
+  plus: { key: 'PLUS', label: '开通PLUS会员', unit: '人', list: { members: 'plus' } },
+  orders: { key: 'DD', label: '销售订单', unit: '单', list: 'orders' },
+  buyers: { key: 'XFHY', label: '销售会员', unit: '人', list: { members: 'shopping' } },
+  sales: { key: 'XSE', label: '销售金额', unit: '元', list: 'orders' },
+  commission: { key: 'SPTCJE', label: '商品提成金额', unit: '元', list: 'awards' },
+} satisfies Record<string, GuideFigure>;
+
+/** What a period's record holds under the name; nothing counts as 0. */
+export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, name: string) {
+  const { prefix } = guidePeriods.find(({ value }) => value === period)!;
+  return figures?.[`${prefix}_${name}`];
+}
+
+/** A figure with its value in a period. */
+export function valued(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
+  const value = Number(periodValue(figures, period, figure.key) ?? 0) || 0;
+  const { registered, onlineRegistered } = guideFigures;
+  const online = periodValue(figures, period, onlineRegistered.key);
+  // The total comes later than the registrations online, and can't be less.
+  const isLate =
+    figure.key === registered.key &&
+    periodValue(figures, period, figure.key) != null &&
+    online != null &&
+    value <= Number(online);
+  return isLate
+    ? { ...figure, value: Number(online), list: onlineRegistered.list }
+    : { ...figure, value };
+}
+
+/** Opens the list behind a figure. */
+export function useOpenFigure(dateType: GuidePeriod) {
+  const router = useRouter();
+  return ({ label: title, list }: GuideFigure) => {
+    if (list === 'orders') {
+      router.open(orderListScene, { params: { title, url: 'orders', dateType } });
+    } else if (list === 'awards') {
+      router.open(awardListScene, { params: { title, select: true, dateType } });
+    } else {
+      router.open(memberListScene, { params: { title, url: list.members, dateType } });
+    }
+  };
+}

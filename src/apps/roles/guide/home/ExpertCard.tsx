@@ -1,0 +1,79 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { FiguresCard } from '../../../../data_screens/figures';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { AppIconImages } from '../../../../shop_data/widgets/pictures';
+import { hasShareTasks } from '../../host_version';
+
+interface Expert {
+  label: string;
+  icon: GlyphName;
+  color: string;
+  url: string;
+  isNew?: boolean;
+}
+
+const experts: Expert[] = [
+  {
+    label: '生意机会',
+    icon: 'message-text',
+    color: '#1FA3FF',
+    url: '/webapps/h5/communication/app.html',
+  },
+  { label: '会员服务', icon: 'account-multiple', color: '#F4A969', url: 'appraise' },
+  { label: '拼团分销', icon: 'shopping', color: '#FF5C8C', url: 'shareDistribution' },
+];
+const shareTasks: Expert = {
+  label: '分享任务',
+  icon: 'share-variant',
+  color: '#34B27B',
+  url: '/rn.html?app=ShareTaskApp',
+  isNew: true,
+};
+const shareCentre: Expert = {
+  label: '分享中心',
+  icon: 'note-text',
+  color: '#34B27B',
+  url: '/webapps/h5/share_center_v2/app.html',
+};
+
+/** What helps the guide to look after customers. */
+export function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
+  const { appInfo } = useLaunch();
+  const NewRibbon = AppIconImages.new!;
+  return (
+    <FiguresCard title="育婴专家" bodyStyle={local.body}>
+      {[...experts, hasShareTasks(appInfo) ? shareTasks : shareCentre].map(
+        ({ label, icon, color, url, isNew }) => (
+          <Pressable
+            key={label}
+            accessibilityRole="button"
+            onPress={() => onOpen(url)}
+            style={({ pressed }) => [local.entry, pressed && styles.pressed]}
+          >
+            <View style={[local.icon, { backgroundColor: color }]}>
+              <Glyph name={icon} size={26} color={Theme.WHITE} />
+            </View>
+            <Text style={local.label}>{label}</Text>
+            {isNew && (
+              <View pointerEvents="none" style={local.new}>
+                <NewRibbon />
+              </View>
+            )}
+          </Pressable>
+        ),
+      )}
+    </FiguresCard>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { flexDirection: 'row', paddingVertical: 12 },
+  entry: { width: '25%', alignItems: 'center' },
+  icon: { ...styles.layoutCenterCenter, width: 45, height: 45, borderRadius: 23 },
+  label: { marginTop: 6, fontSize: 12, lineHeight: 17, color: Theme.TEXT_COLOR },
+  new: { position: 'absolute', top: -6, right: 6 },
+});

@@ -1,0 +1,83 @@
+import { useRef } from 'react';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
+import { Glyph } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import type { Figures } from '../../../../data_screens/figures';
+import { MemberAvatar } from '../../../../members/MemberAvatar';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useSlice } from '../../../../store/hooks';
+import type { GuideUser } from '../guide_user';
+import { type GuideSummary, qrcodes } from './home_data';
+import { QrCodePopup, type QrCodePopupRef } from './QrCodePopup';
+
+interface GuideHeaderProps {
+  user: GuideUser;
+  guide: { data: GuideSummary };
+  /** The codes load after it. */
+  dashboard: Figures;
+}
+
+/** Who the guide is, and the codes for the customers. */
+export function GuideHeader({ user, guide, dashboard }: GuideHeaderProps) {
+  const { avatar, guider_name, guider_no, org_name, guider_shop } = guide.data;
+  const codes = useSlice({ qrcodes });
+  const sheet = useRef<ActionSheetRef>(null);
+  const popup = useRef<QrCodePopupRef>(null);
+  const tell = (text: string) => Alert.alert('提示', text, [{ text: '知道了' }]);
+  const openCodes = () => {
+    if (!dashboard.loaded) {
+      if (dashboard.error) tell(dashboard.error);
+    } else if (codes.records.length) sheet.current?.show();
+    else if (!codes.loading) tell(codes.error || '暂无二维码');
+  };
+  return (
+    <View style={local.header}>
+      <View style={local.face}>
+        <MemberAvatar avatar={avatar} size={52} />
+      </View>
+      <View style={local.facts}>
+        <Text numberOfLines={1} style={local.name}>
+          {guider_name ?? user.name}
+          {!!guider_no && <Text style={local.number}>{`   (工号:${guider_no})`}</Text>}
+        </Text>
+        <Text numberOfLines={2} style={local.shop}>
+          {[org_name, guider_shop].filter(Boolean).join('.')}
+        </Text>
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="二维码"
+        onPress={openCodes}
+        style={({ pressed }) => [local.codes, pressed && styles.pressed]}
+      >
+        <Glyph name="qrcode-scan" size={36} color={Theme.WHITE} />
+      </Pressable>
+      <ActionSheet
+        ref={sheet}
+        actions={codes.records.map((code) => ({ name: code.label, code }))}
+        cancelText="取消"
+        closeOnPressAction
+        onSelect={({ code }) => popup.current?.show(code)}
+      />
+      <QrCodePopup ref={popup} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  header: {
+    ...styles.layoutRowStartCenter,
+    minHeight: 76,
+    paddingLeft: 12,
+    paddingBottom: 8,
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  face: { padding: 2, borderRadius: 28, backgroundColor: Theme.WHITE },
+  facts: { flex: 1, marginLeft: 12 },
+  name: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: Theme.WHITE },
+  number: { fontSize: 13, fontWeight: 'normal', color: Theme.WHITE },
+  shop: { fontSize: 13, lineHeight: 18, color: Theme.WHITE },
+  codes: { ...styles.layoutCenterCenter, width: 64, height: 64 },
+});

@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Glyph } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { type Figures, FiguresCard } from '../../../../data_screens/figures';
+import { CardHead } from '../../../../journeys/journey_pieces';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { Page } from '../../../../shell/services/page';
+import type { Lesson } from './home_data';
+
+const site = '/webapps/h5/documents_v2/app.html?title=使用帮助&activity_types=user_help';
+
+/** The newest lessons on doing business. */
+export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }> }) {
+  const { items } = lessons;
+  if (items.length === 0) return null;
+  return (
+    <FiguresCard
+      figures={lessons}
+      CardTitleComponent={<CardHead title="生意课堂" link="全部" onPress={() => Page.jump(site)} />}
+    >
+      {items.map(({ id, name }, index) => (
+        <Pressable
+          key={id}
+          accessibilityRole="button"
+          onPress={() => Page.jump(`${site}#/docs/${encodeURIComponent(id)}`)}
+          style={({ pressed }) => [local.row, index > 0 && styles.bt, pressed && styles.pressed]}
+        >
+          <Text numberOfLines={1} style={local.name}>
+            {name}
+          </Text>
+          <Text style={local.learn}>学习</Text>
+          <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        </Pressable>
+      ))}
+    </FiguresCard>
+  );
+}
+
+const local = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 44, marginHorizontal: 12 },
+  name: { flex: 1, fontSize: 14, color: Theme.TEXT_COLOR },
+  learn: { marginLeft: 8, fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../../components/Text';
+import { type Figures, FiguresCard } from '../../../../data_screens/figures';
+import { Pills } from '../../../../data_screens/PeriodBar';
+import { ArrowLink } from '../../../../journeys/journey_pieces';
+import { Theme } from '../../../../shell/common/theme';
+import type { AwardType } from '../awards/awards';
+import { FigureGrid } from '../FigureGrid';
+import { guideFigures, type PeriodFigures, useOpenFigure, valued } from '../figures';
+import { guidePeriods } from '../periods';
+
+const { registered, onlineRegistered, buyers, orders, sales, commission } = guideFigures;
+
+interface MemberFiguresCardProps {
+  dashboard: Figures<{ data: PeriodFigures }>;
+  /** What the retailer rewards. */
+  awards: AwardType[];
+  onCheckIns: () => void;
+}
+
+/** The guide's members and sales of a period; behind each figure lies its list. */
+export function MemberFiguresCard({ dashboard, awards, onCheckIns }: MemberFiguresCardProps) {
+  const [period, setPeriod] = useState(guidePeriods[0]!.value);
+  const open = useOpenFigure(period);
+  const figures = [registered, onlineRegistered, buyers, orders, sales];
+  return (
+    <FiguresCard
+      figures={dashboard}
+      title="会员统计"
+      CardHeaderComponent={
+        <View style={local.periods}>
+          <Pills onWhite options={guidePeriods} chosen={period} onChoose={setPeriod} />
+        </View>
+      }
+      bodyStyle={local.body}
+    >
+      <FigureGrid
+        figures={[...figures, ...(awards.length ? [commission] : [])].map((figure) =>
+          valued(dashboard.data, period, figure),
+        )}
+        onOpen={open}
+      />
+      <View style={local.foot}>
+        <Text numberOfLines={1} style={local.time}>
+          POS最新数据上传时间:{dashboard.data.SS_latest_sales_time || '-'}
+        </Text>
+        <ArrowLink text="打卡活动" onPress={onCheckIns} />
+      </View>
+    </FiguresCard>
+  );
+}
+
+const local = StyleSheet.create({
+  periods: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 12 },
+  body: { minHeight: 164 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    paddingLeft: 12,
+    paddingRight: 6,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#dadada',
+  },
+  time: { flex: 1, fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+});

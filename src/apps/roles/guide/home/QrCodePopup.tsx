@@ -1,0 +1,106 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '../../../../components/Image';
+import type { PopupRef } from '../../../../components/Popup';
+import { QRCode } from '../../../../components/QRCode';
+import { Text } from '../../../../components/Text';
+import { ArrowLink } from '../../../../journeys/journey_pieces';
+import { noop } from '../../../../shell/common/noop';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { pictureAddress } from '../../../../shell/services/content';
+import { Http } from '../../../../shell/services/http';
+import { SlideUpPopup } from '../SlideUpPopup';
+import { AcquiredCustomers } from './AcquiredCustomers';
+import type { GuideQrCode } from './home_data';
+
+export interface QrCodePopupRef {
+  show(code: GuideQrCode): void;
+}
+
+/** Shows a code to a customer. */
+export function QrCodePopup({ ref }: { ref: Ref<QrCodePopupRef> }) {
+  const popup = useRef<PopupRef>(null);
+  const [code, setCode] = useState<GuideQrCode>();
+  const [showsCustomers, setShowsCustomers] = useState(false);
+  useImperativeHandle(ref, () => ({
+    show(shown) {
+      setCode(shown);
+      setShowsCustomers(false);
+      popup.current?.show();
+    },
+  }));
+  return (
+    <SlideUpPopup ref={popup} title={showsCustomers ? '拓客数据' : code?.label} closeIcon>
+      {code &&
+        (showsCustomers ? (
+          <AcquiredCustomers onBack={() => setShowsCustomers(false)} />
+        ) : (
+          <Code key={code.label} code={code} onCustomers={() => setShowsCustomers(true)} />
+        ))}
+    </SlideUpPopup>
+  );
+}
+
+const SIZE = 180;
+
+/** A code that is good for seconds is asked for anew as long as it shows. */
+const RENEWAL = 10_000;
+
+function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => void }) {
+  const { contentHost } = useLaunch();
+  const url = usePresentCode(code);
+  const { guider_name, guider_shop, nm_guide_qrcode_type } = code;
+  return (
+    <View style={local.code}>
+      {!!guider_name && (
+        <>
+          <Text style={local.text}>专属顾问: {guider_name}</Text>
+          <Text style={local.text}>服务门店: {guider_shop}</Text>
+        </>
+      )}
+      <View style={local.picture}>
+        {guider_name && nm_guide_qrcode_type === 'weapp' ? (
+          <Image src={pictureAddress(url, contentHost)} fit="contain" style={local.size} />
+        ) : (
+          <QRCode value={url} size={SIZE} />
+        )}
+      </View>
+      {!!guider_name && <ArrowLink text="查看拓客数据" onPress={onCustomers} />}
+    </View>
+  );
+}
+
+function usePresentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string {
+  const [present, setPresent] = useState(url);
+  useEffect(() => {
+    if (!auto_refresh || !refresh_url) return;
+    let asked = 0;
+    let shown = 0;
+    const renew = async () => {
+      const turn = ++asked;
+      const answer = await Http.requestJson(refresh_url);
+      if (turn < shown || !answer?.url) return;
+      shown = turn;
+      setPresent(answer.url);
+    };
+    // The next turn tries again.
+    const tryToRenew = () => void renew().catch(noop);
+    // The given one may be as old as the home.
+    tryToRenew();
+    const timer = setInterval(tryToRenew, RENEWAL);
+    return () => {
+      clearInterval(timer);
+      shown = Number.POSITIVE_INFINITY;
+    };
+  }, [auto_refresh, refresh_url]);
+  return present;
+}
+
+const local = StyleSheet.create({
+  code: { alignItems: 'center', paddingBottom: 20 },
+  text: { paddingHorizontal: 16, fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
+  picture: { ...styles.layoutCenterCenter, marginVertical: 12 },
+  size: { width: SIZE, height: SIZE },
+});

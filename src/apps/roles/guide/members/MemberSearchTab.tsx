@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '../../../../components/Glyph';
+import { SearchBar } from '../../../../components/SearchBar';
+import { Text } from '../../../../components/Text';
+import { MemberAction } from '../../../../guide/guide_actions';
+import { MemberCardList } from '../../../../members/MemberCardList';
+import { memberFilterScene } from '../../../../members/MemberFilterScreen';
+import { memberFilter, memberSearchParams } from '../../../../members/member_filter';
+import { members } from '../../../../members/member_list';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import type { GuideUser } from '../guide_user';
+
+const searchUrl = '/members/members_with_tags.json';
+
+/** Finds the guide's members by name, phone and filter. */
+export function MemberSearchTab({ user }: { user: GuideUser }) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const found = useSlice({ members });
+  const filter = useSlice({ memberFilter });
+  const [text, setText] = useState('');
+  const isOwn = useLoad(() => {
+    // Other lists use the slice too.
+    dispatch(MemberAction.clearMembers());
+    dispatch(MemberAction.setMemberFilters({ q: '' }));
+  });
+  const search = (q: string) => {
+    dispatch(MemberAction.setMemberFilters({ q }));
+    dispatch(MemberAction.loadMembers(searchUrl, memberSearchParams({ ...filter, q }), user));
+  };
+  const openFilter = () => {
+    // It narrows the search for what is typed here.
+    if (text !== filter.q) search(text);
+    router.open(memberFilterScene, { searchUrl });
+  };
+  // Where a member stands is no filter of the guide's own.
+  const isFiltered = filter.filterKeys.some((key) => key !== 'ML');
+  return (
+    <View style={local.fill}>
+      <View style={local.bar}>
+        <SearchBar
+          value={text}
+          placeholder="输入会员姓名或手机号进行搜索"
+          onChange={setText}
+          onSubmit={search}
+          wrapperStyle={local.fill}
+        />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityState={{ selected: isFiltered }}
+          onPress={openFilter}
+          style={({ pressed }) => [local.filter, pressed && styles.pressed]}
+        >
+          <Glyph
+            name={isFiltered ? 'filter' : 'filter-outline'}
+            size={20}
+            color={Theme.DEPUTY_COLOR}
+          />
+          <Text style={local.filterText}>筛选</Text>
+        </Pressable>
+      </View>
+      {isFiltered && found.total > 0 && Number.isFinite(found.total) && (
+        <Text style={local.total}>搜索到{found.total}条记录</Text>
+      )}
+      {isOwn && (
+        <MemberCardList members={found} searchUrl={searchUrl} searchParams={filter} user={user} />
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: Theme.WHITE },
+  filter: { ...styles.layoutRowCenterCenter, height: 44, paddingLeft: 4, paddingRight: 12 },
+  filterText: { marginLeft: 2, fontSize: 14, color: Theme.DEPUTY_COLOR },
+  total: { padding: 8, fontSize: 12, textAlign: 'center', color: Theme.DANGER_COLOR },
+});

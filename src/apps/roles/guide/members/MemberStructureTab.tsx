@@ -1,0 +1,39 @@
+import { ScrollView } from 'react-native';
+import { drawRefresh, FiguresCard, useFigures } from '../../../../data_screens/figures';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { memberLabelListScene } from '../../../../members/MemberLabelListScreen';
+import { useRouter } from '../../../../shell/router/hooks';
+import { FigureGrid } from '../FigureGrid';
+import { memberLabel } from './member_label';
+import { MemberTagGroups } from './tag_groups';
+
+const { MemberLabelAction } = GuideStoreActions;
+
+/** How many of the guide's members carry each label; behind each count lie the members. */
+export function MemberStructureTab() {
+  const router = useRouter();
+  const counts = useFigures({ memberLabel }, MemberLabelAction.loadMemberLabel());
+  return (
+    <ScrollView refreshControl={drawRefresh([counts])}>
+      {MemberTagGroups.map(({ label, items }, index) => (
+        <FiguresCard
+          key={label}
+          figures={counts}
+          title={label}
+          helperId={index === 0 ? 'HUIYUAN11' : undefined}
+        >
+          <FigureGrid
+            figures={items.map((item) => ({
+              ...item,
+              value: Number(counts.data[item.key]) || 0,
+              unit: '人',
+            }))}
+            onOpen={({ label: title, desc, url }) =>
+              router.open(memberLabelListScene, { params: { title, desc, url } })
+            }
+          />
+        </FiguresCard>
+      ))}
+    </ScrollView>
+  );
+}
