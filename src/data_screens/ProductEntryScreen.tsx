@@ -114,7 +114,7 @@ const local = StyleSheet.create({
   title: { fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
   steps: { flexDirection: 'row', justifyContent: 'center', marginTop: 20 },
   arrow: { height: 56, justifyContent: 'center', marginHorizontal: 2 },
-  step: { width: 88, alignItems: 'center' },
+  step: { width: 72, alignItems: 'center' },
   disc: {
     ...styles.layoutCenterCenter,
     width: 56,

@@ -23,7 +23,7 @@ export function HomeFrame({ ref, scope, header, bar, refreshes, children }: Home
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} />
-      {bar}
+      {!scope.error && bar}
       {scope.error ? (
         <ErrorIndicator message={scope.error} onRetry={scope.reload} style={local.fill} />
       ) : scope.asked ? (

@@ -100,6 +100,18 @@ test('what another mini app opened leads back there, and keeps its district', as
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
+test("a leaderboard's link opens the district's shops, with what explains them", async () => {
+  const { calls } = await openDistricts({ user: 'boss' }, { page: 'ShopEffort' });
+  await seen('门店效能-全部分区');
+  await seen('文新店');
+  await page.getByRole('button', { name: '数据解读' }).last().click();
+  await seen('使用场景');
+  await press('关闭');
+  await new Promise((done) => setTimeout(done, 500));
+  await press('返回');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
+});
+
 test("the shop whose guides are looked at isn't the dashboard's", async () => {
   const { requests } = await openDistricts({ version: '2.30.2' });
   const last = () => decodeURIComponent(requests.at(-1)!.path);

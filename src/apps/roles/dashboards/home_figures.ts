@@ -61,5 +61,6 @@ function useStatistics(query: ReturnType<typeof ofLevel>) {
   };
 }
 
-/** Those that can be loaded again together. */
-export const loadable = (...all: (Figures | null)[]) => all.filter((one) => one !== null);
+/** Those that can be loaded again together, each once. */
+export const loadable = (...all: (Figures | null)[]) =>
+  [...new Set(all)].filter((one) => one !== null);

@@ -1,24 +1,33 @@
+import { useCommonData } from '../../../data_screens/common_data';
 import { districtDataScenes } from '../../../data_screens/scenes';
-import { miniApp } from '../../../shell/mini_app';
+import { type Launch, miniApp } from '../../../shell/mini_app';
+import type { Scene } from '../../../shell/router/router';
 import { shopDataPart } from '../../../shop_data/shop_data';
 import { dashboardShell } from '../dashboards/shell';
 import { ManagerIndex } from './ManagerIndex';
 
-/** The screens that a boss's leaderboards lead to. */
-const firstScenes = {
-  ShopEffort: districtDataScenes.shopEffort,
-  GuiderPerformance: districtDataScenes.guiderPerformance,
-};
+/** The screens that a boss's leaderboards lead to, by the `page` of the link. */
+const linked = new Map<string, Scene>([
+  ['ShopEffort', districtDataScenes.shopEffort],
+  ['GuiderPerformance', districtDataScenes.guiderPerformance],
+]);
+
+/** Loads what the home, which is passed by, has loaded for its screens. */
+const withoutHome = ({ screen: Screen, ...row }: Scene, { params }: Launch): Scene => ({
+  ...row,
+  props: { ...row.props, params },
+  screen: function LinkedScreen(props) {
+    useCommonData('VovavIdorereApp');
+    return <Screen {...props} />;
+  },
+});
 
 /** The figures of districts and their shops, for those who manage them. */
 export default miniApp({
   ...dashboardShell,
   parts: [shopDataPart],
   scenes: (launch) => {
-    const { params } = launch;
-    const first = new Map(Object.entries(firstScenes)).get(params.page);
-    return first
-      ? [{ ...first, props: { ...first.props, params } }]
-      : [dashboardShell.indexScene(ManagerIndex, launch)];
+    const scene = linked.get(launch.params.page);
+    return [scene ? withoutHome(scene, launch) : dashboardShell.indexScene(ManagerIndex, launch)];
   },
 });
