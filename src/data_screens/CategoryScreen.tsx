@@ -72,6 +72,7 @@ export function CategoryScreen({
     <DataScreen
       scope={scope}
       title={title}
+      named={params?.shop && 'shop'}
       changes={isDistrict && !isOfShop ? null : reach}
       bar={
         <>

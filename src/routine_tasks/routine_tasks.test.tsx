@@ -1,3 +1,5 @@
+import type { ComponentProps } from 'react';
+import { useDispatch } from 'react-redux';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '../../host/backend/area';
@@ -8,7 +10,9 @@ import { launchProps } from '../../host/modules/launch';
 import { playHost, press, seen } from '../../host/testing';
 import { draw } from '../components/testing';
 import { miniApp } from '../shell/mini_app';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { createMiniAppStore } from '../store/create_store';
+import { useLoad } from '../store/hooks';
 import { TaskDetail } from './TaskDetail';
 import { TaskAction } from './task_actions';
 import type { TaskRole } from './task_record';
@@ -21,6 +25,14 @@ const note = page.getByPlaceholder('请输入备注信息...');
 const report = page.getByLabelText('自定义日报信息');
 const person = (name: string) => page.getByRole('checkbox', { name });
 
+/** A dashboard was open before, for another shop. */
+function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
+  const dispatch = useDispatch();
+  const other = { id: 102, code: 'S002', nickname: '古墩店' };
+  useLoad(() => void dispatch(ShopDataActions.ScopeAction.setCurrentShop(other)));
+  return <TaskDetail {...props} />;
+}
+
 /** Opens today's task of a flow in the first shop; nothing of it is done yet. */
 async function open(flow: number, answers?: Area, role: TaskRole = 'shopkeeper') {
   const host = playHost({ user: 'keeper', answers });
@@ -30,7 +42,7 @@ async function open(flow: number, answers?: Area, role: TaskRole = 'shopkeeper')
   const props = { task: { id: task.id }, shop: task.shop, role };
   const App = miniApp({
     parts: [tasksPart],
-    scenes: [{ key: 'taskDetail', screen: TaskDetail, props }],
+    scenes: [{ key: 'taskDetail', screen: TaskAfterDashboard, props }],
   });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'velora', user: 'keeper' })} />);
   await seen(/^1\/2 - /);
@@ -151,6 +163,15 @@ test('a task is submitted only with the lines of its report', async () => {
   expect(sent().at(-1)).toMatchObject({ body: { remark: '系统维护' } });
   await press('上一步');
   await seen(/会员日很热闹/);
+});
+
+test('the goods to replenish are those of the shop whose task it is', async () => {
+  const { requests } = await open(MORNING);
+  await press('下一步');
+  await press('查看热销待补货');
+  await seen('热销品待补货清单-文新店');
+  const asked = () => requests.map(({ path }) => path).filter((path) => path.includes('replenish'));
+  await expect.poll(asked).toEqual([expect.stringContaining('/S001/')]);
 });
 
 test('a step may come without items', async () => {

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { Button } from '../../components/Button';
 import { Glyph, type GlyphName } from '../../components/Glyph';
 import { rankedListScenes } from '../../data_screens/RankedListScreen';
 import { Theme } from '../../shell/common/theme';
 import { useRouter } from '../../shell/router/hooks';
+import { ShopDataActions } from '../../shop_data/shop_data_actions';
 import { useShopApp } from '../app_links';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
@@ -37,8 +39,14 @@ function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
 
 export function Replenish(props: TaskItemProps) {
   const router = useRouter();
-  const open = () =>
-    router.open(rankedListScenes.hotReplenishes.shop, { params: { shop: props.shop } });
+  const dispatch = useDispatch();
+  const { nickname, name = '' } = props.shop;
+  const shop = { ...props.shop, nickname: nickname || name };
+  const open = () => {
+    // A dashboard that was open earlier may have left another one.
+    dispatch(ShopDataActions.ScopeAction.setCurrentShop(shop));
+    router.open(rankedListScenes.hotReplenishes.shop, { params: { shop } });
+  };
   return <LinkCard {...props} icon="cart-plus" text="查看热销待补货" onOpen={open} />;
 }
 

@@ -100,10 +100,9 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
       </View>
       {remarks?.length > 0 && (
         <View style={local.remarks}>
-          {remarks.map(
-            (remark, index) =>
-              remark && <Remark key={index} remark={remark} contentHost={contentHost} />,
-          )}
+          {remarks.filter(Boolean).map((remark, index) => (
+            <Remark key={index} remark={remark} contentHost={contentHost} />
+          ))}
         </View>
       )}
       {children}

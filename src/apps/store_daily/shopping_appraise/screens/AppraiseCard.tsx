@@ -56,7 +56,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
             <Text style={local.link}>查看订单详情</Text>
           </Pressable>
         </View>
-        {comments?.map(
+        {comments?.filter(Boolean).map(
           ({ target, score, max_score }, index) =>
             target && (
               <View key={index} style={local.rating}>
@@ -71,8 +71,8 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
         {!!labels?.length && (
           <View style={local.labels}>
             <Glyph name="tag" size={16} color={Theme.GRAY_5} />
-            {labels.map((label) => (
-              <Text key={label} style={local.chip}>
+            {labels.map((label, index) => (
+              <Text key={index} style={local.chip}>
                 {label}
               </Text>
             ))}

@@ -57,7 +57,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
           购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')}
         </Text>
       </View>
-      {items?.map(({ name, quantity, price }, index) => (
+      {items?.filter(Boolean).map(({ name, quantity, price }, index) => (
         <View key={index} style={[local.line, local.item]}>
           <Text numberOfLines={1} style={[local.text, local.fill]}>
             {name || '-'}

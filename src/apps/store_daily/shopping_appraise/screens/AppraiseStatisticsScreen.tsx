@@ -70,7 +70,7 @@ function Figures({ shopping, service }: AppraisalStatistics) {
         </View>
       </Box>
       <Box title="导购接待评价" average={service.average}>
-        <Table width={width - 12} data={service.guides}>
+        <Table width={width - 12} data={service.guides?.filter(Boolean)}>
           <Table.Column
             title="导购"
             width={56}
