@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { Button } from '../../src/components/Button';
 import { Text } from '../../src/components/Text';
 import {
-  SHARE_TASK_PARAMS_TYPES,
+  offeredParamsTypes,
   SHARE_TASK_TARGET_TYPES,
   type ShareParamsType,
 } from '../../src/share_tasks/constants';
@@ -24,6 +24,7 @@ import { Switch } from '../../src/share_tasks/form/Switch';
 import { Textarea } from '../../src/share_tasks/form/Textarea';
 import type { ShareImageMaterial, ShareParams, ShareTask } from '../../src/share_tasks/records';
 import { shareTasksPart } from '../../src/share_tasks/share_tasks_part';
+import { useLaunch } from '../../src/shell/mini_app';
 import { useRouter } from '../../src/shell/router/hooks';
 import type { Scene } from '../../src/shell/router/router';
 import { createMiniAppStore } from '../../src/store/create_store';
@@ -51,6 +52,7 @@ const newTask: ShareTask = {
 };
 
 function Fields() {
+  const { appInfo } = useLaunch();
   const [task, setTask] = useState(newTask);
   const [disabled, setDisabled] = useState(false);
   const field = <Name extends keyof ShareTask>(name: Name) => ({
@@ -68,12 +70,7 @@ function Fields() {
   const kinds: Record<ShareParamsType, React.ReactNode> = {
     image: <Images label="图片素材（可多选）" {...shared('images')} />,
     video: <Video label="分享视频" {...shared('video')} />,
-    activity: (
-      <AppletPage
-        label="小程序页面"
-        {...(shared('activity') as React.ComponentProps<typeof AppletPage>)}
-      />
-    ),
+    activity: <AppletPage label="小程序页面" {...shared('activity')} />,
     micro: <Micro label="微刊链接" {...shared('micro')} />,
   };
   return (
@@ -98,7 +95,7 @@ function Fields() {
       <ShareContain
         label="选择分享类型"
         popTitle="选择分享类型"
-        options={[...SHARE_TASK_PARAMS_TYPES, { label: '本机视频分享', value: 'video' }]}
+        options={offeredParamsTypes(appInfo.soft_version)}
         {...field('share_params_type')}
       />
       {kinds[task.share_params_type]}

@@ -1,4 +1,6 @@
+import { Platform } from 'react-native';
 import { Settings } from '../settings';
+import { Utils } from '../shell/common/utils';
 import { contentAddress } from '../shell/services/content';
 
 export interface Option<Value extends string = string> {
@@ -30,12 +32,20 @@ export type ShareParamsType = 'image' | 'video' | 'activity' | 'micro';
 export const SHARE_PARAMS_TYPE_SINGLE_IMAGE = 'single_image';
 export const SHARE_PARAMS_TYPE_MANY_IMAGE = 'many_image';
 
-/** Hosts that can pick a video offer that as well. */
 export const SHARE_TASK_PARAMS_TYPES: readonly Option<ShareParamsType>[] = [
   { label: '选择内容，生成图片分享', value: SHARE_PARAMS_TYPE_IMAGE },
   { label: '商城小程序内活动页面分享', value: SHARE_PARAMS_TYPE_ACTIVITY },
   { label: '企业发布的微刊分享', value: SHARE_PARAMS_TYPE_MICRO },
 ];
+
+/** Also offers videos where the host app can pick one. */
+export function offeredParamsTypes(hostVersion?: string): readonly Option<ShareParamsType>[] {
+  const first = Platform.OS === 'ios' ? '3.20' : '2.32';
+  const { getVersionNumber } = Utils;
+  if (getVersionNumber(hostVersion) < getVersionNumber(first)) return SHARE_TASK_PARAMS_TYPES;
+  const [image, ...others] = SHARE_TASK_PARAMS_TYPES;
+  return [image!, { label: '本机视频分享', value: SHARE_PARAMS_TYPE_VIDEO }, ...others];
+}
 
 // Pictures of a task: posters, to which the sharer's code is added, products, and plain pictures.
 export const SHARE_IMAGE_TYPE_FILL_IMAGE = 'fill_image';

@@ -18,7 +18,7 @@ export function AppletPage({
   value,
   setValueFn,
   disabled,
-}: FieldProps<Partial<AppletPageLink>>) {
+}: Omit<FieldProps<AppletPageLink>, 'value'> & { value?: Partial<AppletPageLink> | null }) {
   const { staff, contentHost } = useLaunch();
   const dispatch = useDispatch();
   const { result: configs } = useSlice({ shareParamConfigs });

@@ -40,15 +40,17 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
       has(ids, id) ? ids.filter((one) => String(one) !== String(id)) : [...ids, id],
     );
   const isAll = (ids: Id[]) => all.length > 0 && all.every(({ id }) => has(ids, id));
-  const names = all.filter(({ id }) => has(value ?? [], id)).map(({ name }) => name);
+  const textOf = (ids: Id[]) => {
+    if (isAll(ids)) return '全部门店';
+    if (all.length === 0 && ids.length > 0) return `已选${ids.length}家门店`;
+    return all
+      .filter(({ id }) => has(ids, id))
+      .map(({ name }) => name)
+      .join('、');
+  };
   return (
     <>
-      <ChoiceRow
-        label={label}
-        text={isAll(value ?? []) ? '全部门店' : names.join('、')}
-        disabled={disabled}
-        onPress={open}
-      />
+      <ChoiceRow label={label} text={textOf(value ?? [])} disabled={disabled} onPress={open} />
       <SearchSheet
         visible={visible}
         keyword={keyword}

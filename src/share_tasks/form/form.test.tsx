@@ -7,6 +7,7 @@ import { launchProps } from '../../../host/modules/launch';
 import { playHost, press, seen } from '../../../host/testing';
 import { draw } from '../../components/testing';
 import { miniApp } from '../../shell/mini_app';
+import { offeredParamsTypes } from '../constants';
 import type { Id, MicroLink, ShareImageMaterial } from '../records';
 import { shareTasksPart } from '../share_tasks_part';
 import { durationText } from './AddVideo';
@@ -154,4 +155,14 @@ test.each([
   [3725, '1:02:05'],
 ])('%s seconds read %s', (seconds, text) => {
   expect(durationText(seconds)).toBe(text);
+});
+
+test.each([
+  ['android', '2.31.9', 3],
+  ['android', '2.32', 4],
+  ['ios', '3.19', 3],
+  ['ios', '3.20', 4],
+] as const)('on %s, host app %s offers %s kinds of content', (platform, version, count) => {
+  playHost({ platform });
+  expect(offeredParamsTypes(version)).toHaveLength(count);
 });
