@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Call } from '../../host/backend/area';
+import { type Call, refuse } from '../../host/backend/area';
 import { playHost } from '../../host/testing';
 import { draw } from '../components/testing';
 import { Theme } from '../shell/common/theme';
@@ -9,16 +9,18 @@ import { createMiniAppStore } from '../store/create_store';
 import { MyBundlesPage } from './MyBundlesPage';
 import { productionBundlePart } from './product_bundles';
 
-function open(answer: object) {
+function open(answer: object, isDown = () => false) {
+  const unlessDown = <Answer,>(given: Answer) => (isDown() ? refuse(500, '系统繁忙') : given);
   const root = '/api/rbj/velora/:org';
   playHost({
     answers: {
-      [`GET ${root}/special_package/show`]: () => answer,
-      [`GET ${root}/retailer_subscribe/special_package/:id`]: ({ params }: Call) => ({
-        name: `产品包 ${params.id}`,
-        description:
-          '<p>先看<strong>效果</strong></p><p><img src="https://a.test/1"/></p><p>再决定</p>',
-      }),
+      [`GET ${root}/special_package/show`]: () => unlessDown(answer),
+      [`GET ${root}/retailer_subscribe/special_package/:id`]: ({ params }: Call) =>
+        unlessDown({
+          name: `产品包 ${params.id}`,
+          description:
+            '<p>先看<strong>效果</strong></p><p><img src="https://a.test/1"/></p><p>再决定</p>',
+        }),
     },
   });
   const store = createMiniAppStore(productionBundlePart);
@@ -63,4 +65,22 @@ test('a retailer without opened bundles sees only the others', async () => {
   open({ open: [], unopen: [{ id: 4, name: '配送' }] });
   await expect.element(page.getByText('未开通以下产品包')).toBeVisible();
   await expect.element(page.getByText('已开通以下产品包')).not.toBeInTheDocument();
+});
+
+test('bundles that failed to load can be tried again, and an introduction also left', async () => {
+  let isDown = true;
+  open({ open: [{ id: 1, name: '收银' }] }, () => isDown);
+  const retry = page.getByRole('button', { name: '重新加载' });
+  await expect.element(page.getByText(/系统繁忙/)).toBeVisible();
+  isDown = false;
+  await retry.click();
+  const link = page.getByRole('button', { name: '更多详情' });
+  await expect.element(link).toBeVisible();
+
+  isDown = true;
+  await link.click();
+  await expect.element(retry).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect.element(retry).not.toBeInTheDocument();
+  await expect.element(link).toBeVisible();
 });

@@ -1,12 +1,14 @@
-import { useEffect } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BackHeaderBar } from '../components/BackHeaderBar';
+import { ErrorIndicator } from '../components/ErrorIndicator';
+import { LoadFailed } from '../components/LoadFailed';
+import { LoadingView } from '../components/LoadingView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
-import { useSlice } from '../store/hooks';
+import { useLoaded } from '../store/hooks';
 import { bundleIntroScene } from './ProductBundleIntroScreen';
 import { type OwnBundle, ProductionBundleActions, productionBundle } from './product_bundles';
 
@@ -18,11 +20,29 @@ interface MyBundlesPageProps {
 /** The product bundles that the retailer has opened and those that it has not. */
 export function MyBundlesPage({ org }: MyBundlesPageProps) {
   const dispatch = useDispatch();
-  const { refreshing, result } = useSlice({ productionBundle });
   const query = { org_code: org.code };
-  useEffect(() => {
-    dispatch(ProductionBundleActions.loadProductionBundle(query));
-  }, []);
+  const load = ProductionBundleActions.loadProductionBundle(query);
+  const { loaded, loading, refreshing, error, result } = useLoaded({ productionBundle }, load);
+  const reload = () => void dispatch(load);
+  const drawBody = () => {
+    if (loading) return <LoadingView />;
+    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+    return (
+      <ScrollView
+        contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => dispatch(ProductionBundleActions.refreshProductionBundle(query))}
+          />
+        }
+      >
+        {!!error && <LoadFailed onRetry={reload} />}
+        <Section title="已开通以下产品包" bundles={result.open} opened />
+        <Section title="未开通以下产品包" bundles={result.unopen} />
+      </ScrollView>
+    );
+  };
   return (
     <View style={styles.fullScreen}>
       <BackHeaderBar
@@ -34,18 +54,7 @@ export function MyBundlesPage({ org }: MyBundlesPageProps) {
           </Text>
         }
       />
-      <ScrollView
-        contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
-        refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={() => dispatch(ProductionBundleActions.refreshProductionBundle(query))}
-          />
-        }
-      >
-        <Section title="已开通以下产品包" bundles={result.open} opened />
-        <Section title="未开通以下产品包" bundles={result.unopen} />
-      </ScrollView>
+      {drawBody()}
     </View>
   );
 }
@@ -116,6 +125,7 @@ function Validity({ from_subscribe_id, end_date }: OwnBundle) {
 const blue = { color: Theme.CORVAN_PRIMARY_COLOR };
 
 const local = StyleSheet.create({
+  fill: { flex: 1 },
   title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
   content: { paddingHorizontal: Theme.H_SPACING_MD },
   heading: {

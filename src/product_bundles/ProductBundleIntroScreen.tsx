@@ -27,12 +27,18 @@ export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntro
   const dispatch = useDispatch();
   const load = ProductionActions.loadProductionDetail({ package_id, org_code: org.code });
   const { result, loading, error } = useLoaded({ detail }, load);
-  if (error) {
+  const drawBody = () => {
+    if (error) {
+      return <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={local.fill} />;
+    }
+    if (loading) return <LoadingView />;
     return (
-      <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={styles.fullScreen} />
+      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+        <Text style={local.name}>{result.name}</Text>
+        {!!result.description && <HtmlText content={result.description} />}
+      </ScrollView>
     );
-  }
-  if (loading) return <LoadingView />;
+  };
   return (
     <View style={local.page}>
       <BackHeaderBar
@@ -44,10 +50,7 @@ export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntro
           </Text>
         }
       />
-      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
-        <Text style={local.name}>{result.name}</Text>
-        {!!result.description && <HtmlText content={result.description} />}
-      </ScrollView>
+      {drawBody()}
     </View>
   );
 }
@@ -60,6 +63,7 @@ export const bundleIntroScene: Scene<BundleParams> = {
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
+  fill: { flex: 1 },
   title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
   content: { paddingHorizontal: Theme.PADDING_LG },
   name: { marginTop: Theme.PADDING_SM, fontSize: 20, fontWeight: 'bold', color: Theme.TEXT_COLOR },

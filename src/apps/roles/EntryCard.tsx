@@ -49,7 +49,8 @@ export function EntryCard({
 }
 
 const local = StyleSheet.create({
-  card: { flexGrow: 1, minHeight: 104 },
+  // As high as one with two lines.
+  card: { flexGrow: 1, minHeight: 116 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   new: {
     paddingHorizontal: 4,
