@@ -11,6 +11,7 @@ import { listSlice, recordSlice } from '../store/slices';
 import { clearedBy } from './cleared';
 import { memberFilter } from './member_filter';
 import type { MemberListRow, MemberListUser } from './member_records';
+import { withSavedRows } from './saved_rows';
 
 /** The members behind the guide's figures; other lists are asked for by their path. */
 export const memberListKinds = [
@@ -93,16 +94,18 @@ const rows = listSlice(MemberAction, 'Members', {
 });
 
 /** The list of members that is open. A search fills it as a load does. */
-export const members = clearedBy(
-  MemberAction.clearMembers,
-  [MemberAction.loadMembers, MemberAction.searchMembers, MemberAction.refreshMembers],
-  (state: ReturnType<typeof rows> | undefined, action) =>
-    rows(
-      state,
-      action.type === MemberAction.searchMembers.type
-        ? { ...action, type: MemberAction.loadMembers.type }
-        : action,
-    ),
+export const members = withSavedRows(
+  clearedBy(
+    MemberAction.clearMembers,
+    [MemberAction.loadMembers, MemberAction.searchMembers, MemberAction.refreshMembers],
+    (state: ReturnType<typeof rows> | undefined, action) =>
+      rows(
+        state,
+        action.type === MemberAction.searchMembers.type
+          ? { ...action, type: MemberAction.loadMembers.type }
+          : action,
+      ),
+  ),
 );
 
 export interface MemberTag {

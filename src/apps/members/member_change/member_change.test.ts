@@ -102,6 +102,27 @@ test('a phone that somebody has is changed by a merge, which is followed to its 
   await seen(`${own.card_no}, ${other.card_no}`);
 });
 
+test('cards that a closed wizard looked for don’t come into the next one', async () => {
+  const card = { name: '陈静', phone: '13900000001', member_no: '1', display_no: 'VIP1' };
+  let answer = () => {};
+  await open({
+    'GET /user_changes/query_cards_by_phone.json': () =>
+      new Promise((done) => {
+        answer = () => done([card, { ...card, member_no: '2', display_no: 'VIP2' }]);
+      }),
+    'GET /user_changes/search_user_info.json': () => new Promise(() => {}),
+  });
+  await press('会员卡升级');
+  await findCard(card.phone);
+  await press('取消');
+  await press('执意取消');
+  await press('多卡合一');
+  await findCard('13900000007');
+  answer();
+  await new Promise((done) => setTimeout(done, 100));
+  expect(page.getByText('会员名: 陈静').query()).toBeNull();
+});
+
 test.each([
   ['arrived all the same', true],
   ['got lost', false],
@@ -133,15 +154,27 @@ test.each([
 
 test('the history tells what each change was, as far as it is known', async () => {
   const cards = ['VIP1', 'VIP2', 'VIP3'].map((display_no) => ({ name: '陈静', display_no }));
+  const ofGuide = {
+    members: [null, { name: '何嘉怡', member_no: '506', display_no: 'VIPN506' }],
+    retain: { member_no: '506' },
+  };
   const items = [
+    {
+      id: 4,
+      change_type: 'combine',
+      detail: { type: 'combine', params: ofGuide },
+      created_by: '李晓彤',
+    },
     { id: 3, change_type: 'combine', detail: { type: 'combine', params: { members: cards } } },
     { id: 2, change_type: 'change_phone', status: 'paused', created_by: '王海燕' },
   ];
-  await open({ 'GET /user_changes.json': () => ({ items, total: 2 }) });
+  await open({ 'GET /user_changes.json': () => ({ items, total: 3 }) });
   await seen('VIP1, VIP2, VIP3');
-  await expect.element(page.getByText('-', { exact: true })).toHaveLength(4);
+  await seen('何嘉怡');
+  await expect.element(page.getByText('VIPN506', { exact: true })).toHaveLength(2);
+  await expect.element(page.getByText('-', { exact: true })).toHaveLength(5);
   await seen('修改人: 无');
   await seen('修改人: 王海燕');
-  await expect.element(page.getByText('状态: 进行中')).toHaveLength(2);
+  await expect.element(page.getByText('状态: 进行中')).toHaveLength(3);
   await seen('没有更多了');
 });

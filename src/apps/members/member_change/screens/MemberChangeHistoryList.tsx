@@ -79,7 +79,7 @@ function ChangeRow({ item }: { item: MemberChangeRecord }) {
 }
 
 interface ChangedCards {
-  members?: { display_no?: string }[];
+  members?: ({ display_no?: string } | null)[];
   retain?: { member_no?: string; phone?: string };
   old?: string;
   new?: string;
@@ -95,8 +95,8 @@ function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRe
       ['更换为:', old_new_phones?.[0]?.[1] ?? '-'],
     ],
     combine: [
-      ['原会员号:', params.members?.map((card) => card.display_no).join(', ')],
-      ['合并保留会员号:', params.retain?.member_no ?? '-'],
+      ['原会员号:', params.members?.flatMap((card) => card?.display_no || []).join(', ')],
+      ['合并保留会员号:', member.display_no ?? params.retain?.member_no ?? '-'],
       ['合并保留手机号:', params.retain?.phone ?? '-'],
     ],
     change_member_no: [

@@ -41,7 +41,7 @@ export function NeedMergeMemberList() {
 
 function NeedMergeRow({ item }: { item: NeedMergeUser }) {
   const router = useRouter();
-  const cards = item.refer_members ?? [];
+  const cards = (item.refer_members ?? []).filter((card) => card != null);
   return (
     <Card
       color={Theme.DEPUTY_COLOR}
@@ -65,9 +65,7 @@ function NeedMergeRow({ item }: { item: NeedMergeUser }) {
         size="small"
         color={Theme.DEPUTY_COLOR}
         text="合并会员卡"
-        onPress={() =>
-          router.open(mergeMembersScene, { params: { changeType: 'combine', cards: [...cards] } })
-        }
+        onPress={() => router.open(mergeMembersScene, { params: { changeType: 'combine', cards } })}
       />
     </Card>
   );

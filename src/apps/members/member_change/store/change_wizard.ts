@@ -4,6 +4,7 @@ import {
   type MemberChangeDetail,
   type MemberInfo,
 } from '../../../../members/card_changes';
+import { sameContent } from '../../../../shell/common/same_content';
 import { failureText } from '../../../../shell/failure_text';
 import { actionGroup, fields, indexTypes } from '../../../../store/actions';
 import { slice } from '../../../../store/slices';
@@ -251,24 +252,16 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   CHANGE_RETAINED_MEMBER_NO: (_, { memberNo }) => ({ retainedMemberNo: memberNo }),
   CHANGE_RETAINED_PHONE: (_, { phone }) => ({ retainedPhone: phone }),
 
-  // A search that runs goes on: its card joins the others.
-  CHANGE_SEARCH_MODE: ({ cardSearch }, { searchMode }) => ({
-    searchMode,
-    searchText: '',
-    cardSearch: cardSearch.isRunning ? cardSearch : idle,
-  }),
-  CHANGE_SEARCH_TEXT: ({ cardSearch }, { searchText }) => ({
-    searchText,
-    cardSearch: cardSearch.isRunning ? cardSearch : idle,
-  }),
+  // Who types on no longer wants the card that is still looked for.
+  CHANGE_SEARCH_MODE: (_, { searchMode }) => ({ searchMode, searchText: '', cardSearch: idle }),
+  CHANGE_SEARCH_TEXT: (_, { searchText }) => ({ searchText, cardSearch: idle }),
   SEARCH_MEMBER: () => ({ cardSearch: running }),
-  SEARCH_MEMBER_DONE(state, { searchText, searchResult }) {
+  SEARCH_MEMBER_DONE(state, { searchResult }) {
     if (!state.cardSearch.isRunning) return {};
     const cards = different([...state.cards, searchResult]);
     // One card can be found by its phone and by its number.
     if (cards.length === state.cards.length) return { cardSearch: failed('该会员卡已添加过') };
-    const isTypedOn = state.searchText !== searchText;
-    return arrange(state, { cards, cardSearch: done, ...(!isTypedOn && { searchText: '' }) });
+    return arrange(state, { cards, cardSearch: done, searchText: '' });
   },
   SEARCH_MEMBER_FAIL: (state, { error }) =>
     state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
@@ -291,11 +284,11 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
     submitError: '',
   }),
   SUBMIT_CHANGE_DONE: (state, { change, detail }) =>
-    detail === state.submitted
+    sameContent(detail, state.submitted)
       ? { changeState: ChangeStates.INIT, submitting: false, changeId: change.id }
       : {},
   SUBMIT_CHANGE_FAIL: (state, { error, detail }) =>
-    detail === state.submitted
+    sameContent(detail, state.submitted)
       ? {
           changeState: ChangeStates.PHANTOM,
           submitting: false,

@@ -80,7 +80,11 @@ export const latestChanges = () => findChanges({ limit: PAGE_SIZE, page: 1 });
 function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
   if (detail?.type !== 'combine') return detail?.params?.member ?? {};
   const { members, retain } = detail.params ?? {};
-  return members?.find(({ display_no }) => display_no === retain?.member_no) ?? {};
+  const number = retain?.member_no;
+  const withNumber = (field: 'display_no' | 'member_no') =>
+    members?.find((card) => !!number && card?.[field] === number);
+  // Guides who change their own phone name their card by its other number.
+  return withNumber('display_no') ?? withNumber('member_no') ?? {};
 }
 
 const history = listSlice(MemberChangeAction, 'MemberChanges');

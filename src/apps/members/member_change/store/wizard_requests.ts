@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { Alert } from 'react-native';
 import { call, put } from 'redux-saga/effects';
 import {
@@ -12,7 +13,13 @@ import {
 import { Settings } from '../../../../settings';
 import { sameContent } from '../../../../shell/common/same_content';
 import { endpoint } from '../../../../store/endpoint';
-import { listener, requestWorker, type Steps, submitWorker } from '../../../../store/requests';
+import {
+  Line,
+  listener,
+  requestWorker,
+  type Steps,
+  submitWorker,
+} from '../../../../store/requests';
 import {
   ChangeStates,
   type ChangeType,
@@ -65,23 +72,25 @@ const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员�
 /** Submissions that failed. The back-end may have them all the same: it has to say so before they are sent again. */
 const unsettled: MemberChangeDetail[] = [];
 
-async function findUnderWay(detail: MemberChangeDetail): Promise<SubmittedChange | undefined> {
+/** It may have been carried out by the time the user tries again; the same change of long ago is another. */
+const isRecent = ({ status, created_at }: SubmittedChange) =>
+  status !== ChangeStates.FINISHED || dayjs().diff(created_at, 'hour') < 1;
+
+async function findArrived(detail: MemberChangeDetail): Promise<SubmittedChange | undefined> {
   const { records } = await latestChanges();
-  return records.find(
-    (change) => change.status !== ChangeStates.FINISHED && sameContent(change.detail, detail),
-  );
+  return records.find((change) => isRecent(change) && sameContent(change.detail, detail));
 }
 
 async function submit(detail: MemberChangeDetail): Promise<SubmittedChange> {
   const isAgain = unsettled.some((other) => sameContent(other, detail));
-  const known = isAgain && (await findUnderWay(detail));
+  const known = isAgain && (await findArrived(detail));
   if (known) return known;
   try {
     const { change } = await queueMemberChange({ detail });
     return change as SubmittedChange;
   } catch (error) {
     unsettled.push(detail);
-    const arrived = await findUnderWay(detail).catch(() => undefined);
+    const arrived = await findArrived(detail).catch(() => undefined);
     if (arrived) return arrived;
     throw error;
   }
@@ -105,6 +114,9 @@ const checkChangeState = listener<ReturnType<typeof ChangeWizardAction.checkChan
   },
 );
 
+/** Both fill the cards of the wizard: what an earlier one looked for must not get into a later one. */
+const cardLine = new Line();
+
 export const wizardRequests = [
   requestWorker(ChangeWizardAction, 'loadOriginalMember', {
     call: ({ phone }) =>
@@ -119,6 +131,7 @@ export const wizardRequests = [
     done: (member) => ({ member }),
   }),
   requestWorker(ChangeWizardAction, 'searchMember', {
+    line: cardLine,
     call: ({ searchMode, searchText }) =>
       need(
         lookUp(searchMode, searchText),
@@ -128,6 +141,7 @@ export const wizardRequests = [
     fail: ({ message }, { searchMode, searchText }) => [searchMode, searchText, message],
   }),
   requestWorker(ChangeWizardAction, 'searchOfflineMembers', {
+    line: cardLine,
     async call({ phone }) {
       const cards = await queryCardsOfPhone({ phone });
       if (!Array.isArray(cards) || !cards.length) throw { message: nobodyHas(phone) };
@@ -144,9 +158,10 @@ export const wizardRequests = [
       Alert.alert('提示', '提交失败', [{ text: '确认' }]);
       return true;
     },
-    // Who closes the wizard now finds the change in the history.
+    // Who closes the wizard now finds the change in the history, and isn't advised to make it again.
     *after(): Steps {
       yield put(MemberChangeAction.refreshMemberChanges({ silent: true }));
+      yield put(NeedMergeMemberAction.refreshNeedMergeMembers({ q: '' }));
     },
   }),
   checkChangeState,

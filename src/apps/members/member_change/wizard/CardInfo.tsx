@@ -24,8 +24,8 @@ const fates: Record<Fate, { text: string; color: string }> = {
 export function CardInfo({ title, card, fate, action }: CardInfoProps) {
   return (
     <View style={local.card}>
-      <View style={styles.layoutRowSpaceBetweenCenter}>
-        <Text style={local.title}>{title}</Text>
+      <View style={local.head}>
+        <Text style={[local.title, local.name]}>{title}</Text>
         {!!fate && (
           <Text style={[local.title, { color: fates[fate].color }]}>{fates[fate].text}</Text>
         )}
@@ -45,6 +45,8 @@ const local = StyleSheet.create({
     borderRadius: Theme.RADIUS_SM,
     backgroundColor: Theme.GRAY_1,
   },
+  head: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  name: { flex: 1 },
   title: {
     fontSize: Theme.BASE_FONT_SIZE,
     lineHeight: Theme.LINE_HEIGHT_LG,

@@ -1,18 +1,28 @@
+import type { ReactNode } from 'react';
+import type { ChangeCard } from '../../../../members/card_changes';
 import { useSlice } from '../../../../store/hooks';
-import { changeDetail, fateOf, readiness } from '../store/change_plan';
+import { changeDetail, type Fate, fateOf, readiness } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';
 
-/** The cards of the change, and what becomes of each. */
-export function ChangedCards() {
+/** Tells what becomes of a card, as soon as the change is known. */
+export function useFates(): (card: ChangeCard) => Fate | undefined {
   const wizard = useSlice({ changeWizard });
   const detail = readiness(wizard) === true && changeDetail(wizard);
-  return wizard.cards.map((card, index) => (
+  return (card) => (detail ? fateOf(card, detail) : undefined);
+}
+
+/** The cards of the change, and what becomes of each. */
+export function ChangedCards({ actionOf }: { actionOf?: (index: number) => ReactNode }) {
+  const { cards } = useSlice({ changeWizard });
+  const fate = useFates();
+  return cards.map((card, index) => (
     <CardInfo
       key={card.member_no}
       title={`会员卡${index + 1}`}
       card={card}
-      fate={detail ? fateOf(card, detail) : undefined}
+      fate={fate(card)}
+      action={actionOf?.(index)}
     />
   ));
 }

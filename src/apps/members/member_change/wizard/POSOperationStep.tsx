@@ -1,7 +1,6 @@
 import { Image, useWindowDimensions } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { LoadFailed } from '../../../../components/LoadFailed';
-import { Theme } from '../../../../shell/common/theme';
 import { Content } from '../../../../shell/services/content';
 import { useSlice } from '../../../../store/hooks';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
@@ -21,7 +20,7 @@ export function POSOperationStep() {
           <NextStepButton
             text="我已完成POS操作, 下一步"
             style={{ flex: 1.75, paddingHorizontal: 4 }}
-            textStyle={{ fontSize: Theme.BASE_FONT_SIZE }}
+            textStyle={{ fontSize: 13 }}
           />
         </>
       }

@@ -5,6 +5,7 @@ import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';
 import { CardSearch } from './CardSearch';
+import { useFates } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -15,6 +16,7 @@ export function QueryCardStep() {
   const wizard = useSlice({ changeWizard });
   const { originalPhone, originalMember, currentPhone, currentMember, currentSearch } = wizard;
   const state = readiness(wizard);
+  const fate = useFates();
   const isWhole = !currentPhone || isMobileNumber(currentPhone);
   return (
     <StepPage title="查询会员卡" actions={<NextStepButton />}>
@@ -26,7 +28,9 @@ export function QueryCardStep() {
         onChange={(phone) => dispatch(ChangeWizardAction.changeOriginalPhone(phone))}
         onSearch={(phone) => dispatch(ChangeWizardAction.loadOriginalMember(phone))}
       />
-      {!!originalMember && <CardInfo title="要更换手机号的会员卡" card={originalMember} />}
+      {!!originalMember && (
+        <CardInfo title="要更换手机号的会员卡" card={originalMember} fate={fate(originalMember)} />
+      )}
       <CardSearch
         label="新手机号"
         placeholder="请输入要更换的手机号"
@@ -38,10 +42,10 @@ export function QueryCardStep() {
       />
       {currentMember ? (
         <>
-          <CardInfo title="新手机号已有的会员卡" card={currentMember} />
+          <CardInfo title="新手机号已有的会员卡" card={currentMember} fate={fate(currentMember)} />
           <Note
             isWarning
-            text="新手机号已有会员卡，更换手机号会把两张卡合并成一张，合并后不能撤销。"
+            text="新手机号已有会员卡，更换手机号会把两张卡合并成一张，合并后不能撤销。下一步可以改选要保留的会员号和手机号。"
           />
         </>
       ) : (

@@ -5,8 +5,8 @@ import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
 import { Theme } from '../../../../shell/common/theme';
 import { useSlice } from '../../../../store/hooks';
 import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
-import { CardInfo } from './CardInfo';
 import { CardSearch } from './CardSearch';
+import { ChangedCards } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -45,24 +45,23 @@ export function QueryCardsStep() {
         onChange={(text) => dispatch(ChangeWizardAction.changeSearchText(text))}
         onSearch={search}
       />
-      {cards.map((card, index) => (
-        <CardInfo
-          key={card.member_no}
-          title={`会员卡${index + 1}`}
-          card={card}
-          action={
-            <Button
-              link
-              size="small"
-              text="移除"
-              accessibilityLabel={`移除会员卡${index + 1}`}
-              textStyle={{ color: Theme.DANGER_COLOR }}
-              onPress={() => dispatch(ChangeWizardAction.removeCard(index))}
-            />
-          }
-        />
-      ))}
-      {cards.length < 2 && <Note text="至少添加两张会员卡，才能合并。" />}
+      <ChangedCards
+        actionOf={(index) => (
+          <Button
+            link
+            size="small"
+            text="移除"
+            accessibilityLabel={`移除会员卡${index + 1}`}
+            textStyle={{ color: Theme.CAPTION_TEXT_COLOR }}
+            onPress={() => dispatch(ChangeWizardAction.removeCard(index))}
+          />
+        )}
+      />
+      {cards.length < 2 ? (
+        <Note text="至少添加两张会员卡，才能合并。" />
+      ) : (
+        <Note isWarning text="合并后不能撤销。下一步可以改选要保留的会员号和手机号。" />
+      )}
     </StepPage>
   );
 }

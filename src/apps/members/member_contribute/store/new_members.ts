@@ -1,4 +1,5 @@
 import type { MemberListRow } from '../../../../members/member_records';
+import { withSavedRows } from '../../../../members/saved_rows';
 import { actionGroup, args, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
@@ -83,14 +84,16 @@ const newMemberRequests = requestWorkers(NewMembersAction, 'NewMembers', {
   fail: ({ message }) => message || '截屏找技术支持',
 });
 
-export const newMembers = listSlice(NewMembersAction, 'NewMembers', {
-  keepOnLoad: true,
-  // The back-end tells no total: the list ends with a page that isn't full.
-  read: ({ records, size }: NewMembersPage) => ({
-    rows: records,
-    total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
+export const newMembers = withSavedRows(
+  listSlice(NewMembersAction, 'NewMembers', {
+    keepOnLoad: true,
+    // The back-end tells no total: the list ends with a page that isn't full.
+    read: ({ records, size }: NewMembersPage) => ({
+      rows: records,
+      total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
+    }),
   }),
-});
+);
 
 const sumDataRequests = requestWorkers(NewMembersAction, 'SumData', { call: findSumData });
 
