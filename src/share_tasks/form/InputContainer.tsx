@@ -53,7 +53,7 @@ export function ChoiceRow({
     >
       <InputContainer {...row}>
         <View style={local.value}>
-          <Text numberOfLines={1} style={[local.text, disabled && local.disabled]}>
+          <Text numberOfLines={2} style={[local.text, disabled && local.disabled]}>
             {text}
           </Text>
           <Glyph name={icon} size={22} color={disabled ? Theme.GRAY_4 : Theme.GRAY_5} />
@@ -77,6 +77,12 @@ const local = StyleSheet.create({
   label: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   tip: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   value: { ...styles.layoutRowEndCenter, flex: 1, minWidth: 120 },
-  text: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  text: {
+    flexShrink: 1,
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    textAlign: 'right',
+    color: Theme.TEXT_COLOR,
+  },
   disabled: { color: Theme.CAPTION_TEXT_COLOR },
 });
