@@ -80,13 +80,14 @@ afterEach(() => {
   while (opened.length) closeTop();
 });
 
-function open() {
+function open(appType = 'velora', user: object = {}) {
   const place = document.body.appendChild(document.createElement('div'));
   place.style.cssText = 'position: fixed; inset: 0; display: flex; background: white';
   const root = createRoot(place);
   root.render(
     <Root
-      _sharedMemo={JSON.stringify({ info: { user: {}, org: { name: '母婴总店' } } })}
+      appType={appType}
+      _sharedMemo={JSON.stringify({ info: { user, org: { name: '母婴总店' } } })}
       json_params={JSON.stringify({ source: '工作台' })}
     />,
   );
@@ -147,4 +148,21 @@ test('open twice, it has two routers; workers reach the one in front', async () 
   await expect.element(page.getByText('编号9')).not.toBeInTheDocument();
   await press('保存');
   await seen('编号9，备注无，母婴总店');
+});
+
+test.each([
+  ['velora', { id: 1 }, { id: 2 }],
+  ['corvan', { partner_id: 7, employee_id: 1 }, { partner_id: 7, employee_id: 2 }],
+])('on %s, nobody finds what another user of the phone has left', async (appType, one, other) => {
+  for (const [user, first] of [
+    [one, '第0次'],
+    [one, '第1次'],
+    [other, '第0次'],
+  ] as const) {
+    open(appType, user);
+    await seen(`${first}，工作台`);
+    await press('打开');
+    await press('计数');
+    closeTop();
+  }
 });

@@ -58,12 +58,12 @@ export function readLaunch(props: LaunchProps): Launch {
   };
 }
 
-/** Whose data a mini app shows. */
+/** Whose data a mini app shows. A partner is a company: its employees are people of their own. */
 export const ownerOf = ({ appType, staff, partner }: Launch): string =>
   JSON.stringify(
     appType === 'corvan'
-      ? [appType, partner.id, partner.code]
-      : [appType, staff.id, staff.org?.code],
+      ? [appType, partner.code, partner.id, partner.employee_id]
+      : [appType, staff.org?.code, staff.id],
   );
 
 /**

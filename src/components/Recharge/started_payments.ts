@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '../../shell/common/noop';
-import type { Launch } from '../../shell/mini_app';
+import { type Launch, ownerOf } from '../../shell/mini_app';
 
 export interface StartedPayment {
   /** The platform's number of the payment order. */
@@ -25,12 +25,8 @@ const memory = new Map<string, StartedPayment>();
  * The payments that the signed-in user has started for the present organisation. Phones close the host
  * app while a wallet is in front, so they outlive the runtime.
  */
-export function startedPayments({ appType, staff, partner }: Launch) {
-  const owner =
-    appType === 'corvan'
-      ? [partner.employee_id || partner.id, partner.code]
-      : [staff.id, staff.org.code];
-  const prefix = `started-payment/${[appType, ...owner].map(encodeURIComponent).join('/')}/`;
+export function startedPayments(launch: Launch) {
+  const prefix = `started-payment/${ownerOf(launch)}/`;
 
   const payments = {
     async list(): Promise<StartedPayment[]> {
