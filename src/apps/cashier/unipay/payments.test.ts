@@ -272,6 +272,31 @@ test('a cancel is offered after half a minute; a refused one leaves the payment 
   expect(asked).toHaveLength(count);
 });
 
+test.each<[string, Answer, Answer, object, string]>([
+  [
+    'the buyer has just paid',
+    { code: 'FAILED', msg: '用户已付款' },
+    paid,
+    { state: 'SUCCESS' },
+    '支付宝收款, 12.5元',
+  ],
+  ['only the answer got lost', 'lost', refused, { state: 'FAIL', error: '超出限额' }, '收款失败'],
+])(
+  'a cancel without success tells what became of the trade: %s',
+  async (_, answer, status, expected, spoken) => {
+    script({ trade_no: [number], pay: ['lost'], status: ['lost'] });
+    const { store, present, lastSpoken } = await collect();
+    // Nobody has said that the buyer is being asked.
+    expect(present().state).toBe('PAYING');
+    script({ status: [status], cancel: [answer] });
+    store.dispatch(CashierAction.cancel(present().payment!));
+    await seconds(2);
+    expect(present()).toMatchObject(expected);
+    expect(lastSpoken()).toBe(spoken);
+    expect(Audio.speak).not.toHaveBeenCalledWith('取消交易失败');
+  },
+);
+
 test('an amount that is being collected is not collected again; the next buyer has a payment of his own', async () => {
   const asked = script({
     trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
@@ -289,4 +314,13 @@ test('an amount that is being collected is not collected again; the next buyer h
   await seconds(12);
   expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
   expect(present()).toMatchObject({ tradeNo: 'T2', state: 'CONFIRMING', displayText: '8' });
+});
+
+test('a payment is followed to its end, also when the next cashier has signed in', async () => {
+  script({ trade_no: [number], pay: [asking], status: [asking, asking, paid] });
+  const { store, present, lastSpoken } = await collect();
+  store.dispatch(CashierAction.leavePayment(present().payment!, true));
+  store.close();
+  await seconds(10);
+  expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
 });

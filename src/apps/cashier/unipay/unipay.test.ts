@@ -27,6 +27,19 @@ test('an amount is typed, the code scanned, and the money is there', async () =>
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
 });
 
+test('a refused payment is collected with another code, for the same amount', async () => {
+  const { requests, calls } = playScanner('134567890123456782', '134567890123456789');
+  await openMiniApp('UniPayApp');
+  await press('8');
+  await press('扫码支付');
+  await press('重新扫码');
+  await seen('收款成功');
+  const charges = sent(requests, /POST .*\/pay\.json/).map(({ body }: any) => body.total_fee);
+  expect(charges).toEqual([800, 800]);
+  // It is told as the payment in front of the cashier, not as an earlier one.
+  expect(calls.findLast(([ability]) => ability === 'speak')?.[1]).toBe('微信收款, 8元');
+});
+
 test('without its signing key the till charges nothing and says why', async () => {
   const { requests } = playScanner('134567890123456789');
   Settings.cashierKey = '';

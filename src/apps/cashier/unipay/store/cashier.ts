@@ -131,7 +131,7 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
   PAY_FAIL: own((_, { error }) => ({ state: 'FAIL', canCancel: false, error })),
   CANCEL: own((state) => (isOpen(state) ? { state: 'CANCELING' } : {})),
   CANCEL_DONE: own((state) => ({ ...settled(state), state: 'CANCELED' })),
-  CANCEL_FAIL: own((_, { error }) => ({ state: 'CONFIRMING', error })),
+  CANCEL_FAIL: own((_, { error }) => ({ state: 'PAYING', error })),
   COUNTDOWN: own(({ tradeNo }, { secs }) => ({
     timer: secs,
     canCancel: !!tradeNo && secs <= PAY_CANCEL_THRESHOLD,

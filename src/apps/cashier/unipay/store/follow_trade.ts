@@ -1,6 +1,6 @@
 import type { Action, UnknownAction } from 'redux';
-import { buffers, type Channel } from 'redux-saga';
-import { actionChannel, call, delay, flush, race, take } from 'redux-saga/effects';
+import { buffers, type Channel, channel, type Task } from 'redux-saga';
+import { call, cancel, delay, flush, fork, race, take } from 'redux-saga/effects';
 import { asRequestError } from '../../../../shell/services/http';
 import type { Steps } from '../../../../store/requests';
 
@@ -13,29 +13,44 @@ interface FollowedTrade<Answer> {
   ask: () => Promise<Answer>;
   /** The platform has decided: nothing will change any more. */
   isFinal: (answer: Answer) => boolean;
-  /** The trade is known to be open, or its state is not known. */
-  onOpen?: () => Steps;
+  /** Gets each answer that leaves the trade open; null for a lost one. */
+  onOpen?: (answer: Answer | null) => Steps;
   /** Tells the actions that are to cancel this very trade. */
   isCancel: (action: UnknownAction) => boolean;
   cancel: () => Promise<unknown>;
-  onCancelFailed: (message: string) => Steps;
+  /** The trade stands as before. The reason is for the cashier. */
+  onCancelFailed: (reason: string) => Steps;
 }
 
 /**
  * Follows one trade until the platform has decided, and gives its answer, or null once the trade is cancelled.
  * A lost answer decides nothing, and neither does a refused cancel, for which most often the buyer has just paid.
+ * Money is on its way: it goes on even when the store closes, because the next cashier has signed in.
  */
 export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer | null> {
-  const cancels: Channel<object> = yield actionChannel(
-    (action: Action) => trade.isCancel(action as UnknownAction),
-    buffers.sliding(1),
-  );
+  // Unlike a channel of the store's actions, this one stays open.
+  const cancels = channel<object>(buffers.sliding(1));
+  const listening: Task = yield fork(function* (): Steps {
+    while (true)
+      cancels.put(yield take((action: Action) => trade.isCancel(action as UnknownAction)));
+  });
+  try {
+    return yield* followUntilDecided(trade, cancels);
+  } finally {
+    yield cancel(listening);
+  }
+}
+
+function* followUntilDecided<Answer>(
+  trade: FollowedTrade<Answer>,
+  cancels: Channel<object>,
+): Steps<Answer | null> {
   // A cancel waits for the first answer: sent beside the payment, it could arrive before it.
   let answer: Answer | null = trade.first ? yield call(quietly, trade.first) : null;
   let pause = 0;
   while (true) {
     if (answer && trade.isFinal(answer)) return answer;
-    if (trade.onOpen) yield* trade.onOpen();
+    if (trade.onOpen) yield* trade.onOpen(answer);
     const next: { cancel?: object; answer?: Answer | null } = yield race({
       cancel: take(cancels),
       answer: call(askAfter, pause, trade.ask),
@@ -47,9 +62,12 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer
       yield call(trade.cancel);
       return null;
     } catch (error) {
+      // The buyer may have just paid, or only the answer got lost: the trade itself tells.
+      answer = yield call(quietly, trade.ask);
       yield flush(cancels);
-      yield* trade.onCancelFailed(asRequestError(error).message);
-      pause = 0;
+      if (answer && trade.isFinal(answer)) return answer;
+      const { message } = asRequestError(error);
+      yield* trade.onCancelFailed(['取消交易失败', message].filter(Boolean).join('：'));
     }
   }
 }

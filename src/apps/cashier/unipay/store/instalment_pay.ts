@@ -81,9 +81,9 @@ export const watchPrecreateInstalmentPayDone = listener(
       isCancel: ({ type, tradeNo: other }) =>
         type === InstalmentPayAction.cancelInstalmentPay.type && other === tradeNo,
       cancel: () => InstalmentPayApi.cancel({ tradeNo }),
-      *onCancelFailed(message) {
-        yield put(InstalmentPayAction.cancelInstalmentPayFail(tradeNo, message));
-        Toast.fail(message || '取消交易失败');
+      *onCancelFailed(reason) {
+        yield put(InstalmentPayAction.cancelInstalmentPayFail(tradeNo, reason));
+        Toast.fail(reason);
       },
     });
     if (!trade) {

@@ -95,13 +95,12 @@ function* follow(request: PayRequest) {
     ask: () => CashierApi.payQuery(trade),
     isFinal: (answer) =>
       answer?.code === 'SUCCESS' || (answer?.code === 'FAILED' && answer.sub_code !== 'PAYING'),
-    *onOpen() {
-      yield put(CashierAction.payConfirming(payment));
+    *onOpen(answer) {
+      if (answer?.sub_code === 'PAYING') yield put(CashierAction.payConfirming(payment));
     },
     isCancel: ({ type, payment: other }) => type === CashierAction.cancel.type && other === payment,
     cancel: () => CashierApi.cancel(trade),
-    *onCancelFailed(message) {
-      const reason = ['取消交易失败', message].filter(Boolean).join('：');
+    *onCancelFailed(reason) {
       yield put(CashierAction.cancelFail(payment, reason));
       yield* announce(request, '取消交易失败');
     },
