@@ -156,6 +156,8 @@ test('a payment without a receipt is matched to the one that was looked for', as
     { path: expect.stringContaining(trade.trade_no), body: { order_no: number } },
   ]);
   expect(trade).toMatchObject({ retailer_order_no: number, matched_mode: 'manual_equal' });
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect.poll(() => page.getByText('小票未找到').elements()).toEqual([]);
 });
 
 test('the bill of a period goes to a WeChat chat', async () => {

@@ -50,7 +50,13 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
       {
         text: '确定',
         onPress: () =>
-          dispatch(TradeLogAction.saveMatchOrder({ tradeNo, orderNo: chosen.order_no })),
+          dispatch(
+            TradeLogAction.saveMatchOrder({
+              tradeNo,
+              orderNo: chosen.order_no,
+              isEqual: chosen.amount === amount,
+            }),
+          ),
       },
     ]);
   const drawReceipt = () => {

@@ -76,7 +76,10 @@ export const ReceiptAction = actionGroup({
   loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
   loadReceiptFail: (error: string) => ({ error }),
   refreshReceipt: numbered,
-  updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no' | 'result_status'>) => ({ receipt }),
+  /** What has become known of a listed payment. */
+  updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no'> & Partial<TradeLogRecord>) => ({
+    receipt,
+  }),
 });
 export const ReceiptActionTypes = actionTypes(ReceiptAction);
 
@@ -109,8 +112,10 @@ const receiptsRequests = requestWorkers(ReceiptAction, 'Receipts', {
 
 export const receipts = listSlice(ReceiptAction, 'Receipts', {
   handlers: {
-    UPDATE_RECEIPT: ({ records }, { receipt: { trade_no, result_status } }) => ({
-      records: records.map((row) => (row.trade_no === trade_no ? { ...row, result_status } : row)),
+    UPDATE_RECEIPT: ({ records }, { receipt }) => ({
+      records: records.map((row) =>
+        row.trade_no === receipt.trade_no ? { ...row, ...receipt } : row,
+      ),
     }),
   },
 });

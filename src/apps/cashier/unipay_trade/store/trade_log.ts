@@ -15,6 +15,8 @@ interface Trade {
 interface Match extends Trade {
   /** Of the receipt. */
   orderNo: string;
+  /** It is over the amount that was paid. */
+  isEqual: boolean;
 }
 
 const failed = (error: string) => ({ error });
@@ -26,7 +28,7 @@ export const TradeLogAction = actionGroup({
   refreshTradeNo: ({ tradeNo }: Trade) => ({ tradeNo }),
   refreshTradeNoDone: ({ result }: { result: Partial<TradeLogRecord> }) => ({ result }),
   refreshTradeNoFail: failed,
-  saveMatchOrder: ({ tradeNo, orderNo }: Match) => ({ tradeNo, orderNo }),
+  saveMatchOrder: (match: Match) => match,
   saveMatchOrderDone: ({ result }: { result: unknown }) => ({ result }),
   saveMatchOrderFail: failed,
 });
@@ -75,6 +77,15 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   running: '正在匹配小票号,请稍后...',
   success: '匹配成功',
   ...tell('匹配失败,请稍后再试'),
+  *after(_, { tradeNo, orderNo, isEqual }) {
+    yield put(
+      ReceiptAction.updateReceipt({
+        trade_no: tradeNo,
+        retailer_order_no: orderNo,
+        matched_mode: isEqual ? 'manual_equal' : 'manual_unequal',
+      }),
+    );
+  },
 });
 
 /** The receipts that a payment may belong to. */
