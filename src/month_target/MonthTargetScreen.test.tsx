@@ -222,28 +222,33 @@ test.each([
   expect(page.getByText('查看更多').elements()).toHaveLength(hasLink ? 1 : 0);
 });
 
-test('the log is read page by page to its end', async () => {
+test('the log is read page by page to its end, also where one failed at first', async () => {
   const entries = Array.from({ length: 45 }, (_, id) => ({ id, updated_by: `第${id}条。` }));
   const pages: string[] = [];
   open('targetHistory', {
     'GET /sales_breakdown/:org/targets/operate_logs.json': ({ query }) => {
       pages.push(query.page!);
+      if (pages.length === 2) refuse(500, '网络不给力');
       const end = Number(query.page) * 20;
       return { items: entries.slice(end - 20, end), total: 45 };
     },
   });
   await expect.element(page.getByText('第0条。')).toBeVisible();
-  await expect
-    .poll(() => {
-      const last = page
-        .getByText(/第\d+条。/)
-        .elements()
-        .at(-1)!;
-      last.scrollIntoView();
-      return last.textContent;
-    })
-    .toContain('第44条');
-  expect(pages).toEqual(['1', '2', '3']);
+  const scrollTo = (entry: string) =>
+    expect
+      .poll(() => {
+        const last = page
+          .getByText(/第\d+条。/)
+          .elements()
+          .at(-1)!;
+        last.scrollIntoView();
+        return last.textContent;
+      })
+      .toContain(entry);
+  await scrollTo('第19条');
+  await press('加载失败，点击重新加载');
+  await scrollTo('第44条');
+  expect(pages).toEqual(['1', '2', '2', '3']);
 });
 
 test('an empty log says so', async () => {

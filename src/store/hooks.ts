@@ -54,6 +54,9 @@ interface Loaded {
   refreshing: boolean;
   request: object | null;
   error: any;
+  // Of lists.
+  loadingMore?: boolean;
+  failed?: string | null;
 }
 
 /**
@@ -75,7 +78,8 @@ export function useLoaded<State extends Loaded>(
   const read = useRef<{ wanted: Action; state: State } | null>(null);
 
   const isOwn = !!wanted && asked.current === wanted && answers(state, wanted);
-  if (isOwn && state.loaded) read.current = { wanted, state };
+  const isReadable = isOwn && isThere(state);
+  if (isReadable) read.current = { wanted, state };
 
   useLayoutEffect(() => {
     if (!wanted || !isShown || isOwn) return;
@@ -84,12 +88,16 @@ export function useLoaded<State extends Loaded>(
   }, [wanted, isShown]);
 
   const before = read.current?.wanted === wanted ? read.current.state : null;
-  if (isOwn && (state.loaded || !before)) return state;
+  if (isReadable || (isOwn && !before)) return state;
   if (!before) return { ...blankOf(Object.values(slice)[0]!), loading: !!wanted };
   if (!isOwn) return before;
-  const { loading, error } = state;
-  return { ...before, refreshing: loading, error };
+  const { loading, refreshing, loadingMore, failed, error } = state;
+  return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
 }
+
+/** Some lists don't count as loaded while a next page is under way, or failed: their rows are there. */
+const isThere = ({ loaded, loadingMore, failed }: Loaded) =>
+  loaded || loadingMore || failed === 'loadMore';
 
 /** Whether the slice was last asked for the same. A refresh may have added to it. */
 const answers = ({ request }: Loaded, { type, ...wanted }: Action) =>
