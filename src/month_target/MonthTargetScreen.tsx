@@ -70,6 +70,16 @@ interface Shown {
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
 
+/** Runs after each save of targets, also after one that was under way when the screen opened. */
+export function useSavedTargets(run: () => void) {
+  const { loading, loaded } = useSlice({ monthOperate });
+  const wasSaving = useRef(loading);
+  useEffect(() => {
+    if (wasSaving.current && loaded) run();
+    wasSaving.current = loading;
+  }, [loading]);
+}
+
 /** Sets what every shop is to sell, or to win in customers, in a month. */
 export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const dispatch = useDispatch();
@@ -104,15 +114,10 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     dispatch(askTargets);
   };
 
-  // Also a save that was under way when the screen opened changes what it shows.
-  const wasSaving = useRef(save.loading);
-  useEffect(() => {
-    if (wasSaving.current && save.loaded) {
-      setChanges({});
-      load();
-    }
-    wasSaving.current = save.loading;
-  }, [save.loading]);
+  useSavedTargets(() => {
+    setChanges({});
+    load();
+  });
 
   const show = (next: Partial<Shown>) => {
     setShowsSaveError(false);

@@ -12,6 +12,7 @@ import { NavigationTabs } from '../../../../components/NavigationTabs';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
+import { useSavedTargets } from '../../../../month_target/MonthTargetScreen';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
@@ -86,6 +87,12 @@ export function PerformanceMagnifier() {
   const loadTime = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
   useLoad(loadTime);
+  const refresh = () => {
+    loadTime();
+    dispatch(PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }));
+  };
+  // What the shops reach depends on the targets that are set from here.
+  useSavedTargets(refresh);
 
   const toggleTab = (next: LeaderboardTab) => {
     const reset =
@@ -186,12 +193,7 @@ export function PerformanceMagnifier() {
         itemView={drawRow}
         empty="暂无数据..."
         load={() => dispatch(load)}
-        refresh={() => {
-          loadTime();
-          dispatch(
-            PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }),
-          );
-        }}
+        refresh={refresh}
         loadMore={isLoadMore ? loadMore : undefined}
         ListFooterComponent={
           board.total > 2 && !isLoadMore ? (

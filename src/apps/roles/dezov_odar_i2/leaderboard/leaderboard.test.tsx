@@ -11,8 +11,8 @@ beforeEach(async () => {
   await AsyncStorage.setItem('superBossModelVisible', 'true');
 });
 
-async function open(user = 'boss') {
-  const host = await openRoleApp('DezovOdarI2', { user });
+async function open(user = 'boss', answers = {}) {
+  const host = await openRoleApp('DezovOdarI2', { user, answers });
   await page.getByRole('button', { name: /^业绩放大镜/ }).click();
   await seen('查看全部门店排行');
   const asked = () =>
@@ -60,6 +60,29 @@ test('targets can be set for this month and the last', async () => {
   await press('往前');
   await setTarget();
   await seen('设置门店销售指标功能即将开放，敬请期待。');
+});
+
+test('a target counts in what the shop reaches as soon as it is saved', async () => {
+  let target = 10_000;
+  await open('boss', {
+    'GET /super_data/global/top_sales.json': () => ({
+      items: [{ shop_code: '文新店', total_sales: 5000, target }],
+      total: 3,
+    }),
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => {
+      target = 20_000;
+      return { success: true };
+    },
+  });
+  await press('月');
+  await press(/^销售达成率.*50\.0%$/);
+  await press('设置销售指标');
+  await page.getByRole('textbox').first().fill('20000');
+  await press('保存设置');
+  await expect.poll(() => target).toBe(20_000);
+  await seen('指标快速设置');
+  await press('返回');
+  await seen('25.0%');
 });
 
 test('the order is remembered for who chose it', async () => {
