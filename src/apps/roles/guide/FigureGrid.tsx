@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../../../components/Text';
+import { Formatter } from '../../../shell/common/formatter';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 
@@ -29,7 +30,7 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
           {figure.label}
         </Text>
         <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
-          {figure.value}
+          {figure.unit === '元' ? Formatter.formatCurrency(figure.value) : figure.value}
           <Text style={local.unit}>{figure.unit}</Text>
         </Text>
       </Pressable>

@@ -25,12 +25,13 @@ export function GuideHeader({ user, guide, dashboard }: GuideHeaderProps) {
   const codes = useSlice({ qrcodes });
   const sheet = useRef<ActionSheetRef>(null);
   const popup = useRef<QrCodePopupRef>(null);
-  const tell = (text: string) => Alert.alert('提示', text, [{ text: '知道了' }]);
   const openCodes = () => {
-    if (!dashboard.loaded) {
-      if (dashboard.error) tell(dashboard.error);
-    } else if (codes.records.length) sheet.current?.show();
-    else if (!codes.loading) tell(codes.error || '暂无二维码');
+    if (dashboard.loading || (codes.loading && !codes.records.length)) return;
+    if (dashboard.loaded && codes.records.length) return sheet.current?.show();
+    const error = dashboard.loaded ? codes.error : dashboard.error;
+    Alert.alert('提示', error || '暂无二维码', [{ text: '知道了' }]);
+    // The next press may find them.
+    dashboard.reload();
   };
   return (
     <View style={local.header}>

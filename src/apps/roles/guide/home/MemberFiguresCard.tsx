@@ -4,6 +4,7 @@ import { Text } from '../../../../components/Text';
 import { type Figures, FiguresCard } from '../../../../data_screens/figures';
 import { Pills } from '../../../../data_screens/PeriodBar';
 import { ArrowLink } from '../../../../journeys/journey_pieces';
+import { Formatter } from '../../../../shell/common/formatter';
 import { Theme } from '../../../../shell/common/theme';
 import type { AwardType } from '../awards/awards';
 import { FigureGrid } from '../FigureGrid';
@@ -43,7 +44,8 @@ export function MemberFiguresCard({ dashboard, awards, onCheckIns }: MemberFigur
       />
       <View style={local.foot}>
         <Text numberOfLines={1} style={local.time}>
-          POS最新数据上传时间:{dashboard.data.SS_latest_sales_time || '-'}
+          销售数据更新于
+          {Formatter.formatDateTime(dashboard.data.SS_latest_sales_time, 'M月D日 HH:mm') || '-'}
         </Text>
         <ArrowLink text="打卡活动" onPress={onCheckIns} />
       </View>

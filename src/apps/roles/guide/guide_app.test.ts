@@ -1,0 +1,128 @@
+import { Alert } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '../../../../host/backend/area';
+import { playHost, press, seen } from '../../../../host/testing';
+import { urlAppend } from '../../../shell/common/url';
+import { openRoleApp } from '../../../workbench/testing';
+import { guideFigures, valued } from './figures';
+import { MemberTagGroups } from './members/tag_groups';
+
+type Play = Parameters<typeof openRoleApp>[1];
+
+const openGuide = (play?: Play, params?: Record<string, unknown>) =>
+  openRoleApp('ZurUzeraZovarApp', { user: 'guide', ...play }, params);
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('the pay code renews itself as long as it shows', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const url = '/members/qrcodes/pay.json';
+  let turn = 0;
+  const { requests } = await openGuide({
+    answers: { [`GET ${url}`]: () => (++turn === 2 ? refuse(500, '') : { url: `code ${turn}` }) },
+  });
+  await seen('销售订单');
+  const asked = () => requests.filter(({ path }) => path === url).length;
+  const shown = () => page.getByLabelText('二维码').last().element().outerHTML;
+  await press('二维码');
+  await press('会员付款码');
+  await expect.poll(shown).toMatch(/src=|url\(/);
+  const first = shown();
+  vi.advanceTimersByTime(10_000);
+  await expect.poll(asked).toBe(2);
+  expect(shown()).toBe(first);
+  vi.advanceTimersByTime(10_000);
+  await expect.poll(shown).not.toBe(first);
+  await press('关闭');
+  await expect.element(page.getByText('会员付款码')).not.toBeInTheDocument();
+  vi.advanceTimersByTime(60_000);
+  expect(asked()).toBe(3);
+});
+
+test('codes that did not come are told of, and asked for again', async () => {
+  let isDown = true;
+  await openGuide({
+    // Somebody who has no codes on this phone yet.
+    user: 'keeper',
+    answers: {
+      'GET /members/qrcodes.json': () =>
+        isDown ? refuse(500, '二维码维护中') : [{ label: '微商城', url: 'mall' }],
+    },
+  });
+  await seen('销售订单');
+  const tell = vi.spyOn(Alert, 'alert').mockReturnValue();
+  isDown = false;
+  await press('二维码');
+  expect(tell).toHaveBeenCalledWith('提示', '二维码维护中', [{ text: '知道了' }]);
+  await expect
+    .poll(async () => {
+      await press('二维码');
+      return page.getByText('微商城').query();
+    })
+    .toBeTruthy();
+});
+
+test('behind each label lie as many members as it counts', async () => {
+  const { backend } = playHost({ user: 'guide' });
+  const ask = async (path: string): Promise<any> =>
+    (await backend.request({ method: 'GET', path })).body;
+  const counts = await ask('/api/rodoz_areru/member_tags_page');
+  const owner = { org_code: backend.db.world.org.code, user_id: backend.user.staff.id };
+  for (const { key, url } of MemberTagGroups.flatMap(({ items }) => items)) {
+    expect([key, (await ask(urlAppend(url, owner))).data?.total]).toEqual([key, counts[key]]);
+  }
+});
+
+test('a filter narrows the search for what is typed, and both are gone at the next visit', async () => {
+  const { requests } = await openGuide({}, { initial_tab: 'MEMBER_LIST' });
+  const last = () => decodeURIComponent(requests.at(-1)!.path);
+  const field = page.getByPlaceholder('输入会员姓名或手机号进行搜索');
+  const open = (name: string) => page.getByRole('tab', { name }).click();
+  await open('会员搜索');
+  await field.fill('139');
+  await press('筛选');
+  await page.getByText('奶粉', { exact: true }).click();
+  await press('搜索');
+  await expect.poll(last).toMatch(/members_with_tags.json\?q=139&keys=\w+&/);
+  await seen(/^搜索到\d+条记录$/);
+  await open('会员标签');
+  await open('会员搜索');
+  await expect.element(field).toHaveValue('');
+  await expect.element(page.getByText(/^会员名/)).not.toBeInTheDocument();
+  await press('筛选');
+  await press('搜索');
+  await expect.poll(last).toContain('members_with_tags.json?q=&keys=');
+});
+
+test.each([
+  ['android', '2.30.2', '分享中心', '/webapps/h5/share_center_v2/app.html'],
+  ['ios', '3.18.2', '分享任务', '/rn.html?app=ShareTaskApp&shop={"id":101'],
+] as const)('%s %s offers %s', async (platform, version, entry, link) => {
+  const { calls } = await openGuide({ platform, version });
+  await press(new RegExp(`^${entry}`));
+  await expect.poll(() => decodeURIComponent(String(calls.at(-1)?.[1]))).toContain(link);
+});
+
+test('an unknown first tab opens the home, and a member by link nothing else', async () => {
+  await openGuide({}, { initial_tab: 'STUDY' });
+  await seen('育婴专家');
+  const { calls } = await openGuide({}, { memberNo: 9066 });
+  await seen('会员详情');
+  await press('返回');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
+});
+
+test.each([
+  [{ SS_JRZCHY: 10, SS_XSZCHY: 12 }, 12, 'registed_online'],
+  [{ SS_JRZCHY: 15, SS_XSZCHY: 12 }, 15, 'registed'],
+  [{ SS_XSZCHY: 12 }, 0, 'registed'],
+])('of %o the registrations are %i, listed as %s', (record, value, members) => {
+  expect(valued(record, 'today', guideFigures.registered)).toMatchObject({
+    value,
+    list: { members },
+  });
+});
