@@ -20,6 +20,8 @@ import values from '../settings.json';
  * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: what posters of share tasks
  *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
  * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
+ * - `groupBuyingPosterSite`: draws the posters of group purchases, as "https://…" without a path
+ * - `groupBuyingTestPosterSite`: the same where the main host is one for tests
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

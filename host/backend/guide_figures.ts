@@ -22,6 +22,9 @@ export const guideOrders = (call: Call, covers: (date: string) => boolean): Purc
     .filter(({ time }) => covers(time.slice(0, 10).replaceAll('-', '')))
     .sort((one, other) => other.time.localeCompare(one.time));
 
+/** What the guide gets for the goods of an order, in fen. */
+export const commissionOf = ({ total }: Purchase) => Math.round(total * 0.02);
+
 /** What the signed-in guide's members did today, yesterday, this month and last month. */
 export function guideFigures(call: Call): Record<string, number> {
   const periods = { SS: day(0, ''), ZR: day(-1, ''), BY: month(), SY: month(-1) };
@@ -36,7 +39,7 @@ export function guideFigures(call: Call): Record<string, number> {
       ['YSMDS', 1] as const,
       ['DD', orders.length] as const,
       ['XSE', sales] as const,
-      ['SPTCJE', Math.round(sales * 2) / 100] as const,
+      ['SPTCJE', orders.reduce((sum, order) => sum + commissionOf(order), 0) / 100] as const,
       ...counts,
     ].map(([name, value]) => [`${prefix}_${name}`, value]);
   });

@@ -8,7 +8,9 @@ import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { distribution } from './areas/distribution.ts';
 import { guideApp } from './areas/guide_app.ts';
+import { guideRewards } from './areas/guide_rewards.ts';
 import { journeys } from './areas/journeys.ts';
 import { mallSharing } from './areas/mall_sharing.ts';
 import { memberChanges } from './areas/member_changes.ts';
@@ -46,7 +48,9 @@ export const areas: Area[] = [
   companyEye,
   content,
   credit,
+  distribution,
   guideApp,
+  guideRewards,
   journeys,
   memberChanges,
   mallSharing,

@@ -29,7 +29,7 @@ const memberListUrl = (url: string) =>
   url.startsWith('/') ? url : `/api/rodoz_areru/members/${encodeURIComponent(url)}`;
 
 /** The days of a period, as the lists ask for them. */
-function datesOf(period?: string) {
+export function datesOf(period?: string) {
   const today = dayjs();
   const days = (first: dayjs.Dayjs, last = first) => ({
     start_date: first.format('YYYYMMDD'),

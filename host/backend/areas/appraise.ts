@@ -88,6 +88,14 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
 
 const shown = ({ shop_id, guide_id, order, ...appraisal }: Appraisal) => appraisal;
 
+/** The guide reads what was said about the service beside its score. */
+const shownToGuide = ({ content, reply, ...appraisal }: Appraisal) => ({
+  ...shown({ content, reply, ...appraisal }),
+  comments: appraisal.comments.map((comment) =>
+    comment.type === 'service' ? { ...comment, comment: content, reply } : comment,
+  ),
+});
+
 function ownAppraisal(call: Call): Appraisal {
   const found = appraisalsOf(call).find(({ id }) => String(id) === call.params.id);
   if (!found) return refuse(404, '评价不存在');
@@ -102,7 +110,8 @@ export const appraise: Area = {
     const { query, user } = call;
     const rows = appraisalsOf(call);
     if (query.type === 'guide') {
-      return paged(rows.filter(({ guide_id }) => guide_id === user.staff.id).map(shown), query);
+      const own = rows.filter(({ guide_id }) => guide_id === user.staff.id);
+      return paged(own.map(shownToGuide), query);
     }
     const shop = checkShop(query.shop_id, call);
     if (!['no_reply', 'replied'].includes(query.state ?? '')) refuse(422, '评价状态不正确');

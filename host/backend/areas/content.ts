@@ -33,7 +33,20 @@ export const content: Area = {
 export function pictureOf(address: string, db: Db): string {
   const code = /\.sample\.test\/org\/demo\/qrcode\.png\?text=([^&]*)/.exec(address)?.[1];
   if (code !== undefined) return drawQrCode(decodeURIComponent(code));
+  const product = /\.sample\.test\/.*\/group_activity\/(\d+)\.png/.exec(address)?.[1];
+  if (product) {
+    const { brand } = db.world.goods.find(({ id }) => String(id) === product)!;
+    return drawPicture(`sheet-${brand}拼团`);
+  }
   const id = /\.sample\.test\/content_node\/contents\/([^/]+)\/access/.exec(address)?.[1];
   if (!id) return address;
   return uploads(db)[decodeURIComponent(id)] ?? drawPicture(decodeURIComponent(id));
+}
+
+/** The sample picture behind an address, as its bare data. */
+export function base64Of(address: string, db: Db): string {
+  const [kind = '', data = ''] = pictureOf(address, db).split(/,(.*)/s);
+  if (kind.endsWith('base64')) return data;
+  const bytes = new TextEncoder().encode(decodeURIComponent(data));
+  return btoa(String.fromCharCode(...bytes));
 }

@@ -100,5 +100,4 @@ export const guideApp: Area = {
     return { ...guideFigures(call), SS_latest_sales_time: now() };
   },
   'GET /api/rodoz_areru/statistics_page': (call) => guideFigures(call),
-  'GET /api/rodoz_areru/award_types': () => ['new_customer', 'commend_product', 'cycle_buy'],
 };

@@ -2,7 +2,7 @@ import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { drawComposedPoster, pictureAddress } from '../pictures.ts';
 import { findTask } from '../share_tasks.ts';
-import { pictureOf, putPicture } from './content.ts';
+import { base64Of, pictureOf, putPicture } from './content.ts';
 
 const names: Record<string, string[]> = {
   pages: ['新人专享', '会员日主会场', '辅食专区', '换季洗护'],
@@ -71,9 +71,7 @@ export const mallSharing: Area = {
   },
   'POST /api/vireon/api/open/transfer_to_base64.json': ({ body, db }) => {
     if (!body?.url) refuse(422, '缺少图片地址');
-    const [kind = '', data = ''] = pictureOf(body.url, db).split(/,(.*)/s);
-    const bytes = new TextEncoder().encode(decodeURIComponent(data));
-    return { data: kind.endsWith('base64') ? data : btoa(String.fromCharCode(...bytes)) };
+    return { data: base64Of(body.url, db) };
   },
 
   'POST /api/pb/:org/weapp/url_link.json': ({ params, body, db }) => {

@@ -1,4 +1,5 @@
 import { GuideConstants } from '../../../guide/guide_constants';
+import { datesOf } from '../../../members/member_list';
 
 export type GuidePeriod = 'today' | 'yesterday' | 'this_month' | 'last_month';
 
@@ -9,3 +10,10 @@ export const guidePeriods: { value: GuidePeriod; label: string; prefix: string }
   { value: GuideConstants.CURRENT_MONTH, label: '本月', prefix: 'BY' },
   { value: GuideConstants.LAST_MONTH, label: '上月', prefix: 'SY' },
 ];
+
+/** The days of a period, as orders are asked for. Without them they would be those of all time. */
+export function daysOf(period?: string) {
+  const days = datesOf(period);
+  if (!('start_date' in days)) throw new TypeError(`"${period}" is no period`);
+  return days;
+}

@@ -9,6 +9,7 @@ import { rolesPart } from '../../../workbench/roles';
 import { workbenchPart } from '../../../workbench/workbench';
 import { appraisalsPart } from './appraisals/appraisals';
 import { awardsPart } from './awards/awards';
+import { distributionDetailScene } from './distribution/DistributionOrdersScreen';
 import { distributionPart } from './distribution/distribution';
 import { GuideMainScreen } from './GuideMainScreen';
 import { guideUser } from './guide_user';
@@ -42,6 +43,7 @@ export default miniApp({
     return [
       { key: 'home', screen: GuideMainScreen, hideNavBar: true },
       { ...memberScene, initial: !!params.memberNo },
+      distributionDetailScene,
     ];
   },
 });

@@ -1,17 +1,100 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Stars } from '../../../../components/Stars';
+import { Text } from '../../../../components/Text';
+import { AppraiseAction } from '../../../../guide/guide_actions';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import type { Scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { appraise, type GuideAppraisal } from './appraisals';
 
 interface AppraiseListScreenProps {
-  params: { currentApp?: string };
+  params: { title?: string; currentApp?: string };
 }
 
-export function AppraiseListScreen(_: AppraiseListScreenProps) {
-  return <LoadEmptyView />;
+const load = AppraiseAction.loadAppraises();
+
+/** What customers say of the guide's service. */
+export function AppraiseListScreen({ params }: AppraiseListScreenProps) {
+  const dispatch = useDispatch();
+  const list = useLoaded({ appraise }, load);
+  useSceneBar({ title: params?.title || '导购接待评价' });
+  return (
+    <View style={styles.navBodyStyle}>
+      <SimplePagedList
+        store={list}
+        load={() => dispatch(load)}
+        refresh={() => dispatch(AppraiseAction.refreshAppraises())}
+        loadMore={() => dispatch(AppraiseAction.loadMoreAppraises(list.page + 1))}
+        empty="没有找到相关订单评价"
+        itemView={drawAppraisal}
+      />
+    </View>
+  );
 }
+
+const drawAppraisal = ({ item }: { item: GuideAppraisal }) => (
+  <View style={local.card}>
+    <View style={local.head}>
+      <View style={local.stripe} />
+      <Text numberOfLines={1} style={local.name}>
+        会员: {item.member?.name}
+      </Text>
+      <Text style={local.date}>
+        {Formatter.formatDateTime(item.order_sales_date, 'YYYY-MM-DD')}
+      </Text>
+    </View>
+    {item.comments
+      ?.filter((comment) => comment?.type === 'service')
+      .map(({ id, score, max_score, comment, reply }) => (
+        <View key={id} style={local.comment}>
+          <Stars score={score} of={max_score} />
+          <Text style={[local.text, !comment && local.none]}>{comment || '暂无评价内容'}</Text>
+          {!!reply && (
+            <Text style={[local.text, local.reply]}>
+              {reply.by?.name}
+              <Text style={local.replies}> 回复: </Text>
+              {reply.context}
+            </Text>
+          )}
+        </View>
+      ))}
+  </View>
+);
 
 /** The mini app gives every screen its user. */
 export const appraiseScene: Scene<AppraiseListScreenProps> = {
   key: 'appraise',
-  title: '会员服务',
+  title: '导购接待评价',
   screen: AppraiseListScreen,
 };
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: 8,
+    marginHorizontal: 8,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.BORDER_COLOR,
+    borderRadius: 5,
+    overflow: 'hidden',
+    backgroundColor: Theme.WHITE,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingRight: 12 },
+  stripe: { width: 4, height: 20, backgroundColor: '#FF5C8C' },
+  name: { flex: 1, fontSize: 15, color: Theme.TEXT_COLOR },
+  date: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  comment: {
+    gap: 8,
+    padding: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Theme.BORDER_COLOR,
+  },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  none: { color: Theme.CAPTION_TEXT_COLOR },
+  reply: { padding: 8, borderRadius: 4, backgroundColor: Theme.GRAY_1 },
+  replies: { color: Theme.DEPUTY_COLOR },
+});

@@ -1,14 +1,147 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { Pills } from '../../../../data_screens/PeriodBar';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
 import type { Scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
+import { awardRankScene } from './AwardRankScreen';
+import { type Award, type AwardType, AwardTypes, awards } from './awards';
+
+const { AwardAction } = GuideStoreActions;
 
 interface AwardListScreenProps {
-  params: { title?: string; select?: boolean; dateType?: GuidePeriod };
+  params: {
+    title?: string;
+    /** Offers the types of awards, with a summary of the shown one. */
+    select?: boolean;
+    dateType?: GuidePeriod;
+  };
+  /** "offline" where awards are worked out after closing time. */
+  settlement_mode?: string;
 }
 
-export function AwardListScreen(_: AwardListScreenProps) {
-  return <LoadEmptyView />;
+const labels: Record<AwardType, string> = {
+  [AwardTypes.NEW_CUSTOMER]: '新客奖励',
+  [AwardTypes.COMMAND_RPODUCT]: '重点单品',
+  [AwardTypes.CYCLE_BUY]: '周期购',
+  [AwardTypes.MANUAL_ADJUST]: '人工调整',
+};
+
+/** What the guide was awarded in one period. */
+export function AwardListScreen({
+  params: { title, select, dateType },
+  settlement_mode,
+}: AwardListScreenProps) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const [{ type, period }, choose] = useState<{ type: AwardType | 0; period: GuidePeriod }>({
+    type: 0,
+    period: dateType || 'today',
+  });
+  const load = AwardAction.loadAwards(type, period);
+  const list = useLoaded({ awards }, load);
+  const shownType = type || list.type;
+  useSceneBar({
+    title: title || '我的奖励',
+    right: (
+      <NavBarButton
+        text="排行"
+        onPress={() => router.open(awardRankScene, { params: { dateType: period } })}
+      />
+    ),
+  });
+  const isPending =
+    settlement_mode === 'offline' && period === 'today' && shownType === AwardTypes.COMMAND_RPODUCT;
+  return (
+    <View style={styles.navBodyStyle}>
+      <GuidePeriodBar
+        period={period}
+        onChoose={(chosen) => choose({ type: shownType, period: chosen })}
+      />
+      {select && list.loaded && (
+        <View style={local.head}>
+          <View style={local.types}>
+            <Pills
+              onWhite
+              options={list.types.map((value) => ({ value, label: labels[value] ?? value }))}
+              chosen={shownType || undefined}
+              onChoose={(chosen) => choose({ type: chosen, period })}
+            />
+          </View>
+          {!isPending && list.stat && (
+            <Text style={local.stat}>
+              {`共${list.stat.count ?? list.total}笔，奖励 `}
+              <Text style={[styles.number, local.sum]}>
+                {Formatter.formatCurrency(list.stat.amount)}
+              </Text>
+              {' 元'}
+            </Text>
+          )}
+        </View>
+      )}
+      {isPending ? (
+        <LoadEmptyView message={'今日重点单品奖励将于营业结束后计算\n请明日再来查看'} />
+      ) : (
+        <SimplePagedList
+          store={list}
+          load={() => dispatch(load)}
+          refresh={() => dispatch(AwardAction.refreshAwards(type, period))}
+          loadMore={() => dispatch(AwardAction.loadMoreAwards(shownType, period, list.page + 1))}
+          empty="暂无奖励数据"
+          itemView={drawAward}
+        />
+      )}
+    </View>
+  );
 }
+
+const drawAward = ({ item: { title, member_name, created_at, amount } }: { item: Award }) => (
+  <View style={local.award}>
+    <View style={local.facts}>
+      <Text numberOfLines={2} style={local.title}>
+        {title}
+      </Text>
+      <Text style={local.caption}>
+        {[member_name, Formatter.formatDateTime(created_at, 'YYYY-MM-DD HH:mm')]
+          .filter(Boolean)
+          .join('  ')}
+      </Text>
+    </View>
+    <Text style={[styles.number, local.amount]}>{Formatter.formatCurrency(amount)}元</Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  head: { gap: 10, paddingVertical: 10, paddingHorizontal: 12, backgroundColor: Theme.WHITE },
+  types: { flexDirection: 'row', gap: 8 },
+  stat: { fontSize: 13, lineHeight: 24, color: Theme.CAPTION_TEXT_COLOR },
+  sum: { fontSize: 20, color: Theme.DANGER_COLOR },
+  award: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    marginHorizontal: 8,
+    padding: 12,
+    borderRadius: 5,
+    backgroundColor: Theme.WHITE,
+  },
+  facts: { flex: 1, gap: 4 },
+  title: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
+  amount: { fontSize: 15, color: Theme.DANGER_COLOR },
+});
 
 /** The mini app gives every screen its user. */
 export const awardListScene: Scene<AwardListScreenProps> = {

@@ -1,14 +1,106 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { PillTabs } from '../../../../components/PillTabs';
+import { Text } from '../../../../components/Text';
+import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/figures';
+import { medals } from '../../../../data_screens/medals';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { GuideConstants } from '../../../../guide/guide_constants';
+import { MemberAvatar } from '../../../../members/MemberAvatar';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
 import type { Scene } from '../../../../shell/router/router';
+import { GuidePeriodBar } from '../GuidePeriodBar';
+import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
+import { SalesTip } from '../SalesTip';
+import { type RankedGuide, type RankScope, rank } from './awards';
 
 interface AwardRankScreenProps {
   params: { dateType?: GuidePeriod };
 }
 
-export function AwardRankScreen(_: AwardRankScreenProps) {
-  return <LoadEmptyView />;
+const scopes: { label: string; value: RankScope }[] = [
+  { label: '本店排行', value: GuideConstants.SHOP },
+  { label: '公司排行', value: GuideConstants.COMPANY },
+];
+
+/** Guides by what they were awarded, in the shop or the whole company. */
+export function AwardRankScreen({
+  params: { dateType },
+  user,
+}: AwardRankScreenProps & { user: GuideUser }) {
+  const [period, setPeriod] = useState(dateType || 'today');
+  const [scope, setScope] = useState(0);
+  const ranking = useFigures(
+    { rank },
+    GuideStoreActions.RankAction.loadRank(scopes[scope]!.value, period),
+  );
+  return (
+    <View style={styles.navBodyStyle}>
+      <PillTabs
+        tabs={scopes.map(({ label }) => label)}
+        selected={scope}
+        onSelect={setScope}
+        fontSize={15}
+      />
+      <GuidePeriodBar period={period} onChoose={setPeriod} />
+      <SalesTip period={period} />
+      <FiguresView figures={ranking} isEmpty={ranking.records.length === 0}>
+        <FlatList
+          data={ranking.records}
+          keyExtractor={({ position }) => String(position)}
+          refreshControl={drawRefresh([ranking])}
+          renderItem={({ item }) => <RankRow guide={item} isOwn={item.guider_no === user.no} />}
+        />
+      </FiguresView>
+    </View>
+  );
 }
+
+function RankRow({ guide, isOwn }: { guide: RankedGuide; isOwn: boolean }) {
+  const { position, guider_name, avatar, shop_name, amount } = guide;
+  const Medal = medals[position - 1];
+  return (
+    <View style={[local.row, isOwn && local.own]}>
+      <View style={local.place}>
+        {Medal ? <Medal /> : <Text style={[styles.number, local.position]}>{position}</Text>}
+      </View>
+      <MemberAvatar avatar={avatar} size={40} />
+      <View style={local.who}>
+        <Text numberOfLines={1} style={local.name}>
+          {guider_name}
+          {isOwn && '（我）'}
+        </Text>
+        <Text numberOfLines={1} style={local.shop}>
+          {shop_name}
+        </Text>
+      </View>
+      <Text style={[styles.number, local.amount]}>{Formatter.formatCurrency(amount)}元</Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 60,
+    paddingHorizontal: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  own: { backgroundColor: Theme.OPACITY_PRIMARY_COLOR },
+  place: { width: 24, alignItems: 'center' },
+  position: { fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
+  who: { flex: 1 },
+  name: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  shop: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
+  amount: { fontSize: 15, color: Theme.DANGER_COLOR },
+});
 
 /** The mini app gives every screen its user. */
 export const awardRankScene: Scene<AwardRankScreenProps> = {

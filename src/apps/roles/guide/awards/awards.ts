@@ -1,8 +1,11 @@
 import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { GuideConstants } from '../../../../guide/guide_constants';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
-import { requestWorker } from '../../../../store/requests';
+import { toPage } from '../../../../store/page';
+import { requestWorker, requestWorkers } from '../../../../store/requests';
 import { listSlice, recordSlice } from '../../../../store/slices';
+import type { GuidePeriod } from '../periods';
 
 const { AwardAction, RankAction } = GuideStoreActions;
 
@@ -15,13 +18,90 @@ export const AwardTypes = {
 } as const;
 export type AwardType = (typeof AwardTypes)[keyof typeof AwardTypes];
 
+/** Amounts are in yuan. */
+export interface Award {
+  id: number | string;
+  title?: string;
+  member_name?: string;
+  created_at?: string;
+  amount?: number;
+}
+
+/** What a list of awards comes with. */
+interface AwardList {
+  /** Of these awards, and those that there are. */
+  type: AwardType | 0;
+  types: AwardType[];
+  stat: { amount?: number; count?: number } | null;
+}
+
+export interface RankedGuide {
+  position: number;
+  guider_no?: string;
+  guider_name?: string;
+  avatar?: string;
+  shop_name?: string;
+  /** In yuan. */
+  amount?: number;
+}
+export type RankScope = typeof GuideConstants.SHOP | typeof GuideConstants.COMPANY;
+
 const findAwardTypes = endpoint<unknown, AwardType[]>(null, 'GET /api/rodoz_areru/award_types', {
   needs: 'list',
 });
 
+interface AwardQuery {
+  /** 0 leaves the choice to the back-end. */
+  awardType: AwardType | 0;
+  dateType: GuidePeriod;
+  page: number;
+  limit: number;
+}
+const findAwards = endpoint<AwardQuery, Partial<AwardList>>(null, 'GET /api/rodoz_areru/awards', {
+  query: ({ awardType, dateType, page, limit }) => ({
+    award_type: awardType || undefined,
+    date_type: dateType,
+    page,
+    limit,
+  }),
+  needs: ['items'],
+});
+
+interface RankQuery {
+  rankType: RankScope;
+  rankRange: GuidePeriod;
+  attentionMember?: string;
+}
+const findRank = endpoint<RankQuery, Omit<RankedGuide, 'position'>[]>(
+  null,
+  'GET /api/rodoz_areru/award_rank_page',
+  {
+    query: ({ rankType, rankRange, attentionMember }) => ({
+      date_type: rankRange.toLowerCase(),
+      select_type: rankType === GuideConstants.COMPANY ? 2 : 1,
+      attention_member: attentionMember?.toLowerCase(),
+    }),
+    needs: 'list',
+  },
+);
+
+const listOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
+  type,
+  types,
+  stat,
+});
+
 /** The guide's awards of one type and period. */
 export const awards = listSlice(AwardAction, 'Awards', {
-  read: ({ result: { records, total } }) => ({ rows: records, total }),
+  read: ({ result }): { rows: Award[]; total: number } => ({
+    rows: result.records,
+    total: result.total,
+  }),
+  more: { type: 0, types: [], stat: null } as AwardList,
+  handlers: {
+    LOAD_AWARDS_DONE: (_, action) => listOf(action),
+    REFRESH_AWARDS_DONE: (_, action) => listOf(action),
+  },
 });
 
 /** The kinds of awards that the retailer has. They load beside the list, and fail alone. */
@@ -32,7 +112,12 @@ export const awardTypes = recordSlice(AwardAction, 'AwardTypes', {
   keepOnLoad: true,
 });
 
-export const rank = recordSlice(RankAction, 'Rank', { field: 'records', empty: [] });
+/** Guides by what they were awarded in one period. */
+export const rank = recordSlice(RankAction, 'Rank', {
+  field: 'records',
+  read: ({ records }): RankedGuide[] => records,
+  empty: [],
+});
 
 export const awardsPart: StorePart = {
   reducers: { awards, awardTypes, rank },
@@ -40,6 +125,20 @@ export const awardsPart: StorePart = {
     requestWorker(AwardAction, 'loadAwardTypes', {
       call: findAwardTypes,
       done: (keys) => ({ keys }),
+    }),
+    requestWorkers(AwardAction, 'Awards', {
+      call: findAwards,
+      done: (answer, { awardType }) => ({
+        ...toPage<Award>(answer),
+        type: answer.type ?? awardType,
+        types: answer.types ?? [],
+        stat: answer.stat ?? null,
+      }),
+      pageSize: 20,
+    }),
+    requestWorker(RankAction, 'loadRank', {
+      call: findRank,
+      done: (rows) => rows.map((row, index) => ({ ...row, position: index + 1 })),
     }),
   ],
 };

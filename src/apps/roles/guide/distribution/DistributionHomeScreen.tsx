@@ -1,12 +1,134 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { useCallback, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { HelpButton } from '../../../../components/Card';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { useFigures } from '../../../../data_screens/figures';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { urlAppend } from '../../../../shell/common/url';
+import { useLaunch } from '../../../../shell/mini_app';
 import type { Scene } from '../../../../shell/router/router';
+import { useSlice } from '../../../../store/hooks';
+import type { GuideUser } from '../guide_user';
+import { SalesTip } from '../SalesTip';
+import { SharePosterPopup, type SharePosterPopupRef } from '../statistics/SharePosterPopup';
+import { DistributionRulesPopup, type DistributionRulesPopupRef } from './DistributionRulesPopup';
+import { type DistributionProduct, distribution, distributionProducts } from './distribution';
+import { ProductCard } from './ProductCard';
+import { RewardCarousel } from './RewardCarousel';
+
+const { DistributionAction, DistributionProductAction } = GuideStoreActions;
 
 interface DistributionHomeScreenProps {
   params: { currentApp?: string };
 }
 
-export function DistributionHomeScreen(_: DistributionHomeScreenProps) {
-  return <LoadEmptyView />;
+/** What the guide earns by sharing group purchases, and what there is to share. */
+export function DistributionHomeScreen({
+  user,
+}: DistributionHomeScreenProps & { user: GuideUser }) {
+  const dispatch = useDispatch();
+  const { mainHost } = useLaunch();
+  const poster = useRef<SharePosterPopupRef>(null);
+  const rules = useRef<DistributionRulesPopupRef>(null);
+  const [chosen, choose] = useState<number | string>();
+
+  const rewards = useFigures({ distribution }, DistributionAction.loadDistribution());
+  const products = useFigures(
+    { distributionProducts },
+    DistributionProductAction.loadDistributionProduct(chosen),
+  );
+  // They stay while the products of another one load.
+  const { channels } = useSlice({ distributionProducts });
+  const channel = chosen ?? channels[0]?.id;
+
+  const drawProduct = useCallback(
+    ({ item }: { item: DistributionProduct }) => (
+      <ProductCard
+        product={item}
+        onShare={() =>
+          poster.current?.show(
+            urlAppend(`/free/velora/group/group_activity/${encodeURIComponent(item.id)}.png`, {
+              base: 0,
+              user_id: user.id,
+              org_code: user.org,
+            }),
+            mainHost,
+            item.id,
+          )
+        }
+        onExplain={() =>
+          rules.current?.show({
+            one: item.kol_level_one_reward,
+            two: item.kol_level_two_reward,
+            self: item.kol_self_buy_reward,
+          })
+        }
+      />
+    ),
+    [user, mainHost],
+  );
+  return (
+    <View style={styles.navBodyStyle}>
+      <SimplePagedList
+        store={products}
+        load={products.reload}
+        refresh={() => {
+          rewards.reload();
+          products.reload();
+        }}
+        loadMore={() =>
+          dispatch(
+            DistributionProductAction.loadMoreDistributionProduct(channel, products.page + 1),
+          )
+        }
+        empty="没有找到符合条件的商品"
+        itemView={drawProduct}
+        ListHeaderComponent={
+          <>
+            <SalesTip period="today" />
+            <RewardCarousel figures={rewards.item} />
+            {channels.length > 0 && (
+              <ScrollView
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                style={local.channels}
+                contentContainerStyle={local.row}
+              >
+                {channels.map(({ id, name }) => (
+                  <Pressable
+                    key={id}
+                    accessibilityRole="tab"
+                    accessibilityState={{ selected: id === channel }}
+                    disabled={id === channel}
+                    onPress={() => choose(id)}
+                    style={({ pressed }) => [
+                      local.channel,
+                      id === channel && local.current,
+                      pressed && styles.pressed,
+                    ]}
+                  >
+                    <Text style={[local.name, id === channel && local.currentName]}>{name}</Text>
+                  </Pressable>
+                ))}
+              </ScrollView>
+            )}
+            <View style={local.head}>
+              <Text accessibilityRole="header" style={local.title}>
+                当前可分销商品
+              </Text>
+              <HelpButton topic="FXFXDQFXSP" />
+            </View>
+          </>
+        }
+      />
+      <SharePosterPopup ref={poster} />
+      <DistributionRulesPopup ref={rules} />
+    </View>
+  );
 }
 
 /** The mini app gives every screen its user. */
@@ -15,3 +137,26 @@ export const shareDistributionScene: Scene<DistributionHomeScreenProps> = {
   title: '拼团分销',
   screen: DistributionHomeScreen,
 };
+
+const local = StyleSheet.create({
+  channels: {
+    flexGrow: 0,
+    marginTop: 6,
+    borderBottomWidth: 6,
+    borderBottomColor: Theme.GRAY_2,
+    backgroundColor: Theme.WHITE,
+  },
+  row: { paddingHorizontal: 8 },
+  channel: {
+    ...styles.layoutCenterCenter,
+    height: 44,
+    marginHorizontal: 8,
+    borderBottomWidth: 2,
+    borderBottomColor: Theme.TRANSPARENT,
+  },
+  current: { borderBottomColor: Theme.DEPUTY_COLOR },
+  name: { fontSize: 14, color: Theme.TEXT_COLOR },
+  currentName: { color: Theme.DEPUTY_COLOR },
+  head: { ...styles.layoutRowSpaceBetweenCenter, height: 40, paddingLeft: 12 },
+  title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+});

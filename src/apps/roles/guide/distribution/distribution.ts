@@ -1,28 +1,151 @@
+import { Alert } from 'react-native';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { toPage } from '../../../../store/page';
+import { requestWorker, requestWorkers } from '../../../../store/requests';
 import { listSlice, recordSlice } from '../../../../store/slices';
+import { daysOf, type GuidePeriod } from '../periods';
 
 const { DistributionAction, DistributionOrderAction, DistributionProductAction } =
   GuideStoreActions;
 
+type Id = number | string;
+
+/** By figure and period: "reward_today". Amounts are in yuan. */
+export type DistributionFigures = Partial<
+  Record<`${'reward' | 'visited_members' | 'order_num' | 'sales'}_${GuidePeriod}`, number>
+>;
+
+/** A group purchase; the reward is in yuan. */
+export interface DistributionOrder {
+  id: Id;
+  product_name?: string;
+  avatar?: string;
+  member_name?: string;
+  member_phone?: string;
+  member_no: string;
+  created_at?: string;
+  reward?: number;
+  /** How far from the guide's own share it was bought: 1 or 2. */
+  reward_type?: Id;
+}
+
+interface Channel {
+  id: Id;
+  name: string;
+}
+
+/** What a guide may share; rewards are in yuan. */
+export interface DistributionProduct {
+  id: Id;
+  product_name?: string;
+  end_time?: string;
+  reward_order_size?: number;
+  rewards?: number;
+  /** For one unit that a customer buys, that her friend buys, that the guide buys himself. */
+  kol_level_one_reward?: number;
+  kol_level_two_reward?: number;
+  kol_self_buy_reward?: number;
+}
+
+interface Wrapped<Data> {
+  data: Data;
+}
+const needs = ['data'];
+
+const findFigures = endpoint<unknown, Wrapped<DistributionFigures>>(
+  null,
+  'GET /api/group_statistics/reward_statistics.json',
+  { needs },
+);
+
+interface OrderQuery {
+  dateType: GuidePeriod;
+  page: number;
+  limit: number;
+}
+const findOrders = endpoint<OrderQuery, Wrapped<object>>(
+  null,
+  'GET /api/group_statistics/orders.json',
+  { query: ({ dateType, page, limit }) => ({ limit, page, ...daysOf(dateType) }), needs },
+);
+
+const findChannels = endpoint<unknown, Wrapped<Channel[]>>(
+  null,
+  'GET /api/group_statistics/channels.json',
+  { needs },
+);
+const findProducts = endpoint<{ channel: Id; page: number; limit: number }, Wrapped<object>>(
+  null,
+  'GET /api/group_statistics/channels/{channel}/group_activities.json',
+  { query: ['limit', 'page'], needs },
+);
+
+/** Retailers without channels have their products in this one. */
+const ONLY_CHANNEL = 1;
+
+interface ProductQuery {
+  type: string;
+  channelId?: Id;
+  page: number;
+  limit: number;
+}
+
+/** A first load brings the channels too. Without a chosen one it shows the first. */
+async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
+  const isFirst = type === DistributionProductAction.loadDistributionProduct.type;
+  const channels = isFirst ? (await findChannels({})).data : undefined;
+  const channel = channelId ?? channels?.[0]?.id ?? ONLY_CHANNEL;
+  const { data } = await findProducts({ channel, page, limit });
+  return { ...toPage<DistributionProduct>(data), channels };
+}
+
 /** What the guide earned by sharing group purchases. */
 export const distribution = recordSlice(DistributionAction, 'Distribution', {
   field: 'item',
-  read: ({ data }) => data,
+  read: ({ data }): DistributionFigures | null => data,
   empty: null,
+  keepOnLoad: true,
 });
 
 /** Group purchases of one period that came by the guide. */
 export const distributionOrders = listSlice(DistributionOrderAction, 'DistributionOrder', {
-  read: ({ result: { records, total } }) => ({ rows: records, total }),
+  read: ({ result }): { rows: DistributionOrder[]; total: number } => ({
+    rows: result.records,
+    total: result.total,
+  }),
 });
 
 /** What there is to share in one channel. */
 export const distributionProducts = listSlice(DistributionProductAction, 'DistributionProduct', {
-  read: ({ result: { records, total } }) => ({ rows: records, total }),
+  read: ({ result }): { rows: DistributionProduct[]; total: number } => ({
+    rows: result.records,
+    total: result.total,
+  }),
+  more: { channels: [] as Channel[] },
+  handlers: {
+    LOAD_DISTRIBUTION_PRODUCT_DONE: (_, { result }) => ({ channels: result.channels }),
+  },
 });
 
 export const distributionPart: StorePart = {
   reducers: { distribution, distributionOrders, distributionProducts },
-  listeners: [],
+  listeners: [
+    requestWorker(DistributionAction, 'loadDistribution', {
+      call: findFigures,
+      done: ({ data }) => data,
+      failed: ({ message }) => Alert.alert('提示', message || '加载失败', [{ text: '知道了' }]),
+    }),
+    requestWorkers(DistributionOrderAction, 'DistributionOrder', {
+      call: findOrders,
+      done: ({ data }) => toPage(data),
+      pageSize: 10,
+    }),
+    requestWorkers(DistributionProductAction, 'DistributionProduct', {
+      call: loadProducts,
+      done: (result) => result,
+      pageSize: 10,
+    }),
+  ],
 };

@@ -1,13 +1,45 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { ScrollView, StyleSheet } from 'react-native';
+import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/figures';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { OrderCard } from '../../../../journeys/OrderCard';
+import { styles } from '../../../../shell/common/styles';
 import type { Scene } from '../../../../shell/router/router';
+import { type OrderRecord, order } from './orders';
 
 interface OrderDetailScreenProps {
-  params: { url: string; id: number | string; title?: string };
+  params: { url: string; id: number | string };
 }
 
-export function OrderDetailScreen(_: OrderDetailScreenProps) {
-  return <LoadEmptyView />;
+/** One order, from the path that its opener knows. */
+export function OrderDetailScreen({ params: { url } }: OrderDetailScreenProps) {
+  const found = useFigures({ order }, GuideStoreActions.OrderAction.loadOrder(url));
+  return (
+    <ScrollView
+      style={styles.navBodyStyle}
+      contentContainerStyle={local.content}
+      refreshControl={drawRefresh([found])}
+    >
+      <FiguresView figures={found}>
+        {found.record && <OrderCard {...cardOf(found.record)} />}
+      </FiguresView>
+    </ScrollView>
+  );
 }
+
+const cardOf = (order: OrderRecord) => ({
+  shop: order.shop_name,
+  orderNo: order.order_no,
+  quantity: order.product_count ?? order.quantity ?? order.total_quantity,
+  total: order.pay_total ?? order.order_total ?? order.total_amount,
+  time: order.sales_time,
+  items: (order.items ?? order.order_items)?.map((item) => ({
+    name: item.product_name ?? item.name,
+    quantity: item.product_count ?? item.quantity,
+    price: item.price ?? item.amount,
+  })),
+});
+
+const local = StyleSheet.create({ content: { flexGrow: 1 } });
 
 /** The mini app gives every screen its user. */
 export const orderDetailScene: Scene<OrderDetailScreenProps> = {

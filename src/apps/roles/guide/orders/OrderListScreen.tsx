@@ -1,14 +1,61 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { OrderCard } from '../../../../journeys/OrderCard';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import type { Scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { GuidePeriodBar } from '../GuidePeriodBar';
+import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
+import { orders, type SalesOrder } from './orders';
+
+const { OrderAction } = GuideStoreActions;
 
 interface OrderListScreenProps {
   params: { title?: string; url: 'orders'; dateType?: GuidePeriod };
 }
 
-export function OrderListScreen(_: OrderListScreenProps) {
-  return <LoadEmptyView />;
+/** The orders behind one figure of the guide's. */
+export function OrderListScreen({
+  params: { title, url, dateType },
+  user,
+}: OrderListScreenProps & { user: GuideUser }) {
+  const dispatch = useDispatch();
+  const [period, setPeriod] = useState(dateType || 'today');
+  const query = { q: '', dateType: period };
+  const load = OrderAction.loadOrders(url, query, user);
+  const list = useLoaded({ orders }, load);
+  useSceneBar({ title: title || '订单信息' });
+  return (
+    <View style={styles.navBodyStyle}>
+      <GuidePeriodBar period={period} onChoose={setPeriod} />
+      <SimplePagedList
+        store={list}
+        load={() => dispatch(load)}
+        refresh={() => dispatch(OrderAction.refreshOrders(url, query, user))}
+        loadMore={() => dispatch(OrderAction.loadMoreOrders(url, list.page + 1, query, user))}
+        empty="没有找到符合条件的订单"
+        itemView={drawOrder}
+      />
+    </View>
+  );
 }
+
+const drawOrder = ({ item }: { item: SalesOrder }) => (
+  <OrderCard
+    shop={item.shop_name}
+    orderNo={item.order_no}
+    quantity={item.total_quantity}
+    total={Formatter.formatCurrency(item.total_amount)}
+    time={item.sales_time}
+    items={item.order_items?.map((one) => ({ ...one, name: one.product_name }))}
+  />
+);
 
 /** The mini app gives every screen its user. */
 export const orderListScene: Scene<OrderListScreenProps> = {

@@ -1,15 +1,70 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
-import type { memberListKinds } from '../../../../members/member_list';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { MemberAction } from '../../../../guide/guide_actions';
+import { MemberCard } from '../../../../members/MemberCard';
+import { type memberListKinds, members } from '../../../../members/member_list';
+import type { MemberListRow } from '../../../../members/member_records';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import type { Scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { GuidePeriodBar } from '../GuidePeriodBar';
+import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
 
 interface MemberListScreenProps {
   params: { title: string; url: (typeof memberListKinds)[number]; dateType: GuidePeriod };
 }
 
-export function MemberListScreen(_: MemberListScreenProps) {
-  return <LoadEmptyView />;
+/** The members behind one figure of the guide's. */
+export function MemberListScreen({
+  params: { title, url, dateType },
+  user,
+}: MemberListScreenProps & { user: GuideUser }) {
+  const dispatch = useDispatch();
+  const [period, setPeriod] = useState(dateType || 'today');
+  const query = { q: '', dateType: period };
+  const load = MemberAction.loadMembers(url, query, user);
+  const list = useLoaded({ members }, load);
+  useSceneBar({ title });
+  return (
+    <View style={styles.navBodyStyle}>
+      <GuidePeriodBar period={period} onChoose={setPeriod} />
+      {list.total > 0 && Number.isFinite(list.total) && (
+        <Text style={local.total}>搜索到{list.total}条记录</Text>
+      )}
+      <SimplePagedList
+        store={list}
+        load={() => dispatch(load)}
+        refresh={() => dispatch(MemberAction.refreshMembers(url, query, user))}
+        loadMore={() => dispatch(MemberAction.loadMoreMembers(url, list.page + 1, query, user))}
+        empty="没有找到符合条件的会员"
+        itemView={drawMember}
+      />
+    </View>
+  );
 }
+
+const drawMember = ({ item }: { item: MemberListRow }) => {
+  const deadline = Formatter.formatDateTime(item.maturity_exp_date, 'YYYY-MM-DD');
+  return (
+    <MemberCard
+      member={item}
+      mark={Number(item.maturity_remained_order_num) > 0 ? '还差单' : undefined}
+      birthday={item.baby_birthday}
+      deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
+    />
+  );
+};
+
+const local = StyleSheet.create({
+  total: { paddingTop: 8, fontSize: 12, textAlign: 'center', color: Theme.DANGER_COLOR },
+});
 
 /** The mini app gives every screen its user. */
 export const memberListScene: Scene<MemberListScreenProps> = {

@@ -1,11 +1,91 @@
-import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '../../../../components/Text';
+import { drawRefresh, FiguresCard, useFigures } from '../../../../data_screens/figures';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { ArrowLink } from '../../../../journeys/journey_pieces';
+import { Theme } from '../../../../shell/common/theme';
+import { urlAppend } from '../../../../shell/common/url';
+import { Page } from '../../../../shell/services/page';
+import { FigureGrid } from '../FigureGrid';
+import { type GuideFigure, guideFigures, useOpenFigure, valued } from '../figures';
+import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuideUser } from '../guide_user';
+import type { GuidePeriod } from '../periods';
+import { SalesTip } from '../SalesTip';
+import { SharePosterPopup, type SharePosterPopupRef } from './SharePosterPopup';
+import { plusConfig, statistics } from './statistics';
 
-interface StatisticsTabProps {
-  user: GuideUser;
-}
+const { PlusConfigAction, StatisticsAction } = GuideStoreActions;
+
+const { onlineRegistered, onlineBound, upgraded, registered, pregnant, plus } = guideFigures;
+const { orders, buyers, sales, commission } = guideFigures;
 
 /** What the guide's members did and bought, by period. */
-export function StatisticsTab(_: StatisticsTabProps) {
-  return <LoadEmptyView />;
+export function StatisticsTab({ user }: { user: GuideUser }) {
+  const poster = useRef<SharePosterPopupRef>(null);
+  const [period, setPeriod] = useState<GuidePeriod>('today');
+  const figures = useStatistics(period);
+  const { config, ...plusLoad } = useFigures({ plusConfig }, PlusConfigAction.loadPlusConfig());
+  const open = useOpenFigure(period);
+  const inPeriod = (wanted: GuideFigure[]) =>
+    wanted.map((figure) => valued(figures.data, period, figure));
+  const members = [onlineRegistered, onlineBound, upgraded, registered, pregnant];
+  const showPlusPoster = () =>
+    poster.current?.show(
+      urlAppend('/api/plus_member/configs/recommend_image_qrcode.json', {
+        user_name: user.name,
+        no: user.no,
+      }),
+    );
+  return (
+    <View style={local.fill}>
+      <GuidePeriodBar period={period} onChoose={setPeriod} />
+      <ScrollView refreshControl={drawRefresh([figures, plusLoad])}>
+        <SalesTip period={period} />
+        <FiguresCard figures={figures} title="会员" helperId="TONGJI11">
+          <FigureGrid
+            figures={inPeriod(config?.plus ? [...members, plus] : members)}
+            onOpen={open}
+          />
+          {config?.plus && (
+            <View style={local.foot}>
+              <ArrowLink text="我要拓PLUS" onPress={showPlusPoster} />
+              {config.introduce !== 0 && (
+                <Text style={local.reward}>{`开通一个会员可获得${config.introduce}元奖励`}</Text>
+              )}
+            </View>
+          )}
+        </FiguresCard>
+        <FiguresCard figures={figures} title="销售" helperId="TONGJI12">
+          <FigureGrid figures={inPeriod([orders, buyers, sales, commission])} onOpen={open} />
+          <View style={local.foot}>
+            <ArrowLink
+              text="我要找机会"
+              onPress={() => Page.jump('/webapps/h5/communication/app.html')}
+            />
+          </View>
+        </FiguresCard>
+      </ScrollView>
+      <SharePosterPopup ref={poster} />
+    </View>
+  );
 }
+
+/** Each answer holds the figures of all periods, so they stay whichever period is asked for anew. */
+function useStatistics(period: GuidePeriod) {
+  const [asked, ask] = useState(period);
+  const answer = useFigures({ statistics }, StatisticsAction.loadStatistics(asked));
+  const read = useRef(answer);
+  if (answer.loaded) read.current = answer;
+  const reload = () => (asked === period ? answer.reload() : ask(period));
+  if (answer.loaded || !read.current.loaded) return { ...answer, reload };
+  const { loading, error } = answer;
+  return { ...read.current, refreshing: loading, error, reload };
+}
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  foot: { alignItems: 'center', paddingBottom: 12 },
+  reward: { marginTop: 4, fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
+});

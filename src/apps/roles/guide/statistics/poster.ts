@@ -7,10 +7,21 @@ import { recordSlice } from '../../../../store/slices';
 
 const { ShareAction } = GuideStoreActions;
 
+/** A poster as the back-end describes it. */
+interface PosterContent {
+  /** Without it there is nothing to show. */
+  image?: string;
+  /** Where the picture shown lies. */
+  url?: string;
+  /** The picture that is handed on; of a group purchase it is `data`. */
+  thumb_image?: string;
+  data?: string;
+}
+
 /** What one poster shows, from the address that its opener gives. */
 export const share = recordSlice(ShareAction, 'ShareContent', {
   field: 'record',
-  read: ({ record }): Record<string, unknown> | null => record,
+  read: ({ record }): PosterContent | null => record,
   empty: null,
 });
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '../../../../components/Glyph';
+import { Stars } from '../../../../components/Stars';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
@@ -99,16 +100,6 @@ function Fact({ label, value }: { label: string; value?: string }) {
       {'  '}
       {value || '-'}
     </Text>
-  );
-}
-
-function Stars({ score, of }: { score: number; of: number }) {
-  return (
-    <View accessible accessibilityLabel={`${score}星，共${of}星`} style={styles.layoutRow}>
-      {Array.from({ length: of }, (_, index) => (
-        <Glyph key={index} name="star" size={14} color={index < score ? '#1798FF' : Theme.GRAY_4} />
-      ))}
-    </View>
   );
 }
 

@@ -1,0 +1,131 @@
+import type { Area, Call } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { chance, day, month } from '../chance.ts';
+import { between, within } from '../figures.ts';
+import { guideOrders } from '../guide_figures.ts';
+import { memberNo } from '../members.ts';
+import { pictureAddress } from '../pictures.ts';
+import type { Goods } from '../world.ts';
+import { base64Of } from './content.ts';
+import { membersBehind } from './members.ts';
+
+const channels = [
+  { id: 1, name: '微商城拼团' },
+  { id: 2, name: '社群团购' },
+  { id: 3, name: '门店自提团' },
+];
+
+/** What one unit brings the guide, in fen: sold to a customer, to a friend of hers, or to himself. */
+const ratesOf = ({ price }: Goods) => ({
+  one: Math.round(price * 0.0005) * 100 || 50,
+  two: Math.round(price * 0.0002) * 100 || 20,
+  self: Math.round(price * 0.0003) * 100 || 30,
+});
+
+/** Every fourth order or so was a group purchase that the guide had shared. */
+function groupOrders(call: Call, covers: (date: string) => boolean = () => true) {
+  return guideOrders(call, covers).flatMap((order) => {
+    const luck = chance(`group ${order.order_no}`);
+    if (luck.next() > 0.25) return [];
+    const { goods, quantity } = order.items[0]!;
+    const member = call.db.world.members.find(({ id }) => id === order.member_id)!;
+    const level = luck.pick(['one', 'one', 'two', 'self'] as const);
+    return [{ order, goods, quantity, member, level, reward: ratesOf(goods)[level] * quantity }];
+  });
+}
+
+const yuan = (fen: number[]) => fen.reduce((sum, value) => sum + value, 0) / 100;
+
+const goodsById = ({ params, db }: Call) =>
+  db.world.goods.find(({ id }) => String(id) === params.id) ?? refuse(404, '商品不存在');
+
+/** Group purchases that guides share for a reward. */
+export const distribution: Area = {
+  'GET /api/group_statistics/reward_statistics.json': (call) => {
+    const periods = {
+      today: day(),
+      yesterday: day(-1),
+      this_month: month(),
+      last_month: month(-1),
+    };
+    const figures = Object.entries(periods).flatMap(([period, days]) => {
+      const orders = groupOrders(call, within(days));
+      return [
+        [`reward_${period}`, yuan(orders.map(({ reward }) => reward))],
+        [`visited_members_${period}`, membersBehind(call, 'visited_members', within(days)).length],
+        [`order_num_${period}`, orders.length],
+        [`sales_${period}`, yuan(orders.map(({ goods, quantity }) => goods.price * quantity))],
+      ];
+    });
+    return { data: Object.fromEntries(figures) };
+  },
+  'GET /api/group_statistics/orders.json': (call) => {
+    const { start_date, end_date } = call.query;
+    if (!start_date || !end_date) refuse(422, '缺少日期');
+    const { items, total } = paged(groupOrders(call, between(start_date, end_date)), call.query);
+    const rows = items.map(({ order, goods, member, level, reward }) => ({
+      id: order.order_no,
+      product_name: goods.name,
+      avatar: member.id % 5 ? `face-${member.id}` : undefined,
+      member_name: member.name,
+      member_phone: member.phone,
+      member_no: memberNo(member),
+      created_at: order.time,
+      reward: reward / 100,
+      reward_type: { one: 1, two: 2, self: undefined }[level],
+    }));
+    return { data: { items: rows, total } };
+  },
+  'GET /api/group_statistics/group_orders/:id.json': (call) => {
+    const found = groupOrders(call).find(({ order }) => order.order_no === call.params.id);
+    const { order, goods, quantity } = found ?? refuse(404, '订单不存在');
+    return {
+      data: {
+        shop_name: call.db.world.shops.find(({ id }) => id === order.shop_id)!.name,
+        order_no: order.order_no,
+        product_count: quantity,
+        pay_total: (goods.price * quantity) / 100,
+        sales_time: order.time,
+        items: [{ name: goods.name, product_count: quantity, amount: goods.price / 100 }],
+      },
+    };
+  },
+
+  'GET /api/group_statistics/channels.json': () => ({ data: channels }),
+  'GET /api/group_statistics/channels/:id/group_activities.json': (call) => {
+    const channel = channels.findIndex(({ id }) => String(id) === call.params.id);
+    if (channel < 0) refuse(404, '渠道不存在');
+    const own = call.db.world.goods.filter((_, index) => index % channels.length === channel);
+    const { items, total } = paged(own, call.query);
+    const orders = groupOrders(call);
+    const rows = items.map((goods, index) => {
+      const sold = orders.filter((order) => order.goods === goods);
+      const { one, two, self } = ratesOf(goods);
+      return {
+        id: goods.id,
+        product_name: goods.name,
+        end_time: `${day(2 + (index % 6))} 22:00:00`,
+        reward_order_size: sold.length,
+        rewards: yuan(sold.map(({ reward }) => reward)),
+        kol_level_one_reward: one / 100,
+        kol_level_two_reward: two / 100,
+        kol_self_buy_reward: self / 100,
+      };
+    });
+    return { data: { items: rows, total } };
+  },
+  /** The poster as the share and the album take it. */
+  'GET /api/group_statistics/product_sharings/:id.json': (call) => ({
+    data: base64Of(pictureAddress(`sheet-${goodsById(call).brand}拼团`), call.db),
+  }),
+
+  'GET /api/plus_member/configs/current.json': () => ({
+    state: 'online',
+    rights: [{ type: 'PlusMember::Right::Introduce', ext_config: { red_pack_price: 1990 } }],
+  }),
+  'GET /api/plus_member/configs/recommend_image_qrcode.json': ({ query, user, db }) => {
+    if (query.no !== user.staff.no || !query.user_name) refuse(422, '导购信息不正确');
+    const url = pictureAddress('sheet-PLUS会员');
+    return { image: 'sheet-PLUS会员', url, thumb_image: base64Of(url, db) };
+  },
+};

@@ -1,0 +1,132 @@
+import type { Area, Call } from '../area.ts';
+import { checkOrg, paged, refuse } from '../area.ts';
+import { day, month } from '../chance.ts';
+import { between, within } from '../figures.ts';
+import { commissionOf, guideOrders } from '../guide_figures.ts';
+import { memberNo } from '../members.ts';
+import { pictureAddress } from '../pictures.ts';
+import { membersBehind } from './members.ts';
+
+type Covers = (date: string) => boolean;
+
+interface Reward {
+  id: string;
+  title: string;
+  member_no: string;
+  created_at: string;
+  /** In fen. */
+  money: number;
+}
+
+const ordersRewarded = (money: (order: ReturnType<typeof guideOrders>[number]) => number) =>
+  function rewards(call: Call, covers: Covers): Reward[] {
+    return guideOrders(call, covers).flatMap((order) => {
+      const { order_no, items, member_id, time } = order;
+      const name = items[0]!.goods.name;
+      const reward = {
+        id: order_no,
+        title: items.length > 1 ? `${name} 等${items.length}种` : name,
+        member_no: memberNo({ id: member_id }),
+        created_at: time,
+        money: money(order),
+      };
+      return reward.money ? [reward] : [];
+    });
+  };
+
+const rewardKinds: Record<string, (call: Call, covers: Covers) => Reward[]> = {
+  commend_product: ordersRewarded(commissionOf),
+  new_customer: (call, covers) =>
+    membersBehind(call, 'registed', covers)
+      .map((member) => ({
+        id: `N${member.id}`,
+        title: `新会员 ${member.level}`,
+        member_no: memberNo(member),
+        created_at: `${member.joined} 10:00:00`,
+        money: 500,
+      }))
+      .sort((one, other) => other.created_at.localeCompare(one.created_at)),
+  cycle_buy: ordersRewarded(({ items }) =>
+    items.some(({ goods, quantity }) => goods.category === '奶粉' && quantity > 1) ? 300 : 0,
+  ),
+};
+
+const yuan = (rewards: Reward[]) => rewards.reduce((sum, { money }) => sum + money, 0) / 100;
+
+const periods: Record<string, () => Covers> = {
+  today: () => within(day()),
+  yesterday: () => within(day(-1)),
+  this_month: () => within(month()),
+  last_month: () => within(month(-1)),
+};
+const periodAsked = ({ query }: Call) =>
+  periods[query.date_type ?? '']?.() ?? refuse(422, '统计周期不正确');
+
+/** What guides sold, and what they get for it. */
+export const guideRewards: Area = {
+  'GET /api/rodoz_areru/orders': (call) => {
+    const { org_code, user_id, start_date, end_date, q = '' } = call.query;
+    checkOrg(org_code, call.db);
+    if (user_id !== String(call.user.staff.id)) refuse(403, '只能查看自己的订单');
+    if (!start_date || !end_date) refuse(422, '缺少日期');
+    const orders = guideOrders(call, between(start_date, end_date)).filter(({ order_no }) =>
+      order_no.includes(q),
+    );
+    const { items, total } = paged(orders, call.query);
+    return {
+      items: items.map(({ order_no, shop_id, time, total, items }) => ({
+        order_no,
+        shop_name: call.db.world.shops.find(({ id }) => id === shop_id)!.name,
+        total_quantity: items.reduce((sum, { quantity }) => sum + quantity, 0),
+        total_amount: total / 100,
+        sales_time: time,
+        order_items: items.map(({ goods, quantity }) => ({
+          product_name: goods.name,
+          quantity,
+          price: goods.price / 100,
+        })),
+      })),
+      total,
+    };
+  },
+
+  'GET /api/rodoz_areru/award_types': () => Object.keys(rewardKinds),
+  /** Without a type it tells of the first. */
+  'GET /api/rodoz_areru/awards': (call) => {
+    const types = Object.keys(rewardKinds);
+    const type = call.query.award_type || types[0]!;
+    const rewards = (rewardKinds[type] ?? refuse(422, '没有这种奖励'))(call, periodAsked(call));
+    const { items, total } = paged(rewards, call.query);
+    const nameOf = (no: string) =>
+      call.db.world.members.find((member) => memberNo(member) === no)!.name;
+    return {
+      type,
+      types,
+      stat: { amount: yuan(rewards), count: rewards.length },
+      items: items.map(({ money, ...reward }) => ({
+        ...reward,
+        member_name: nameOf(reward.member_no),
+        amount: money / 100,
+      })),
+      total,
+    };
+  },
+  'GET /api/rodoz_areru/award_rank_page': (call) => {
+    const { db, user, query } = call;
+    if (!['1', '2'].includes(query.select_type ?? '')) refuse(422, '排行范围不正确');
+    const covers = periodAsked(call);
+    return db.world.guides
+      .filter(({ shop_id }) => query.select_type === '2' || shop_id === user.staff.shop_id)
+      .map((staff) => {
+        const guide: Call = { ...call, user: { ...user, role: 'shopping_consultant', staff } };
+        return {
+          guider_no: staff.no,
+          guider_name: staff.name,
+          avatar: pictureAddress(staff.avatar),
+          shop_name: db.world.shops.find(({ id }) => id === staff.shop_id)!.name,
+          amount: yuan(Object.values(rewardKinds).flatMap((rewards) => rewards(guide, covers))),
+        };
+      })
+      .sort((one, other) => other.amount - one.amount);
+  },
+};

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../components/Text';
+import { useSlice } from '../../../store/hooks';
+import { dashboard } from '../../../workbench/dashboard';
+import { periodValue } from './figures';
+import type { GuidePeriod } from './periods';
+
+/** How recent the sales are, and in how many shops they were made. The home has loaded both. */
+export function SalesTip({ period }: { period: GuidePeriod }) {
+  const { data } = useSlice({ dashboard });
+  const shops = Number(periodValue(data, period, 'YSMDS'));
+  return (
+    <View style={local.tip}>
+      <Text style={local.text}>POS最新数据上传时间:{data?.SS_latest_sales_time || '-'}</Text>
+      {shops > 1 && (
+        <Text style={local.text}>{`统计数据来源于导购在${shops}家门店的销售数据统计`}</Text>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  tip: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '#FFF7E0' },
+  text: { fontSize: 12, lineHeight: 18, color: '#8A5A00' },
+});

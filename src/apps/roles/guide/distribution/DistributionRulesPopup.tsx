@@ -1,0 +1,55 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PopupRef } from '../../../../components/Popup';
+import { Text } from '../../../../components/Text';
+import { Theme } from '../../../../shell/common/theme';
+import { SlideUpPopup } from '../SlideUpPopup';
+
+/** In yuan for one unit: bought by a customer, by her friend, by the guide himself. */
+interface Rewards {
+  one?: number;
+  two?: number;
+  self?: number;
+}
+
+export interface DistributionRulesPopupRef {
+  show(rewards: Rewards): void;
+}
+
+/** Explains what a product brings the guide. */
+export function DistributionRulesPopup({ ref }: { ref: Ref<DistributionRulesPopupRef> }) {
+  const popup = useRef<PopupRef>(null);
+  const [{ one = 0, two = 0, self = 0 }, setRewards] = useState<Rewards>({});
+  useImperativeHandle(ref, () => ({
+    show(rewards) {
+      setRewards(rewards);
+      popup.current?.show();
+    },
+  }));
+  return (
+    <SlideUpPopup ref={popup} title="分销奖励规则" closeIcon>
+      <View style={local.body}>
+        <Text style={[local.text, local.red]}>{`分享奖励金: ${one} + ${two}元`}</Text>
+        <Text style={local.text}>
+          商品分享给朋友A，朋友A下单后，每件商品可获得<Text style={local.red}>{one}元</Text>
+          奖励金；朋友A分享给朋友B，朋友B下单后您还可以获得<Text style={local.red}>{two}元</Text>
+          奖励金。
+        </Text>
+        <Text style={local.note}>注：分享朋友仅限普通会员时才有奖励金哦~</Text>
+        <Text style={[local.text, local.red, local.next]}>{`团主自购返: ${self}元`}</Text>
+        <Text style={local.text}>
+          分销伙伴自己开团购买可得<Text style={local.red}>{self}元</Text>返现。
+        </Text>
+        <Text style={local.note}>注：自己开团哦，加入别人团是没有哒~</Text>
+      </View>
+    </SlideUpPopup>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { paddingHorizontal: 16, paddingBottom: 20 },
+  text: { fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
+  red: { color: Theme.DANGER_COLOR },
+  note: { marginTop: 4, fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  next: { marginTop: 14 },
+});

@@ -1,0 +1,92 @@
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { HelpButton } from '../../../../components/Card';
+import { Swiper } from '../../../../components/Swiper';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { type GuidePeriod, guidePeriods } from '../periods';
+import { memberListScene } from '../statistics/MemberListScreen';
+import type { DistributionFigures } from './distribution';
+
+/** What sharing brought the guide, one page a period. */
+export function RewardCarousel({ figures }: { figures: DistributionFigures | null }) {
+  const { width } = useWindowDimensions();
+  return (
+    <Swiper loop={false} height={(width * 28) / 75} style={local.pages}>
+      {guidePeriods.map(({ value, label }) => (
+        <Rewards key={value} period={value} label={label} figures={figures} />
+      ))}
+    </Swiper>
+  );
+}
+
+interface RewardsProps {
+  period: GuidePeriod;
+  label: string;
+  /** Null as long as they are unknown. */
+  figures: DistributionFigures | null;
+}
+
+function Rewards({ period, label, figures }: RewardsProps) {
+  const router = useRouter();
+  const valueOf = (name: 'reward' | 'visited_members' | 'order_num' | 'sales') =>
+    figures && (figures[`${name}_${period}`] ?? 0);
+  const openMembers = () =>
+    router.open(memberListScene, {
+      params: { title: '浏览会员', url: 'visited_members', dateType: period },
+    });
+  return (
+    <View style={local.page}>
+      <View style={local.head}>
+        <Text style={local.title}>
+          {label}分销奖励{'  '}
+          <Text style={[styles.number, local.reward]}>
+            {Formatter.formatCurrency(valueOf('reward'))}
+          </Text>
+          元
+        </Text>
+        <HelpButton topic="FENXIAOJIANGLI11" />
+      </View>
+      <View style={local.cells}>
+        <Pressable
+          accessibilityRole="button"
+          onPress={openMembers}
+          style={({ pressed }) => [local.cell, pressed && styles.pressed]}
+        >
+          <Value value={valueOf('visited_members') ?? '-'} unit="人" />
+          <Text style={local.label}>分销浏览会员</Text>
+        </Pressable>
+        <View style={local.cell}>
+          <Value value={valueOf('order_num') ?? '-'} unit="单" />
+          <Text style={local.label}>分销订单</Text>
+        </View>
+        <View style={local.cell}>
+          <Value value={Formatter.formatCurrency(valueOf('sales'))} unit="元" />
+          <Text style={local.label}>分销销售额</Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const Value = ({ value, unit }: { value: number | string; unit: string }) => (
+  <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
+    {value}
+    <Text style={local.unit}>{unit}</Text>
+  </Text>
+);
+
+const local = StyleSheet.create({
+  pages: { backgroundColor: Theme.WHITE },
+  page: { flex: 1, paddingTop: 10, paddingHorizontal: 8 },
+  head: { ...styles.layoutRowSpaceBetweenCenter, paddingLeft: 8 },
+  title: { fontSize: 14, lineHeight: 26, color: Theme.TEXT_COLOR },
+  reward: { fontSize: 20, color: Theme.DANGER_COLOR },
+  cells: { flexDirection: 'row', marginTop: 10 },
+  cell: { flex: 1, alignItems: 'center' },
+  value: { fontSize: 18, lineHeight: 26, color: Theme.DEPUTY_COLOR },
+  unit: { fontSize: 12, fontWeight: 'normal' },
+  label: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,160 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image } from '../../../../components/Image';
+import { Overlay } from '../../../../components/overlay/Overlay';
+import { SvgIcon } from '../../../../components/SvgIcon';
+import { Text } from '../../../../components/Text';
+import { Toast } from '../../../../components/Toast';
+import { useOnce } from '../../../../components/use_once';
+import { useFigures } from '../../../../data_screens/figures';
+import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { requiredSetting } from '../../../../settings';
+import { Helper } from '../../../../shell/common/helper';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { FileStorage } from '../../../../shell/services/device';
+import { WeChatShare } from '../../../../shell/services/wechat_share';
+import { share } from './poster';
+
+export interface SharePosterPopupRef {
+  /**
+   * Shows the poster of a group purchase, by the picture's path and the product, or the one that the back-end
+   * describes at the path.
+   */
+  show(path: string, mainHost?: string, productId?: number | string): void;
+  hide(): void;
+}
+
+interface Shown {
+  path: string;
+  mainHost: string;
+  productId: number | string;
+  /** Tells one opening from the next. */
+  turn: number;
+}
+
+/** A poster that the guide passes on to customers. */
+export function SharePosterPopup({ ref }: { ref: Ref<SharePosterPopupRef> }) {
+  const [shown, setShown] = useState<Shown | null>(null);
+  const turns = useRef(0);
+  useImperativeHandle(ref, () => ({
+    show: (path, mainHost = '', productId = '') =>
+      setShown({ path, mainHost, productId, turn: ++turns.current }),
+    hide: () => setShown(null),
+  }));
+  if (!shown) return null;
+  const close = () => setShown((present) => (present === shown ? null : present));
+  return <Poster key={shown.turn} {...shown} onClose={close} />;
+}
+
+const posterSite = (mainHost: string) =>
+  requiredSetting(
+    mainHost.includes('test') ? 'groupBuyingTestPosterSite' : 'groupBuyingPosterSite',
+  );
+
+function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () => void }) {
+  const { width, height } = useWindowDimensions();
+  const isProduct = path.includes('.png');
+  const { record, loading, reload } = useFigures(
+    { share },
+    GuideStoreActions.ShareAction.loadShareContent(
+      isProduct
+        ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
+        : path,
+    ),
+  );
+  const picture = isProduct ? record?.data : record?.thumb_image;
+  const [hand] = useOnce(async ({ run, done, failed }: Way) => {
+    if (!picture) {
+      if (!loading) reload();
+      Toast.info('海报正在加载，请稍后再试', 1);
+      return;
+    }
+    try {
+      await run(picture);
+      Toast.info(done, 1);
+    } catch {
+      Toast.info(failed, 1);
+    }
+    onClose();
+  });
+  const [wide, high] = Helper.isIPhoneX() ? [0.86, 0.7] : [0.84, 0.74];
+  return (
+    <Overlay visible={isProduct || !!record?.image} side="center" duration={0}>
+      <View style={{ width: width * wide }}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={8}
+          onPress={onClose}
+          style={({ pressed }) => [local.close, pressed && styles.pressed]}
+        >
+          <SvgIcon.Close size={24} color={Theme.WHITE} />
+        </Pressable>
+        <Image
+          src={isProduct ? posterSite(mainHost) + path : record?.url}
+          style={{ height: height * high }}
+        />
+        <View style={local.foot}>
+          <Text style={local.text}>分享海报给好友吧</Text>
+          <View style={local.ways}>
+            {ways.map((way) => (
+              <Pressable
+                key={way.label}
+                accessibilityRole="button"
+                accessibilityLabel={way.label}
+                onPress={() => hand(way)}
+                style={({ pressed }) => [local.way, pressed && styles.pressed]}
+              >
+                <way.Icon size={28} color={way.color} />
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+interface Way {
+  label: string;
+  Icon: typeof SvgIcon.Wechat;
+  color: string;
+  run: (picture: string) => Promise<unknown>;
+  done: string;
+  failed: string;
+}
+
+const shared = { done: '分享成功', failed: '分享异常,请重试' };
+const ways: Way[] = [
+  {
+    label: '分享给微信好友',
+    Icon: SvgIcon.Wechat,
+    color: '#1AAD19',
+    run: (thumb_image) => WeChatShare.share('session', { thumb_image }, 'Image'),
+    ...shared,
+  },
+  {
+    label: '分享到朋友圈',
+    Icon: SvgIcon.FriendCircle,
+    color: '#1AAD19',
+    run: (thumb_image) => WeChatShare.share('timeline', { thumb_image }, 'Image'),
+    ...shared,
+  },
+  {
+    label: '保存到相册',
+    Icon: SvgIcon.Download,
+    color: Theme.DEPUTY_COLOR,
+    run: (image) => FileStorage.save('image', { image }),
+    done: '已保存相册',
+    failed: '保存失败,请重试',
+  },
+];
+
+const local = StyleSheet.create({
+  close: { alignSelf: 'flex-end', padding: 6 },
+  foot: { alignItems: 'center', backgroundColor: Theme.WHITE },
+  text: { marginTop: 8, fontSize: 13, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  ways: { flexDirection: 'row', gap: 32 },
+  way: { ...styles.layoutCenterCenter, width: 48, height: 48 },
+});
