@@ -140,7 +140,7 @@ interface CutListProps<Row> {
 }
 
 function CutList<Row>({
-  rows,
+  rows: given,
   cut = Number.POSITIVE_INFINITY,
   loading,
   retry,
@@ -150,7 +150,8 @@ function CutList<Row>({
 }: CutListProps<Row>) {
   const [isOpen, setOpen] = useState(false);
   if (loading) return <ActivityIndicator style={local.state} color={BLUE} />;
-  if (rows === null) return <LoadFailed onRetry={retry} />;
+  if (given === null) return <LoadFailed onRetry={retry} />;
+  const rows = given?.filter(Boolean);
   if (!rows?.length) return <Text style={[local.state, local.none]}>{empty}</Text>;
   const shown = isOpen ? rows : rows.slice(0, cut);
   return (

@@ -21,7 +21,7 @@ export interface MemberCardProps {
 /** A member in a list, with what a guide does next. */
 export function MemberCard({ member, mark, birthday, deadline }: MemberCardProps) {
   const router = useRouter();
-  const { member_no: memberNo, avatar, tags = [] } = member;
+  const { member_no: memberNo, avatar, tags } = member;
   const lastShopping = member.last_shopping_time || member.last_shopping_date;
   return (
     <View style={local.card}>
@@ -48,7 +48,7 @@ export function MemberCard({ member, mark, birthday, deadline }: MemberCardProps
           </View>
         </View>
         <View style={local.tags}>
-          {tags.map(
+          {tags?.filter(Boolean).map(
             ({ label }, index) =>
               !!label && (
                 <Text key={index} style={local.tag}>

@@ -21,7 +21,7 @@ export type OpenMember = Omit<ReturnType<typeof member>, 'record'> & { record: M
 export function MemberProfileView(open: OpenMember) {
   const { record } = open;
   const router = useRouter();
-  const groups = record.group_tags ?? [];
+  const groups = (record.group_tags ?? []).filter(Boolean);
   return (
     <View style={styles.navBodyStyle}>
       <MemberHeaderBackground />
@@ -131,7 +131,8 @@ const icons: Record<string, ReactNode> = {
 };
 
 function TagGroup({ group, isFirst }: { group: MemberTagGroup; isFirst: boolean }) {
-  const { code, name, color = BLUE, items = [] } = group;
+  const { code, name, color } = group;
+  const items = (group.items ?? []).filter(Boolean);
   return (
     <View style={[local.body, !isFirst && styles.bt]}>
       <View style={local.groupName}>
@@ -145,7 +146,7 @@ function TagGroup({ group, isFirst }: { group: MemberTagGroup; isFirst: boolean 
           {items.map(
             ({ label }, index) =>
               !!label && (
-                <View key={index} style={[local.tag, { backgroundColor: color }]}>
+                <View key={index} style={[local.tag, { backgroundColor: color || BLUE }]}>
                   <Text numberOfLines={1} style={local.tagText}>
                     {label}
                   </Text>

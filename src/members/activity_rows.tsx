@@ -7,41 +7,38 @@ import { MemberAvatar } from './MemberAvatar';
 import { MemberTagIcons } from './MemberTagIcons';
 import type { FavoriteProduct, InsuranceOrder, MemberOrder } from './member_records';
 
-export const OrderRow = ({
-  shop_name,
-  order_no,
-  order_total,
-  sales_time,
-  items = [],
-}: MemberOrder) => (
-  <>
-    <View style={local.head}>
-      <MemberTagIcons.Store size={20} color="#5ab0ff" />
-      <Text style={local.name}>{shop_name}</Text>
-    </View>
-    <View style={styles.layoutRowSpaceBetweenCenter}>
-      <Text style={local.text}>订单号: {order_no}</Text>
-      <Text style={local.text}>共{items.length}件商品</Text>
-    </View>
-    <View style={local.pair}>
-      <Text style={local.text}>合计: {Formatter.formatCurrency(order_total, 2, 1, '元')}</Text>
-      {!!sales_time && (
-        <Text style={local.text}>
-          购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm') || '无'}
-        </Text>
-      )}
-    </View>
-    {items.map(({ name, quantity, price }, index) => (
-      <View key={index} style={local.item}>
-        <Text numberOfLines={2} style={local.itemName}>
-          {name}
-        </Text>
-        <Text style={local.caption}>x{quantity}</Text>
-        <Text style={local.price}>￥{price}</Text>
+export function OrderRow({ shop_name, order_no, order_total, sales_time, items }: MemberOrder) {
+  const bought = (items ?? []).filter(Boolean);
+  return (
+    <>
+      <View style={local.head}>
+        <MemberTagIcons.Store size={20} color="#5ab0ff" />
+        <Text style={local.name}>{shop_name}</Text>
       </View>
-    ))}
-  </>
-);
+      <View style={styles.layoutRowSpaceBetweenCenter}>
+        <Text style={local.text}>订单号: {order_no}</Text>
+        <Text style={local.text}>共{bought.length}件商品</Text>
+      </View>
+      <View style={local.pair}>
+        <Text style={local.text}>合计: {Formatter.formatCurrency(order_total, 2, 1, '元')}</Text>
+        {!!sales_time && (
+          <Text style={local.text}>
+            购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm') || '无'}
+          </Text>
+        )}
+      </View>
+      {bought.map(({ name, quantity, price }, index) => (
+        <View key={index} style={local.item}>
+          <Text numberOfLines={2} style={local.itemName}>
+            {name}
+          </Text>
+          <Text style={local.caption}>x{quantity}</Text>
+          <Text style={local.price}>￥{price}</Text>
+        </View>
+      ))}
+    </>
+  );
+}
 
 const states: Record<string, { text: string; color: string }> = {
   ordered: { text: '待付款', color: '#FF0000' },

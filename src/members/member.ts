@@ -46,7 +46,9 @@ const findViewConfig = endpoint<
 /** Brands as the edit form offers them, by the back-end's category codes. */
 export function brandOptions(brands: BrandRows): BrandOptions {
   const options = (category: string): BrandOption[] =>
-    (brands[category] ?? []).map(({ std_brand_name: name }) => ({ label: name, value: name }));
+    (brands[category] ?? [])
+      .filter(Boolean)
+      .map(({ std_brand_name: name }) => ({ label: name, value: name }));
   return { milk_powder: options('01'), diaper: options('03') };
 }
 

@@ -7,5 +7,5 @@ export const expiryOf = ({ expiration_date, end_time }: MemberCoupon) =>
 /** The first to expire first. */
 export function byExpiry(coupons: MemberCoupon[]): MemberCoupon[] {
   const minute = (coupon: MemberCoupon) => dayjs(expiryOf(coupon)).startOf('minute').valueOf();
-  return [...coupons].sort((one, other) => minute(one) - minute(other));
+  return coupons.filter(Boolean).sort((one, other) => minute(one) - minute(other));
 }

@@ -97,6 +97,20 @@ test('somebody who is no member of all channels has no profile, and loads no lon
   expect(page.getByText('加载中...').query()).toBeNull();
 });
 
+test('a profile with gaps shows what there is', async () => {
+  await open({
+    'GET /members/:no.json': () => ({
+      member_no: '9002',
+      name: '周佳敏',
+      group_tags: [null, { code: 'RFM', name: '会员价值', items: [null, { label: '高价值' }] }],
+    }),
+    'GET /members/member_with_coupons.json': () => ({ coupons: [null, { name: '满减券' }] }),
+  });
+  await seen('会员名: 周佳敏');
+  await seen('高价值');
+  await expect.element(page.getByText('满减券')).toBeInTheDocument();
+});
+
 test('a member number from a link can’t address anything else', async () => {
   const { requests } = await open({}, '../shops?x=1&member_no=9002');
   await seen(/会员不存在/);

@@ -120,6 +120,20 @@ test('tags that didn’t come are asked for again', async () => {
   expect(tag('否').query()).toBeNull();
 });
 
+test('a correction shows in the list at once', async () => {
+  const born = { birthday: '2024-01-01', baby_birthday: '2024-01-01 08:00' };
+  const rows = ['1', '2'].map((member_no) => ({ member_no, name: '周佳敏', ...born }));
+  const { dispatch, getState } = open({ [`GET ${searchUrl}`]: () => ({ items: rows, total: 2 }) });
+  dispatch(MemberAction.loadMembers(searchUrl, {}, user));
+  await seen(/会员号: 1/);
+  dispatch(MemberAction.updateMemberDone({ ...rows[0], name: '周小满' }));
+  dispatch(MemberAction.updateMemberDone({ ...rows[1], birthday: '2024-02-02' }));
+  expect(getState().members.records).toMatchObject([
+    { name: '周小满', baby_birthday: born.baby_birthday },
+    { name: '周佳敏', baby_birthday: '2024-02-02' },
+  ]);
+});
+
 test('a list that was cleared stays empty, whatever still comes', async () => {
   let answer = () => {};
   const { dispatch, getState } = open({

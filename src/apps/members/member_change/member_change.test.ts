@@ -123,6 +123,19 @@ test('cards that a closed wizard looked for don’t come into the next one', asy
   expect(page.getByText('会员名: 陈静').query()).toBeNull();
 });
 
+test('an upgrade shows each of its steps, however often a button is pressed', async () => {
+  const { backend, sent } = await open();
+  const { phone } = backend.db.world.members.find(({ id }) => id % 24 === 4)!;
+  await press('会员卡升级');
+  await findCard(phone);
+  await page.getByRole('button', { name: '下一步' }).dblClick();
+  await seen('修改POS中的会员卡信息(2/3)');
+  await press('我已完成POS操作, 下一步');
+  await confirm();
+  await seen('正在等待执行修改...');
+  expect(sent()).toMatchObject([{ detail: { type: 'change_member_no' } }]);
+});
+
 test.each([
   ['arrived all the same', true],
   ['got lost', false],
