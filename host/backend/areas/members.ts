@@ -303,7 +303,15 @@ export const members: Area = {
     const { start_date, end_date } = call.query;
     const covers = start_date ? between(start_date, end_date) : () => true;
     membersAsked(call);
-    return answerRows(call, membersBehind(call, call.params.kind ?? '', covers));
+    const { items, total } = answerRows(
+      call,
+      membersBehind(call, call.params.kind ?? '', covers),
+    ).data;
+    const withDay = (row: MemberListRow) => ({
+      ...row,
+      baby_birthday: row.baby_birthday?.slice(0, 10),
+    });
+    return { data: { items: items.map(withDay), total } };
   },
 
   'GET /members/member_with_coupons.json': ({ query, db }) => {

@@ -1,14 +1,19 @@
-import { Bar, Pills } from '../../../data_screens/PeriodBar';
+import { PillTabs } from '../../../components/PillTabs';
 import { type GuidePeriod, guidePeriods } from './periods';
 
 interface GuidePeriodBarProps {
   period: GuidePeriod;
   onChoose: (period: GuidePeriod) => void;
+  color?: string;
 }
 
 /** Chooses the period of a screen. */
-export const GuidePeriodBar = ({ period, onChoose }: GuidePeriodBarProps) => (
-  <Bar>
-    <Pills options={guidePeriods} chosen={period} onChoose={onChoose} />
-  </Bar>
+export const GuidePeriodBar = ({ period, onChoose, color }: GuidePeriodBarProps) => (
+  <PillTabs
+    tabs={guidePeriods.map(({ label }) => label)}
+    selected={guidePeriods.findIndex(({ value }) => value === period)}
+    onSelect={(index) => onChoose(guidePeriods[index]!.value)}
+    fontSize={15}
+    color={color}
+  />
 );

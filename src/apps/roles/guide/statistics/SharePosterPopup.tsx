@@ -93,7 +93,7 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
         </Pressable>
         <Image
           src={isProduct ? posterSite(mainHost) + path : record?.url}
-          style={{ height: height * high }}
+          style={[local.picture, { height: height * high }]}
         />
         <View style={local.foot}>
           <Text style={local.text}>分享海报给好友吧</Text>
@@ -153,6 +153,7 @@ const ways: Way[] = [
 
 const local = StyleSheet.create({
   close: { alignSelf: 'flex-end', padding: 6 },
+  picture: { backgroundColor: Theme.WHITE },
   foot: { alignItems: 'center', backgroundColor: Theme.WHITE },
   text: { marginTop: 8, fontSize: 13, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   ways: { flexDirection: 'row', gap: 32 },

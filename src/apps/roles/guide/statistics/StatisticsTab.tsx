@@ -1,14 +1,16 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../../../../components/Text';
-import { drawRefresh, FiguresCard, useFigures } from '../../../../data_screens/figures';
+import { drawRefresh, useFigures } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { ArrowLink } from '../../../../journeys/journey_pieces';
+import { helpTopicScene } from '../../../../product_sharing/HelpTopicPopup';
 import { Theme } from '../../../../shell/common/theme';
 import { urlAppend } from '../../../../shell/common/url';
 import { Page } from '../../../../shell/services/page';
 import { FigureGrid } from '../FigureGrid';
 import { type GuideFigure, guideFigures, useOpenFigure, valued } from '../figures';
+import { GuideCard } from '../GuideCard';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
@@ -40,10 +42,10 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
     );
   return (
     <View style={local.fill}>
-      <GuidePeriodBar period={period} onChoose={setPeriod} />
+      <GuidePeriodBar period={period} onChoose={setPeriod} color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView refreshControl={drawRefresh([figures, plusLoad])}>
         <SalesTip period={period} />
-        <FiguresCard figures={figures} title="会员" helperId="TONGJI11">
+        <GuideCard figures={figures} title="会员" helperId="TONGJI11" helperScene={helpTopicScene}>
           <FigureGrid
             figures={inPeriod(config?.plus ? [...members, plus] : members)}
             onOpen={open}
@@ -56,8 +58,8 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
               )}
             </View>
           )}
-        </FiguresCard>
-        <FiguresCard figures={figures} title="销售" helperId="TONGJI12">
+        </GuideCard>
+        <GuideCard figures={figures} title="销售" helperId="TONGJI12" helperScene={helpTopicScene}>
           <FigureGrid figures={inPeriod([orders, buyers, sales, commission])} onOpen={open} />
           <View style={local.foot}>
             <ArrowLink
@@ -65,7 +67,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
               onPress={() => Page.jump('/webapps/h5/communication/app.html')}
             />
           </View>
-        </FiguresCard>
+        </GuideCard>
       </ScrollView>
       <SharePosterPopup ref={poster} />
     </View>
