@@ -20,12 +20,23 @@ import { StatisticsTab } from './statistics/StatisticsTab';
 export function GuideMainScreen({ user }: { user: GuideUser }) {
   const { staff, params, appInfo, contentHost } = useLaunch();
   const { roles } = useRoles();
-  const first = tabs.some(({ key }) => key === params.initial_tab);
+  const { initial_tab, source } = params;
+  const isKnown = tabs.some(({ key }) => key === initial_tab);
   return (
     <TabHome
       tabs={tabs}
-      firstTab={first ? params.initial_tab : StaffTabKeys.HOME_LIST}
-      screenProps={{ ...roles, user: staff, guide: user, org: staff.org, appInfo, contentHost }}
+      firstTab={isKnown ? initial_tab : StaffTabKeys.HOME_LIST}
+      screenProps={{
+        ...roles,
+        user: staff,
+        guide: user,
+        org: staff.org,
+        appInfo,
+        contentHost,
+        isGuest: source === 'workbench',
+        // Where the boss's app opened this one, the post stays.
+        openChangeIdentity: source !== 'superBoss',
+      }}
     >
       {isOutdated(appInfo) ? (
         <UpgradeNotice />
@@ -36,24 +47,24 @@ export function GuideMainScreen({ user }: { user: GuideUser }) {
   );
 }
 
-interface OwnTabProps extends Omit<RoleHeaderProps, 'title' | 'canSwitch' | 'isGuest'> {
-  title: string;
+interface OwnTabProps extends Omit<RoleHeaderProps, 'canSwitch'> {
   guide: GuideUser;
   content: ComponentType<{ user: GuideUser }>;
-  /** The tab on which the user may go to another post. */
-  canSwitch?: boolean;
+  isHome?: boolean;
+  openChangeIdentity: boolean;
 }
 
 /** One of the guide's own tabs under the bar of the role apps. */
-function OwnTab({ guide, content: Content, canSwitch = false, ...header }: OwnTabProps) {
-  const { source } = useLaunch().params;
+function OwnTab({
+  guide,
+  content: Content,
+  isHome = false,
+  openChangeIdentity,
+  ...header
+}: OwnTabProps) {
   return (
     <View style={styles.fullScreen}>
-      <RoleHeader
-        {...header}
-        canSwitch={canSwitch && source !== 'superBoss'}
-        isGuest={source === 'workbench'}
-      />
+      <RoleHeader {...header} canSwitch={isHome && openChangeIdentity} />
       <Content user={guide} />
     </View>
   );
@@ -73,7 +84,7 @@ const tabs: Tab[] = [
     title: '首页',
     icon: 'home',
     screen: OwnTab,
-    props: { title: 'duda', content: HomeTab, canSwitch: true },
+    props: { title: 'duda', content: HomeTab, isHome: true },
   },
   {
     key: StaffTabKeys.MEMBER_LIST,
