@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '../../../../host/backend/area';
@@ -137,9 +138,10 @@ test('an upgrade shows each of its steps, however often a button is pressed', as
 });
 
 test.each([
-  ['arrived all the same', true],
-  ['got lost', false],
-])('a submission without an answer that %s is made once', async (_, arrives) => {
+  ['arrived all the same', true, 0],
+  ['was carried out by the next try', true, 20],
+  ['got lost', false, 0],
+])('a submission without an answer that %s is made once', async (_, arrives, minutes) => {
   const { backend, members, sent } = await open();
   await press('更换手机号');
   await fill('请输入会员现在的手机号', members[1]!.phone);
@@ -158,6 +160,10 @@ test.each([
   await confirm();
   await seen('提交失败');
   await press('确认');
+  if (minutes) {
+    const [change] = backend.db.table('member_changes', () => [{ created_at: '' }]);
+    change!.created_at = dayjs().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
+  }
   backend.request = request;
   await confirm();
   await seen('正在等待执行修改...');
