@@ -28,5 +28,6 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   UniPayApp: () => import('./apps/cashier/unipay/root'),
   UnipayTradeApp: () => import('./apps/cashier/unipay_trade/root'),
   ReceivablesCloudSpeakersApp: () => import('./apps/cashier/receivables_cloud_speakers/root'),
+  ProductSharingTaskApp: () => import('./apps/sharing/product_sharing_task/root'),
   MemberChangeApp: () => import('./apps/members/member_change/root'),
 };

@@ -18,6 +18,7 @@ import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
 import { newMembers } from './areas/new_members.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
+import { productSharing } from './areas/product_sharing.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
 import { retailer } from './areas/retailer.ts';
@@ -58,6 +59,7 @@ export const areas: Area[] = [
   memorandum,
   newMembers,
   noviceTasks,
+  productSharing,
   purchaseOrders,
   recharge,
   retailer,

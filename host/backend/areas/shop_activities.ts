@@ -1,6 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
+import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
 import { between, figuresOf, monthFrom, now, shopsAsked } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
 import type { Shop, Staff } from '../world.ts';
@@ -79,34 +80,6 @@ const activityNames: Record<string, string[]> = {
   sku: [],
 };
 
-/** What there is to check in, month by month. */
-const checkIns = (yearMonth: string) =>
-  ['新品试用分享', '育儿课堂打卡', '会员日海报'].map((name, index) => ({
-    id: Number(yearMonth) * 10 + index + 1,
-    name: `${Number(yearMonth.slice(4))}月${name}`,
-  }));
-
-function checkedActivities({ query }: Call): number[] {
-  if (query.publishing_id) return [Number(query.publishing_id)];
-  return checkIns((query.month ?? day()).replaceAll('-', '').slice(0, 6)).map(({ id }) => id);
-}
-
-/** A guide's check-ins of the activities; a shop's are those of its guides. */
-function checked(call: Call, guides: Staff[]) {
-  const each = guides.flatMap(({ id }) =>
-    checkedActivities(call).map((activity) => chance(`check-in ${activity} ${id}`).next()),
-  );
-  const started = each.filter((luck) => luck < 0.8).length;
-  const completed = each.filter((luck) => luck < 0.6).length;
-  return {
-    records_count: each.length,
-    started_count: started,
-    completed_count: completed,
-    execution_rate: rate(started, each.length),
-    complete_rate: rate(completed, each.length),
-  };
-}
-
 function assessedShops(call: Call): Shop[] {
   const { shop_id } = call.query;
   const shops = shopsAsked(call);
@@ -119,7 +92,7 @@ const shopRows = (call: Call) =>
   assessedShops(call).map((shop) => ({
     shop_id: shop.id,
     shop_name: shop.nickname,
-    ...checked(
+    ...assessment(
       call,
       call.db.world.guides.filter(({ shop_id }) => shop_id === shop.id),
     ),
@@ -132,7 +105,7 @@ const guideRows = (call: Call) =>
       .map((guide) => ({
         guider_name: guide.name,
         shop_name: shop.nickname,
-        ...checked(call, [guide]),
+        ...assessment(call, [guide]),
       })),
   );
 
@@ -148,7 +121,7 @@ const assessmentFigures =
     const rows = rowsOf(call) as ReturnType<typeof guideRows>;
     const below = rows.filter(isBelow).length;
     return {
-      tasks_count: checkedActivities(call).length,
+      tasks_count: assessedCheckIns(call).length,
       [count]: rows.length,
       uncompleted_count: below,
       complete_rate: rate(rows.length - below, rows.length),

@@ -3,6 +3,8 @@ import { journeysPart } from '../../../journeys/journeys';
 import { memberScene } from '../../../members/MemberDetailScreen';
 import { memberPart } from '../../../members/member';
 import { membersPart } from '../../../members/member_list';
+import { helpTopicScene } from '../../../product_sharing/HelpTopicPopup';
+import { productSharingPart } from '../../../product_sharing/save_resources';
 import { noop } from '../../../shell/common/noop';
 import { miniApp } from '../../../shell/mini_app';
 import { rolesPart } from '../../../workbench/roles';
@@ -33,6 +35,7 @@ export default miniApp({
     membersPart,
     memberPart,
     journeysPart,
+    productSharingPart,
     rolesPart,
     workbenchPart,
   ],
@@ -44,6 +47,7 @@ export default miniApp({
       { key: 'home', screen: GuideMainScreen, hideNavBar: true },
       { ...memberScene, initial: !!params.memberNo },
       distributionDetailScene,
+      helpTopicScene,
     ];
   },
 });

@@ -1,0 +1,138 @@
+import type { Area, Call } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { chance, month } from '../chance.ts';
+import { type CheckIn, checkInKey, checkInOf, checkIns, startedCheckIns } from '../check_ins.ts';
+import { monthFrom, now } from '../figures.ts';
+import { pictureAddress } from '../pictures.ts';
+import { base64Of } from './content.ts';
+
+/** The signed-in user's check-ins, the newest first. */
+const recordsOf = ({ user, db }: Call) =>
+  [0, -1, -2, -3, -4, -5, -6]
+    .flatMap((offset) => checkIns(monthFrom(month(), offset)).reverse())
+    .map((activity) => ({
+      id: Number(`${activity.id}${user.staff.id}`),
+      activity,
+      ...checkInOf(activity, user.staff, db),
+    }));
+type Row = ReturnType<typeof recordsOf>[number];
+
+function stateOf({ activity, isReached }: Row) {
+  if (activity.end_at >= now()) return 'on_going';
+  return isReached ? 'finished' : 'overdue';
+}
+
+const found = (call: Call): Row =>
+  recordsOf(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '打卡活动不存在');
+
+const speeches = [
+  '宝宝换季皮肤干，这款面霜我家也在用，清爽不黏。到店还能领试用装，点这里看看：',
+  '育儿课堂开讲啦！辅食怎么加、夜醒怎么哄，老师现场答疑，名额不多，先报名：',
+  '会员日全场满减，囤奶粉纸尿裤就等这一天，戳链接先把券领好：',
+];
+
+/** Pictures drawn for the guide, a video with pictures, or plain pictures, in turn. */
+function imagesOf({ id, name }: CheckIn, { db }: Call) {
+  const { goods } = db.world;
+  const products = [0, 1, 2, 3].map((step) => {
+    const { code, picture } = goods[(id * 3 + step * 7) % goods.length]!;
+    return { img_type: 'product', product_code: code, url: pictureAddress(picture) };
+  });
+  const title = name.replace(/^\d+月/, '');
+  const custom = {
+    img_type: 'custom',
+    id,
+    link: `https://velora.sample.test/pages/${id}`,
+    url: pictureAddress(`sheet-${title}`),
+  };
+  const video = {
+    img_type: 'video',
+    url: pictureAddress(`poster-${id}`),
+    img_location: { source_url: pictureAddress(`video-${id}`), duration: 26 },
+  };
+  const plain = { img_type: 'image', url: pictureAddress(`poster-${id}`) };
+  return [products, [video, ...products.slice(0, 2)], [plain, custom, products[0]!]][id % 3]!;
+}
+
+const asSent = (row: Row, call: Call) => {
+  const { activity, id, visitors } = row;
+  const { user, db } = call;
+  const orders = Math.floor(visitors / 4);
+  const sales = orders * chance(`check-in sales ${id}`).between(80, 320);
+  return {
+    id,
+    entry_url: `https://velora.sample.test/s/${id.toString(36)}`,
+    org_code: db.world.org.code,
+    tl_id: user.staff.tl_id,
+    direct_visitors_count: visitors,
+    indirect_visitors_count: Math.floor(visitors * 1.6),
+    orders_count: orders,
+    sales_total: sales,
+    distribution_reward_total: sales * 0.05,
+    target: {
+      task: {
+        speech: speeches[activity.id % speeches.length],
+        reward_amount: activity.reward,
+        target_visitor_count: activity.target,
+        plan: { name: activity.name, start_at: activity.start_at, end_at: activity.end_at },
+        images: imagesOf(activity, call),
+      },
+    },
+  };
+};
+
+function visitorsOf({ id, activity, visitors }: Row, { db }: Call) {
+  const luck = chance(`visitors ${id}`);
+  const first = new Date(activity.start_at.replace(' ', 'T')).getTime();
+  const last = Math.min(Date.now(), new Date(activity.end_at.replace(' ', 'T')).getTime());
+  const from = luck.between(0, db.world.members.length - 1);
+  return Array.from({ length: visitors }, (_, index) => {
+    const member = db.world.members[(from + index * 7) % db.world.members.length]!;
+    const isColleague = luck.next() < 0.1;
+    return {
+      id: id * 100 + index,
+      visitor_avatar_url: member.id % 5 ? pictureAddress(`face-${member.id}`) : undefined,
+      visitor_nickname: member.name,
+      visitor_mobile: member.phone,
+      visit_time: new Date(last - ((last - first) * index) / visitors).toISOString(),
+      visitor_role_name: isColleague ? '导购' : '会员',
+      effective: !isColleague,
+    };
+  });
+}
+
+/** What guides share to check in. */
+export const productSharing: Area = {
+  'GET /api/group_buying/product_sharing_task_records.json': (call) => {
+    const { state = '' } = call.query;
+    if (!['on_going', 'finished', 'overdue'].includes(state)) refuse(422, '打卡活动状态不正确');
+    const { items, total } = paged(
+      recordsOf(call).filter((row) => stateOf(row) === state),
+      call.query,
+    );
+    return { items: items.map((row) => asSent(row, call)), total };
+  },
+  'GET /api/group_buying/product_sharing_task_records/:id.json': (call) =>
+    asSent(found(call), call),
+  'GET /api/group_buying/product_sharing_task_records/:id/visit_logs': (call) =>
+    visitorsOf(found(call), call),
+  'PUT /api/group_buying/product_sharing_task_records/:id/start.json': (call) => {
+    startedCheckIns(call.db).add(checkInKey(found(call).activity, call.user.staff));
+    return { success: true };
+  },
+  'POST /api/group_buying/product_sharing_task_records/get_custom_img_url.json': ({ body, db }) => {
+    if (body?.org_code !== db.world.org.code || !body.tl_id || !body.link || !body.id) {
+      refuse(422, '图片信息不完整');
+    }
+    return { success: true, data: base64Of(pictureAddress('sheet-会员专享'), db) };
+  },
+  'GET /api/group_statistics/product_sharing_task_images/:code.json': ({ params, db }) => {
+    const goods = db.world.goods.find(({ code }) => code === params.code);
+    return goods
+      ? { success: true, data: base64Of(pictureAddress(goods.picture), db) }
+      : { success: false };
+  },
+  'GET /content_node/contents/:id/access_base64.json': ({ params, db }) => ({
+    data: base64Of(pictureAddress(params.id!), db),
+  }),
+};
