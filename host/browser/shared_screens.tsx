@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { distributionPart } from '../../src/apps/roles/guide/distribution/distribution';
+import { ordersPart } from '../../src/apps/roles/guide/orders/orders';
 import { ArticleCollectionScreen } from '../../src/articles/ArticleCollectionScreen';
 import { ArticleListScreen } from '../../src/articles/ArticleListScreen';
 import { BusinessArticleDetail } from '../../src/articles/BusinessArticleDetail';
@@ -40,6 +42,7 @@ import { BossMinePage } from '../../src/workbench/BossMinePage';
 import type { MinePageProps } from '../../src/workbench/MinePage';
 import { minePart } from '../../src/workbench/mine';
 import { dataScreens } from './data_screens.tsx';
+import { guideScreens } from './guide_screens.tsx';
 import { journeyScenes } from './journey_screens.tsx';
 import { memberScreens } from './member_screens.tsx';
 import { routineTaskScreens } from './routine_task_screens.tsx';
@@ -67,6 +70,7 @@ const screens: Scene[] = [
   ...routineTaskScreens,
   ...shareTaskScreens,
   ...memberScreens,
+  ...guideScreens,
   ...journeyScenes,
   ...shopDataWidgets,
   ...dataScreens,
@@ -74,6 +78,7 @@ const screens: Scene[] = [
 ];
 const parts = [
   articlesPart,
+  distributionPart,
   journeysPart,
   memberPart,
   membersPart,
@@ -81,6 +86,7 @@ const parts = [
   monthTargetPart,
   noteAllowancePart,
   noviceTasksPart,
+  ordersPart,
   productionBundlePart,
   shopDataPart,
   storeSalesPart,

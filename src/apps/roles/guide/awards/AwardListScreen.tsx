@@ -69,7 +69,7 @@ export function AwardListScreen({
         period={period}
         onChoose={(chosen) => choose({ type: shownType, period: chosen })}
       />
-      {select && list.loaded && (
+      {select && list.loaded && list.types.length > 0 && (
         <View style={local.head}>
           <View style={local.types}>
             <Pills

@@ -41,6 +41,10 @@ export function DistributionHomeScreen({
     { distributionProducts },
     DistributionProductAction.loadDistributionProduct(chosen),
   );
+  const reload = () => {
+    rewards.reload();
+    products.reload();
+  };
   // They stay while the products of another one load.
   const { channels } = useSlice({ distributionProducts });
   const channel = chosen ?? channels[0]?.id;
@@ -75,11 +79,8 @@ export function DistributionHomeScreen({
     <View style={styles.navBodyStyle}>
       <SimplePagedList
         store={products}
-        load={products.reload}
-        refresh={() => {
-          rewards.reload();
-          products.reload();
-        }}
+        load={reload}
+        refresh={reload}
         loadMore={() =>
           dispatch(
             DistributionProductAction.loadMoreDistributionProduct(channel, products.page + 1),

@@ -4,7 +4,6 @@ import { Text } from '../../../../components/Text';
 import { drawRefresh, useFigures } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { ArrowLink } from '../../../../journeys/journey_pieces';
-import { helpTopicScene } from '../../../../product_sharing/HelpTopicPopup';
 import { Theme } from '../../../../shell/common/theme';
 import { urlAppend } from '../../../../shell/common/url';
 import { Page } from '../../../../shell/services/page';
@@ -45,7 +44,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
       <GuidePeriodBar period={period} onChoose={setPeriod} color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView refreshControl={drawRefresh([figures, plusLoad])}>
         <SalesTip period={period} />
-        <GuideCard figures={figures} title="会员" helperId="TONGJI11" helperScene={helpTopicScene}>
+        <GuideCard figures={figures} title="会员" helperId="TONGJI11">
           <FigureGrid
             figures={inPeriod(config?.plus ? [...members, plus] : members)}
             onOpen={open}
@@ -59,7 +58,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
             </View>
           )}
         </GuideCard>
-        <GuideCard figures={figures} title="销售" helperId="TONGJI12" helperScene={helpTopicScene}>
+        <GuideCard figures={figures} title="销售" helperId="TONGJI12">
           <FigureGrid figures={inPeriod([orders, buyers, sales, commission])} onOpen={open} />
           <View style={local.foot}>
             <ArrowLink

@@ -1,0 +1,104 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Call } from '../../../../host/backend/area';
+import { press, seen } from '../../../../host/testing';
+import { DOUBLE_PRESS } from '../../../components/press_throttle';
+import { openRoleApp } from '../../../workbench/testing';
+import { guideFigures } from './figures';
+
+type Play = Parameters<typeof openRoleApp>[1];
+
+const openStatistics = (play?: Play) =>
+  openRoleApp('ZurUzeraZovarApp', { user: 'guide', ...play }, { initial_tab: 'STATISTICS_LIST' });
+
+const pause = (time: number) => new Promise((done) => setTimeout(done, time));
+const choose = (tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
+const figure = (label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) });
+
+test('behind each figure of members lie as many members', async () => {
+  await openStatistics();
+  await choose('上月');
+  for (const { label, list } of Object.values(guideFigures)) {
+    if (typeof list === 'string') continue;
+    await expect.element(figure(label)).toBeVisible();
+    const count = /(\d+)人$/.exec(figure(label).element().textContent!)![1];
+    await figure(label).click();
+    await seen(count === '0' ? '没有找到符合条件的会员' : `搜索到${count}条记录`);
+    // Two presses in a row count as one.
+    await pause(DOUBLE_PRESS);
+    await press('返回');
+  }
+});
+
+const lists = {
+  orders: {
+    open: ['销售订单'],
+    answer: ({ start_date }: Call['query']) => ({ items: [{ order_no: start_date }], total: 1 }),
+  },
+  awards: {
+    open: ['商品提成金额'],
+    answer: ({ date_type }: Call['query']) => ({ items: [{ title: date_type }], total: 1 }),
+  },
+  award_rank_page: {
+    open: ['商品提成金额', '排行'],
+    answer: ({ date_type }: Call['query']) => [{ guider_name: date_type }],
+  },
+};
+
+test.each(Object.entries(lists))(
+  '%s show their own period, whatever answers late',
+  async (path, { open, answer }) => {
+    const late = Promise.withResolvers<void>();
+    const asked: string[] = [];
+    const { requests } = await openStatistics({
+      answers: {
+        [`GET /api/rodoz_areru/${path}`]: async ({ query }: Call) => {
+          asked.push(JSON.stringify(answer(query)));
+          if (asked.length === 1) await late.promise;
+          return answer(query);
+        },
+      },
+    });
+    for (const button of open) await figure(button).click();
+    await expect.poll(() => asked.length).toBe(1);
+    await choose('昨日');
+    const textOf = (row?: string) => /(\d{8}|today|yesterday)/.exec(row!)![0];
+    await vi.waitFor(() => expect(asked).toHaveLength(2));
+    await seen(new RegExp(textOf(asked[1])));
+    late.resolve();
+    await pause(100);
+    await seen(new RegExp(textOf(asked[1])));
+    expect(document.body.textContent).not.toContain(textOf(asked[0]));
+    expect(requests.filter((request) => request.path.includes(`/${path}?`))).toHaveLength(2);
+  },
+);
+
+test('only the picture of the shown poster is passed on', async () => {
+  const first = Promise.withResolvers<void>();
+  let isFirst = true;
+  const { calls } = await openRoleApp('ZurUzeraZovarApp', {
+    user: 'guide',
+    answers: {
+      'GET /api/group_statistics/product_sharings/:id.json': async ({ params }) => {
+        if (isFirst) {
+          isFirst = false;
+          await first.promise;
+        }
+        return { data: `picture of ${params.id}` };
+      },
+    },
+  });
+  await press('拼团分销');
+  const share = page.getByRole('button', { name: '去分销' });
+  await share.first().click();
+  await press('保存到相册');
+  await seen('海报正在加载，请稍后再试');
+  await press('关闭');
+  await share.nth(1).click();
+  first.resolve();
+  await press('保存到相册');
+  await seen('已保存相册');
+  expect(calls.filter(([ability]) => ability === 'saveToAlbum')).toEqual([
+    ['saveToAlbum', 'image', { image: 'picture of 2004' }],
+  ]);
+});
