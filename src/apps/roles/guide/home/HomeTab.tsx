@@ -6,6 +6,7 @@ import { CommerceJourneyCard } from '../../../../journeys/CommerceJourneyCard';
 import { CommerceJourneyAction } from '../../../../journeys/journey_actions';
 import { commerceJourneySummaries } from '../../../../journeys/journeys';
 import { useJourneyOwner } from '../../../../journeys/use_journey_owner';
+import { helpTopicScene } from '../../../../product_sharing/HelpTopicPopup';
 import { appGuideScene } from '../../../../routine_tasks/AppGuideScreen';
 import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
@@ -76,6 +77,7 @@ export function HomeTab({ user }: { user: GuideUser }) {
         <TasksCard
           title="店长工作代班入口"
           helperId="SHOUYE12"
+          helperScene={helpTopicScene}
           work={work}
           onOpen={(task) =>
             // Old host apps can't open another mini app.

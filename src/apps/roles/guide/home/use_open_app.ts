@@ -1,4 +1,7 @@
-import { useLaunch } from '../../../../shell/mini_app';
+import { Alert } from 'react-native';
+import { productSharingTaskListScene } from '../../../../product_sharing/ProductSharingTaskListScreen';
+import { Utils } from '../../../../shell/common/utils';
+import { type Launch, useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { openEntry } from '../../dashboards/WorkbenchCard';
 import { appraiseScene } from '../appraisals/AppraiseListScreen';
@@ -7,17 +10,28 @@ import { shareDistributionScene } from '../distribution/DistributionHomeScreen';
 const scenes = {
   [appraiseScene.key]: appraiseScene,
   [shareDistributionScene.key]: shareDistributionScene,
+  [productSharingTaskListScene.key]: productSharingTaskListScene,
 };
 
 /** Opens what an entry of the home stands for: a scene, another mini app or a page. */
 export function useOpenApp() {
   const router = useRouter();
-  const { staff, contentHost } = useLaunch();
-  return (url: string) =>
+  const { staff, contentHost, appInfo } = useLaunch();
+  return (url: string) => {
+    if (url === productSharingTaskListScene.key && !savesToAlbum(appInfo)) {
+      return Alert.alert('提示', OUTDATED, [{ text: '知道了' }]);
+    }
     openEntry(url, {
       router,
       scenes,
       given: { params: { currentApp: 'ZurUzeraZovar' } },
       told: { shop: staff.shop, contentHost, page: 'ZurUzeraZovar' },
     });
+  };
 }
+
+const OUTDATED = '检测到您的velora版本过低，请联系技术支持咨询升级velora版本！';
+
+/** Check-ins need a host app that does. */
+const savesToAlbum = ({ soft_version }: Launch['appInfo']) =>
+  Utils.getVersionNumber(soft_version) >= Utils.getVersionNumber('2.15');

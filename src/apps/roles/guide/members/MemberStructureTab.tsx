@@ -1,9 +1,10 @@
 import { ScrollView } from 'react-native';
-import { drawRefresh, FiguresCard, useFigures } from '../../../../data_screens/figures';
+import { drawRefresh, useFigures } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { memberLabelListScene } from '../../../../members/MemberLabelListScreen';
 import { useRouter } from '../../../../shell/router/hooks';
 import { FigureGrid } from '../FigureGrid';
+import { GuideCard } from '../GuideCard';
 import { memberLabel } from './member_label';
 import { MemberTagGroups } from './tag_groups';
 
@@ -16,7 +17,7 @@ export function MemberStructureTab() {
   return (
     <ScrollView refreshControl={drawRefresh([counts])}>
       {MemberTagGroups.map(({ label, items }, index) => (
-        <FiguresCard
+        <GuideCard
           key={label}
           figures={counts}
           title={label}
@@ -32,7 +33,7 @@ export function MemberStructureTab() {
               router.open(memberLabelListScene, { params: { title, desc, url } })
             }
           />
-        </FiguresCard>
+        </GuideCard>
       ))}
     </ScrollView>
   );
