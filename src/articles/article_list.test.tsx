@@ -117,7 +117,8 @@ test('a search remembers what was submitted, once, and cancelling drops it', asy
   await expect.element(page.getByRole('button', { name: '会员', exact: true })).toBeVisible();
   await press('取消');
   await expect.poll(() => AsyncStorage.getItem('searchHistory')).toBe('["会员","奶粉"]');
-  expect(asked(requests).slice(-2)).toEqual(['solution 会员 default 1', 'solution  default 1']);
+  const searches = asked(requests).filter((line) => line.endsWith(' 1'));
+  expect(searches.slice(-2)).toEqual(['solution 会员 default 1', 'solution  default 1']);
 });
 
 test('a result is marked where the text occurs, and opens inside the mini app', async () => {

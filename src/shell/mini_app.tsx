@@ -13,6 +13,7 @@ import {
 } from './launch';
 import { MiniAppFrame } from './MiniAppFrame';
 import type { Scene } from './router/router';
+import { ownSearchHistory } from './search_history';
 
 /** What the host opened the mini app with, read once. */
 export interface Launch {
@@ -77,6 +78,7 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
     const [app] = useState(() => {
       if (options.fillsContext) Context.updateContext(props);
       const launch = readLaunch(props);
+      ownSearchHistory(ownerOf(launch));
       if (owner !== undefined && owner !== ownerOf(launch)) {
         store.close();
         store = createMiniAppStore(options);

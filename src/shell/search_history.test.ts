@@ -3,6 +3,8 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
+  ownSearchHistory,
+  readHistory,
   SearchHistoryActions,
   SearchHistoryStorage,
   searchHistory,
@@ -81,4 +83,19 @@ test('a phone that cannot store keeps the list on screen', async () => {
   dispatch(loadSearchHistory());
   dispatch(addSearchHistory({ value: 'b' }));
   await vi.waitFor(() => expect(history()).toEqual({ default: ['b'] }));
+});
+
+test('whoever signs in next on the phone finds no keywords of the last user', async () => {
+  ownSearchHistory('钱芳');
+  await SearchHistoryStorage.add('13805713507', 'members');
+  await AsyncStorage.multiSet([
+    ['searchHistory', '["奶粉"]'],
+    ['offset', '5'],
+  ]);
+  ownSearchHistory('钱芳');
+  expect(await SearchHistoryStorage.get('members')).toEqual(['13805713507']);
+  ownSearchHistory('许文静');
+  expect(await SearchHistoryStorage.get('members')).toEqual([]);
+  expect(await readHistory('searchHistory')).toEqual([]);
+  expect(await AsyncStorage.getItem('offset')).toBe('5');
 });

@@ -88,8 +88,24 @@ function inTurn(
   return history;
 }
 
+const OWNER = 'search-history-owner';
+const isHistory = (key: string) => /^search-?history/i.test(key);
+let owned: Promise<unknown> = Promise.resolve();
+
+/** Empties the histories that another user of the phone has left. Their keys name nobody. */
+export function ownSearchHistory(owner: string) {
+  const own = async () => {
+    const last = await AsyncStorage.getItem(OWNER);
+    if (last === owner) return;
+    if (last) await AsyncStorage.multiRemove((await AsyncStorage.getAllKeys()).filter(isHistory));
+    await AsyncStorage.setItem(OWNER, owner);
+  };
+  owned = owned.then(own).catch(noop);
+}
+
 /** The keywords under a key of the phone's storage; none where it holds something else. */
 export async function readHistory(key: string): Promise<string[]> {
+  await owned;
   const text = await AsyncStorage.getItem(key);
   try {
     const history = JSON.parse(text ?? '[]');
@@ -99,8 +115,10 @@ export async function readHistory(key: string): Promise<string[]> {
   }
 }
 
-export const writeHistory = (key: string, history: string[]) =>
-  AsyncStorage.setItem(key, JSON.stringify(history));
+export async function writeHistory(key: string, history: string[]) {
+  await owned;
+  await AsyncStorage.setItem(key, JSON.stringify(history));
+}
 
 const without = (keyword: string, history: string[]) =>
   history.filter((entry) => entry !== keyword);
