@@ -16,6 +16,7 @@ const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org, user_id: id });
 
 const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
   query: (user) => ({ date_type: 'today', ...ofUser(user) }),
+  needs: [],
 });
 const queryUnreadCount = endpoint<DashboardUser, number>(
   null,

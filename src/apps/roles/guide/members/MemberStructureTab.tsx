@@ -1,5 +1,5 @@
-import { ScrollView } from 'react-native';
-import { drawRefresh, useFigures } from '../../../../data_screens/figures';
+import { ScrollView, StyleSheet } from 'react-native';
+import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { memberLabelListScene } from '../../../../members/MemberLabelListScreen';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -15,26 +15,25 @@ export function MemberStructureTab() {
   const router = useRouter();
   const counts = useFigures({ memberLabel }, MemberLabelAction.loadMemberLabel());
   return (
-    <ScrollView refreshControl={drawRefresh([counts])}>
-      {MemberTagGroups.map(({ label, items }, index) => (
-        <GuideCard
-          key={label}
-          figures={counts}
-          title={label}
-          helperId={index === 0 ? 'HUIYUAN11' : undefined}
-        >
-          <FigureGrid
-            figures={items.map((item) => ({
-              ...item,
-              value: Number(counts.data[item.key]) || 0,
-              unit: '人',
-            }))}
-            onOpen={({ label: title, desc, url }) =>
-              router.open(memberLabelListScene, { params: { title, desc, url } })
-            }
-          />
-        </GuideCard>
-      ))}
+    <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh([counts])}>
+      <FiguresView figures={counts}>
+        {MemberTagGroups.map(({ label, items }, index) => (
+          <GuideCard key={label} title={label} helperId={index === 0 ? 'HUIYUAN11' : undefined}>
+            <FigureGrid
+              figures={items.map((item) => ({
+                ...item,
+                value: Number(counts.data[item.key]) || 0,
+                unit: '人',
+              }))}
+              onOpen={({ label: title, desc, url }) =>
+                router.open(memberLabelListScene, { params: { title, desc, url } })
+              }
+            />
+          </GuideCard>
+        ))}
+      </FiguresView>
     </ScrollView>
   );
 }
+
+const local = StyleSheet.create({ page: { flexGrow: 1 } });
