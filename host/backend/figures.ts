@@ -68,5 +68,13 @@ export function monthFrom(yearMonth: string, offset: number): string {
   return date.toISOString().slice(0, 7).replace('-', '');
 }
 
+/** The days of the month that have begun, as "20240501". */
+export function daysOf(yearMonth: string): string[] {
+  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
+  return Array.from({ length: days }, (_, i) => yearMonth + String(i + 1).padStart(2, '0')).filter(
+    (date) => date <= day(0, ''),
+  );
+}
+
 /** The present time as back-ends write it. */
 export const now = () => `${day()} ${new Date().toTimeString().slice(0, 8)}`;

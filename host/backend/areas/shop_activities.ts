@@ -128,18 +128,22 @@ const assessmentFigures =
     };
   };
 
-const groupBuying = (seed: string, name: string) => {
-  const luck = chance(seed);
-  const sold = luck.between(0, 40) * 100;
-  const reward = Math.round(sold * 0.05);
+/** What these people sold to groups of buyers on each of the days, together. */
+function groupBuying(name: string, sellers: Staff[], { query }: Call) {
+  const { begin_date_id: first = day(-30, ''), end_date_id: last = day(0, '') } = query;
+  const days = Array.from({ length: 31 }, (_, ago) => day(-ago, '')).filter(between(first, last));
+  const luck = sellers.flatMap(({ id }) => days.map((date) => chance(`groups ${id} ${date}`)));
+  const sumOf = (most: number) => luck.reduce((sum, one) => sum + one.between(0, most), 0);
+  const sold = sumOf(4) * 100;
+  const reward = sold * 0.05;
   return {
     name,
-    visit_mem_num: luck.between(3, 90),
+    visit_mem_num: sumOf(9),
     reward_money: reward,
     sales_money: sold,
-    total_money: sold - reward,
+    total_money: sold + reward,
   };
-};
+}
 
 /** The contests in which these shops, or one of their guides, take part. */
 export const contests = (shops: Shop[]) => ({
@@ -206,18 +210,20 @@ export const shopActivities: Area = {
       conclusions: conclusions(plan, shops),
       activity_statistics: names.map((name, index) => {
         const luck = chance(`activity ${plan.plan_id} ${name}`);
-        const members = luck.between(10, 120);
+        const sales = whole.sales / (names.length + 1 + index);
+        const orders = Math.round(rate(sales, whole.per_cus_sales));
+        const members = Math.ceil(orders * 0.9);
         return {
           ...whole,
           label: `${name}满 ${(index + 2) * 100} 减 ${(index + 2) * 10}`,
           description: index === 0 ? '限会员' : undefined,
-          sales: whole.sales / (names.length + 1 + index),
-          order_num: members + luck.between(0, 30),
+          sales,
+          order_num: orders,
           member_num: members,
-          quantity: members * 2,
-          new_member_num: luck.between(0, 9),
-          category_num_member_num: luck.between(0, 20),
-          r6_member_num: luck.between(20, 200),
+          quantity: Math.round(orders * whole.related_num),
+          new_member_num: luck.between(0, Math.ceil(members / 20)),
+          category_num_member_num: luck.between(0, Math.ceil(members / 8)),
+          r6_member_num: luck.between(members, members * 2),
           active_member_rate: luck.next(),
         };
       }),
@@ -240,16 +246,17 @@ export const shopActivities: Area = {
   ),
 
   'GET /api/group/shop_statistics.json': (call) =>
-    shopsAsked(call).map(({ id, nickname }) =>
-      groupBuying(`${id} ${call.query.begin_date_id}`, nickname),
-    ),
+    shopsAsked(call).map(({ id, nickname }) => {
+      const guides = call.db.world.guides.filter(({ shop_id }) => shop_id === id);
+      return groupBuying(nickname, guides, call);
+    }),
   'GET /api/group/guider_statistics.json': (call) => {
     const ids = shopsAsked(call).map(({ id }) => id);
     return call.db.world.guides
       .filter(({ shop_id }) => ids.includes(shop_id))
-      .map(({ id, name }) => groupBuying(`${id} ${call.query.begin_date_id}`, name));
+      .map((guide) => groupBuying(guide.name, [guide], call));
   },
-  'GET /api/group/my.json': ({ user }) => [groupBuying(`${user.staff.id}`, user.staff.name)],
+  'GET /api/group/my.json': (call) => [groupBuying(call.user.staff.name, [call.user.staff], call)],
 
   'POST /api/pk-shop/mobileActivity/queryStoreActivity': ({ query, db }) =>
     contests(db.world.shops.filter(({ id }) => String(id) === query.shopIds)),

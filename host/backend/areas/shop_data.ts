@@ -1,7 +1,7 @@
 import type { Area, Call } from '../area.ts';
 import { refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
-import { between, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
+import { between, daysOf, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
 import { careOf, schemes } from '../member_care.ts';
 import type { Shop, Staff } from '../world.ts';
 import { targetsOf } from './targets.ts';
@@ -23,14 +23,6 @@ function daysAsked({ query }: Call) {
   return isDay(first) && isDay(last) && first <= last
     ? between(first, last)
     : refuse(422, '日期范围不正确');
-}
-
-/** The days of the month that have begun, as "20240501". */
-function daysOf(yearMonth: string): string[] {
-  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
-  return Array.from({ length: days }, (_, i) => yearMonth + String(i + 1).padStart(2, '0')).filter(
-    (date) => date <= day(0, ''),
-  );
 }
 
 const dashed = (date: string) => `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;

@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
-import { between, figuresOf, monthFrom, shopsAsked } from '../figures.ts';
+import { between, daysOf, figuresOf, monthFrom, shopsAsked } from '../figures.ts';
 import type { Goods, Shop } from '../world.ts';
 
 const standardCategories = ['奶粉', '纸尿裤', '辅食', '洗护', '用品', '玩具'];
@@ -252,19 +252,23 @@ const soldEverywhere = (db: Db, goods: Goods) =>
   );
 
 /** Goods that stand on the same receipts. */
-function relates({ params, query, db }: Call) {
+function relates(call: Call) {
+  const { params, query, db } = call;
   const goods = db.world.goods.find(({ barcode }) => barcode === params.barcode);
-  if (!goods) return [];
+  const sold = params.shop
+    ? sum(stockOf(db, shopsAsked(call)), (row) => (row.goods === goods ? row.sold : 0))
+    : goods && soldEverywhere(db, goods);
+  if (!goods || !sold) return [];
   const luck = chance(`related ${params.shop ?? ''} ${goods.id}`);
   return db.world.goods
     .filter((other) => other !== goods && luck.next() < 0.4)
     .map(({ name, barcode }) => {
-      const orders = luck.between(2, 60);
+      const orders = luck.between(1, sold);
       return {
         code: barcode,
         name,
-        related_rate: orders / 120,
-        total_quantity: orders + luck.between(0, 20),
+        related_rate: orders / sold,
+        total_quantity: orders + luck.between(0, Math.ceil(orders / 3)),
         order_num: orders,
         member_num: Math.ceil(orders * 0.8),
       };
@@ -288,7 +292,8 @@ export const shopStock: Area = {
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
     const first = `${call.params.month}01`;
-    const last = `${call.params.month}31`;
+    // Compared with as many days of the earlier months.
+    const last = daysOf(call.params.month ?? '').at(-1) ?? first;
     return categorySales(call, between(first, last), (months) =>
       between(earlier(first, months), earlier(last, months)),
     );
