@@ -2,10 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '../../../components/Glyph';
 import { Text } from '../../../components/Text';
 import { type Figures, FiguresCard } from '../../../data_screens/figures';
-import { monthTargetScene } from '../../../month_target/MonthTargetScreen';
 import { Formatter } from '../../../shell/common/formatter';
 import { styles } from '../../../shell/common/styles';
-import { useLaunch } from '../../../shell/mini_app';
 import { useRouter } from '../../../shell/router/hooks';
 import { dataHelperScene } from '../../../shop_data/DataHelperModal';
 import type { TargetSummary } from '../../../shop_data/records';
@@ -14,13 +12,13 @@ import { GaugeGroup } from '../../../shop_data/widgets/Gauge';
 interface TargetCardProps {
   targets: Figures<{ data: TargetSummary | null }>;
   /** Leads to where the targets are set. */
-  canSet?: boolean;
+  onSet?: () => void;
 }
 
 const topic = 'ZBDC';
 
 /** How much of the month's targets is reached. Where nothing is, there are none yet. */
-export function TargetCard({ targets, canSet }: TargetCardProps) {
+export function TargetCard({ targets, onSet }: TargetCardProps) {
   const { data, loaded } = targets;
   const { sales, gross_profit, new_customer, time_escaped } = data?.progress ?? {};
   const reached = [sales, gross_profit, new_customer];
@@ -32,7 +30,7 @@ export function TargetCard({ targets, canSet }: TargetCardProps) {
       figures={targets}
       title="指标达成"
       helperId={topic}
-      CardTitleComponent={canSet ? <SettingTitle /> : undefined}
+      CardTitleComponent={onSet && <SettingTitle onSet={onSet} />}
       bodyStyle={local.body}
     >
       <GaugeGroup width={340} height={138} values={reached} style={local.gauges} />
@@ -52,15 +50,10 @@ export function TargetCard({ targets, canSet }: TargetCardProps) {
   );
 }
 
-function SettingTitle() {
+function SettingTitle({ onSet }: { onSet: () => void }) {
   const router = useRouter();
-  const { staff } = useLaunch();
   const buttons = [
-    {
-      icon: 'cog',
-      label: '月度指标设置',
-      open: () => router.open(monthTargetScene, { user: { org: staff.org.code } }),
-    },
+    { icon: 'cog', label: '月度指标设置', open: onSet },
     {
       icon: 'question-circle',
       label: '数据解读',

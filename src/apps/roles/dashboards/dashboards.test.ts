@@ -57,6 +57,32 @@ test('a card that failed is tried again while the others stand', async () => {
   await seen('50.0%');
 });
 
+test('new targets show when their setting is left', async () => {
+  let plan_sales = 1000;
+  await openDistricts({
+    answers: {
+      'GET /super_data/global/:month/summary.json': () => ({ plan_sales, progress: { sales: 1 } }),
+    },
+  });
+  await seen('目标: 1000.0');
+  await press('月度指标设置');
+  await seen('保存设置');
+  plan_sales = 2000;
+  await press('返回');
+  await seen('目标: 2000.0');
+});
+
+test('a contest that came without its record leaves the home standing', async () => {
+  await openShop({
+    answers: {
+      'POST /api/pk-shop/mobileActivity/queryStoreActivity': () => ({
+        mobile_ranking_dtos: [null, { id: 1, activity_name: '奶粉赛' }],
+      }),
+    },
+  });
+  await seen('奶粉赛');
+});
+
 test("a guide's link opens the task, and the way back leaves the mini app", async () => {
   const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
   const { requests, calls } = await openShop(

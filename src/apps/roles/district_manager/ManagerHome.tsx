@@ -5,9 +5,10 @@ import { useCommonData } from '../../../data_screens/common_data';
 import { useFigures } from '../../../data_screens/figures';
 import { districtDataScenes } from '../../../data_screens/scenes';
 import { useScope } from '../../../data_screens/scope';
+import { monthTargetScene } from '../../../month_target/MonthTargetScreen';
 import { styles } from '../../../shell/common/styles';
 import { useLaunch } from '../../../shell/mini_app';
-import { useRouter } from '../../../shell/router/hooks';
+import { useRouter, useSceneReturn } from '../../../shell/router/hooks';
 import { Dudod } from '../../../shell/services/device';
 import { ShopDataConstants } from '../../../shop_data/constants';
 import type { DashboardAppEntry } from '../../../shop_data/records';
@@ -75,6 +76,18 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
   };
   useLoad(loadTime, [!asked, districtCode]);
 
+  const isSetting = useRef(false);
+  const setTargets = () => {
+    isSetting.current = true;
+    router.open(monthTargetScene, { user: { org: staff.org.code } });
+  };
+  useSceneReturn(() => {
+    if (!isSetting.current) return;
+    isSetting.current = false;
+    // Both measure the sales by the targets.
+    for (const { reload } of loadable(targets, month)) reload();
+  });
+
   const open = (url: string) => {
     const told = { page: 'VovavIdorere', district: districtCode ?? '' };
     openEntry(url, { router, scenes: districtDataScenes, told });
@@ -103,7 +116,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
           { refreshing: false, reload: loadTime },
         ]}
       >
-        {targets && <TargetCard targets={targets} canSet />}
+        {targets && <TargetCard targets={targets} onSet={setTargets} />}
         <ContestCard contests={contests} level={0} />
         <StatisticsCard {...period} />
         <FindingsCard month={month} empty="暂无数据" />
