@@ -72,7 +72,6 @@ export function CategoryScreen({
     <DataScreen
       scope={scope}
       title={title}
-      named={params?.shop && 'shop'}
       changes={isDistrict && !isOfShop ? null : reach}
       bar={
         <>
@@ -94,7 +93,7 @@ export function CategoryScreen({
           </Bar>
         </>
       }
-      captions={isDistrict ? [] : [dailyCaption]}
+      captions={isDistrict ? [] : [dailyCaption, `所选门店为: ${scope.shop?.nickname ?? ''}`]}
     >
       {drawGoods()}
     </DataScreen>

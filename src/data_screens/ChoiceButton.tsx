@@ -8,13 +8,16 @@ import { Theme } from '../shell/common/theme';
 
 interface FieldProps {
   text?: string;
+  /** Read out while there is no text. */
+  label?: string;
   onPress: () => void;
 }
 
 /** A choice on a bar in the primary colour, which opens what there is to choose from. */
-export const BarField = ({ text, onPress }: FieldProps) => (
+export const BarField = ({ text, label, onPress }: FieldProps) => (
   <Pressable
     accessibilityRole="button"
+    accessibilityLabel={text ?? label}
     hitSlop={{ top: 6, bottom: 6 }}
     onPress={onPress}
     style={({ pressed }) => [

@@ -62,7 +62,7 @@ function GroupBuyingScreen({ reach }: Reaching) {
         }
         bodyStyle={{ minHeight: 190 }}
       >
-        <DataTable columns={columns} rows={[groups.records as GroupRow[]].flat()} />
+        <DataTable columns={columns} rows={groups.records as GroupRow[]} />
       </FiguresCard>
     </DataScreen>
   );

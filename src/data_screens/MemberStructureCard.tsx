@@ -24,9 +24,9 @@ interface MemberStructureCardProps {
 export function MemberStructureCard({ whose, helperId, structure }: MemberStructureCardProps) {
   const { width } = useWindowDimensions();
   const [groupBy, setGroupBy] = useState<'phase' | 'weekAge'>('phase');
-  const ages = structure.structureGroupByWeekAge.map(({ group_name, member_num }) => ({
-    name: group_name,
-    value: member_num,
+  const ages = structure.structureGroupByWeekAge.map((group) => ({
+    name: group.group_name,
+    value: sizeOf(group),
   }));
   return (
     <FiguresCard
@@ -52,30 +52,33 @@ export function MemberStructureCard({ whose, helperId, structure }: MemberStruct
   );
 }
 
+/** Figures may come as texts. */
+const sizeOf = ({ member_num }: MemberStructureGroup) => Number(member_num) || 0;
+
 function Phases({ groups }: { groups: MemberStructureGroup[] }) {
-  const total = groups.reduce((sum, { member_num }) => sum + member_num, 0);
+  const total = groups.reduce((sum, group) => sum + sizeOf(group), 0);
   return (
     <>
       {total > 0 ? (
         <PieChart
           size={180}
-          slices={groups.map(({ member_num }, index) => ({
-            value: member_num,
+          slices={groups.map((group, index) => ({
+            value: sizeOf(group),
             color: groupColor(index),
-            text: Formatter.formatPercent(member_num / total, 1),
+            text: Formatter.formatPercent(sizeOf(group) / total, 1),
           }))}
         />
       ) : (
         <NoData style={local.noPie} />
       )}
       <View style={local.legend}>
-        {groups.map(({ group_name, member_num }, index) => (
+        {groups.map((group, index) => (
           <View key={index} style={local.group}>
             <View style={[local.square, { backgroundColor: groupColor(index) }]} />
             <Text numberOfLines={1} style={local.name}>
-              {group_name}
+              {group.group_name}
             </Text>
-            <Text style={local.count}>{member_num}人</Text>
+            <Text style={local.count}>{sizeOf(group)}人</Text>
           </View>
         ))}
       </View>

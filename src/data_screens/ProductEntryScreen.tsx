@@ -21,7 +21,7 @@ import { ScanButton } from './ScanButton';
 export function ProductEntryScreen() {
   const router = useRouter();
   const dispatch = useDispatch();
-  const { standardCategories, error } = useSlice({ categories });
+  const { standardCategories, loaded, error } = useSlice({ categories });
   const sheet = useRef<ActionSheetRef>(null);
   const choose = () => {
     if (error) dispatch(ShopDataActions.CategoryAction.loadCategories());
@@ -44,6 +44,7 @@ export function ProductEntryScreen() {
       </ScrollView>
       <ActionSheet
         ref={sheet}
+        title={loaded ? undefined : error ? '加载失败，请重试' : '加载中...'}
         actions={standardCategories.map(({ code, name }) => ({
           name,
           callback: () => router.open(hotSalesScene, { params: { categoryCode: code } }),

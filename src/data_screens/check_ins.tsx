@@ -49,7 +49,11 @@ export function ActivityBar({ period, activity }: ActivityBarProps) {
   return (
     <PeriodBar period={period}>
       <BarLabel text="打卡活动" />
-      <BarField text={activity?.name} onPress={() => router.open(activitySelectScene)} />
+      <BarField
+        label="选择活动"
+        text={activity?.name}
+        onPress={() => router.open(activitySelectScene)}
+      />
     </PeriodBar>
   );
 }

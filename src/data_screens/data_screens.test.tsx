@@ -84,6 +84,20 @@ test('the stock of single shops leaves the choice of all shops alone', async () 
   expect(getState().scopes.currentShop.code).toBe(null);
 });
 
+test('a figure that is missing leaves the others at their places', async () => {
+  open(shopDataScenes.stockSale, {
+    'GET /super_data/shops/:shop/stock_sales.json': () => [null, { rate: 0.5, topn: [null] }],
+  });
+  const cards = () =>
+    page
+      .getByText(/标杆/)
+      .elements()
+      .map(({ parentElement }) => parentElement!.textContent);
+  await expect
+    .poll(cards)
+    .toEqual(['-%', '50.00%', '-%', '-%'].map((rate) => expect.stringContaining(rate)));
+});
+
 test("a routine task's shop is listed without the dashboard's home", async () => {
   const { asked } = open({
     ...shopDataScenes.hotReplenishes,
@@ -121,6 +135,20 @@ test('rewards and penalties read as what they are', async () => {
   });
   await seen('G4');
   for (const text of ['+120元', '无', '-50元', '待定']) await seen(text);
+});
+
+test('activities that failed to load are asked for again where one is chosen', async () => {
+  let isDown = true;
+  open(shopDataScenes.productSharingTaskAssessment, {
+    'GET /api/group_buying/product_sharing_task_publishings': () =>
+      isDown ? refuse(500, '统计中') : [{ id: 7, name: '海报打卡' }],
+  });
+  await seen('打卡达标率');
+  await page.getByRole('button', { name: '选择活动' }).click();
+  isDown = false;
+  await press('加载失败，点击重新加载');
+  await page.getByRole('radio', { name: '海报打卡' }).click();
+  await expect.element(page.getByRole('button', { name: '海报打卡' })).toBeVisible();
 });
 
 test("another month's activity is not assessed", async () => {

@@ -14,9 +14,11 @@ import {
   ofDays,
   ofDistrict,
   ofRange,
+  places,
   record,
   scoped,
   together,
+  whole,
 } from './paths';
 import type { DailySaleRow, ShopSaleRow } from './records';
 import type { ScopeQuery } from './shop_data_actions';
@@ -57,10 +59,12 @@ export async function categoryLists() {
   return { standardCategories, enterpriseCategories };
 }
 
-const stockSales = scoped(list, 'stock_sales.json');
+const stockSales = scoped(places, 'stock_sales.json');
 
 export async function stockOverview(asked: ScopeQuery) {
-  const [return_backs, hot_replenishes, common_lacks, slow_sales] = await stockSales(asked);
+  const metrics = await stockSales(asked);
+  if (!Array.isArray(metrics)) throw { message: '' };
+  const [return_backs, hot_replenishes, common_lacks, slow_sales] = metrics;
   return { return_backs, hot_replenishes, common_lacks, slow_sales };
 }
 
@@ -218,20 +222,20 @@ const groupBuyingQuery = ({ dateRange, shopCode }: any) => {
 };
 const ownGroupBuying = endpoint(null, 'GET /api/group/my.json');
 const groupBuying = either(
-  endpoint(null, 'GET /api/group/shop_statistics.json', { query: groupBuyingQuery }),
-  endpoint(null, 'GET /api/group/guider_statistics.json', { query: groupBuyingQuery }),
+  list('/api/group/shop_statistics.json', groupBuyingQuery),
+  list('/api/group/guider_statistics.json', groupBuyingQuery),
 );
-export const groupBuyingFigures: Ask = (asked) =>
-  (asked.dateRange === DateRanges.MINE ? ownGroupBuying : groupBuying)(asked);
+export const groupBuyingFigures: Ask = async (asked) => {
+  if (asked.dateRange !== DateRanges.MINE) return groupBuying(asked);
+  // The user's own may be one record.
+  return [await ownGroupBuying({})].flat().filter((row) => row != null);
+};
 
 const contestPath = (path: string) => `${PkConfig.urlPrefix}/api/pk-shop/mobileActivity${path}`;
 const shopIds = ({ shopId }: { shopId?: string | number | null }) => ({ shopIds: shopId ?? '' });
-export const shopContests = endpoint<any>(contestPath, 'POST /queryStoreActivity', {
-  query: shopIds,
-  body: shopIds,
-  needs: [],
-});
-export const companyContests = endpoint<any>(contestPath, 'POST /queryCorpsActivity', {
-  body: () => null as any,
-  needs: [],
-});
+export const shopContests = whole(
+  endpoint(contestPath, 'POST /queryStoreActivity', { query: shopIds, body: shopIds, needs: [] }),
+);
+export const companyContests = whole(
+  endpoint(contestPath, 'POST /queryCorpsActivity', { body: () => null as any, needs: [] }),
+);

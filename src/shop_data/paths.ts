@@ -11,12 +11,25 @@ type Query = (asked: any) => object;
 /** Paths may name the month that a range of dates stands for. */
 const withMonth = (asked: any) => ({ month: monthOf(asked.dateRange), ...asked });
 
-const ask = (path: string, needs: 'list' | string[], query?: Query): Ask => {
+const ask = (path: string, needs?: 'list' | string[], query?: Query): Ask => {
   const send = endpoint(null, `GET ${path}`, { query, needs });
   return (asked) => send(withMonth(asked));
 };
 export const list = (path: string, query?: Query): Ask => ask(path, 'list', query);
-export const record = (path: string, query?: Query): Ask => ask(path, [], query);
+/** An answer whose entries mean something by their places, so that gaps stay. */
+export const places = (path: string, query?: Query): Ask => ask(path, undefined, query);
+export const record = (path: string, query?: Query): Ask => whole(ask(path, [], query));
+
+/** The lists of the answered record, without gaps. */
+export const whole =
+  (ask: Ask): Ask =>
+  async (asked) =>
+    Object.fromEntries(
+      Object.entries(await ask(asked)).map(([name, value]) => [
+        name,
+        Array.isArray(value) ? value.filter((row) => row != null) : value,
+      ]),
+    );
 
 export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;
 

@@ -84,8 +84,12 @@ export function DistrictSelectModal() {
 }
 
 export function ActivitySelectModal() {
-  const { records, currentTask } = useSlice({ productSharingTasks });
+  const { records, currentTask, request, error } = useSlice({ productSharingTasks });
   const dispatch = useDispatch();
+  const reload = () => {
+    const month = request?.month as string | null;
+    dispatch(ProductSharingTasksAction.loadProductSharingTasks({ month }));
+  };
   return (
     <PickerScreen
       title="选择活动"
@@ -93,6 +97,7 @@ export function ActivitySelectModal() {
       textOf={({ name }) => name}
       isCurrent={({ id }) => id === currentTask?.id}
       onChoose={(task) => dispatch(ProductSharingTasksAction.setCurrentTask(task))}
+      ListFooterComponent={error != null ? <LoadFailed onRetry={reload} /> : null}
     />
   );
 }
