@@ -65,10 +65,9 @@ async function loadPage({ url, params, user, page = 1 }: ListRequest): Promise<M
     urlAppend(memberListUrl(url), { ...params, ...datesOf(params.dateType), ...paging, ...owner }),
   );
   const data = answer?.data ?? answer;
-  if (!data || typeof data !== 'object' || data.success === false) {
-    throw { message: data?.message ?? '' };
-  }
-  const rows: (MemberListRow | null)[] = data.item ?? data.items ?? [];
+  const rows: (MemberListRow | null)[] | undefined = data?.item ?? data?.items;
+  // Nothing says that there are none: the list didn't come.
+  if (!Array.isArray(rows) || data.success === false) throw { message: data?.message ?? '' };
   return { records: rows.filter((row) => row != null), total: data.total, size };
 }
 

@@ -19,7 +19,17 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
   const { product_name, end_time, reward_order_size, rewards } = product;
   const end = Formatter.formatDateTime(end_time, 'YYYY-MM-DD HH:mm');
   return (
-    <Card title={product_name} secondTitle={end && `${end}结束`} titleTextStyle={local.title}>
+    <Card
+      titleStyle={local.head}
+      CardTitleComponent={
+        <>
+          <Text accessibilityRole="header" numberOfLines={2} style={local.title}>
+            {product_name}
+          </Text>
+          {!!end && <Text style={local.end}>{end}结束</Text>}
+        </>
+      }
+    >
       <View style={local.line}>
         <Text style={local.label}>分销订单</Text>
         <Text style={[styles.number, local.value]}>{reward_order_size || 0}单</Text>
@@ -49,7 +59,17 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
 }
 
 const local = StyleSheet.create({
-  title: { fontSize: 14 },
+  // Long names end in what tells the products apart.
+  head: { height: 'auto', minHeight: 34 },
+  title: {
+    flex: 1,
+    marginVertical: 6,
+    marginLeft: 10,
+    fontSize: 14,
+    lineHeight: 20,
+    color: Theme.TEXT_COLOR,
+  },
+  end: { marginHorizontal: 10, fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginHorizontal: 12 },
   label: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
   value: { flex: 1, marginLeft: 8, fontSize: 15, color: Theme.DANGER_COLOR },

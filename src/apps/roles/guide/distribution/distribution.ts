@@ -95,7 +95,7 @@ interface ProductQuery {
 /** A first load brings the channels too. Without a chosen one it shows the first. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isFirst = type === DistributionProductAction.loadDistributionProduct.type;
-  const channels = isFirst ? (await findChannels({})).data : undefined;
+  const channels = isFirst ? toPage<Channel>((await findChannels({})).data).records : undefined;
   const channel = channelId ?? channels?.[0]?.id ?? ONLY_CHANNEL;
   const { data } = await findProducts({ channel, page, limit });
   return { ...toPage<DistributionProduct>(data), channels };
