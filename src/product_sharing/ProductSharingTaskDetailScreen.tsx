@@ -118,7 +118,7 @@ function TaskCard({ record, onSave }: CardProps) {
     <View style={local.card}>
       <View style={local.head}>
         <Text numberOfLines={1} style={local.name}>
-          {plan.name}
+          {plan.name || '打卡活动'}
         </Text>
         {reward_amount != null && (
           <Text style={local.reward}>
@@ -204,7 +204,14 @@ function Instructions({ record, onSave }: CardProps) {
       <Text style={local.step}>
         4.
         达到目标后，可至拼购小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群、或单独发给好友，累计人数超过
-        <Text style={local.red}>{target_visitor_count}</Text>人即可获得奖励。
+        {target_visitor_count == null ? (
+          '目标'
+        ) : (
+          <>
+            <Text style={local.red}>{target_visitor_count}</Text>人
+          </>
+        )}
+        即可获得奖励。
       </Text>
       <Text style={local.step}>
         5. "<Text style={local.red}>123</Text>"达标秘籍：分享<Text style={local.red}>1</Text>

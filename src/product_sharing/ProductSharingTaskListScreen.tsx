@@ -90,15 +90,15 @@ function TaskCard({ record, state }: TaskCardProps) {
     ['累计产生订单', `${record.orders_count ?? 0}单`],
     ['销售金额', `${Formatter.formatCurrency(record.sales_total ?? 0, 2, 1, '')}元`],
     ['分销奖励', `${Formatter.formatCurrency(record.distribution_reward_total ?? 0, 2, 1, '')}元`],
-    ['开始时间', Formatter.formatDateTime(plan.start_at)],
-    ['结束时间', Formatter.formatDateTime(plan.end_at)],
+    ['开始时间', Formatter.formatDateTime(plan.start_at) || '-'],
+    ['结束时间', Formatter.formatDateTime(plan.end_at) || '-'],
   ];
   return (
     <View style={local.card}>
       <Pressable accessibilityRole="button" onPress={openTask} style={fading}>
         <View style={local.head}>
           <Text numberOfLines={1} style={local.name}>
-            {plan.name}
+            {plan.name || '打卡活动'}
           </Text>
           <StatusText record={record} state={state} />
         </View>
@@ -173,12 +173,7 @@ function StatusText({ record, state }: TaskCardProps) {
   if (state === OVERDUE) {
     return (
       <>
-        <Tag
-          size="small"
-          color={Theme.GRAY_2}
-          textColor={Theme.CAPTION_TEXT_COLOR}
-          style={local.tag}
-        >
+        <Tag color={Theme.GRAY_2} textColor={Theme.CAPTION_TEXT_COLOR} style={local.tag}>
           未达标
         </Tag>
         {lacking}
