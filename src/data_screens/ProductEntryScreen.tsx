@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
 import { Glyph, type GlyphName } from '../components/Glyph';
+import { LoadFailed } from '../components/LoadFailed';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -23,8 +24,9 @@ export function ProductEntryScreen() {
   const dispatch = useDispatch();
   const { standardCategories, loaded, error } = useSlice({ categories });
   const sheet = useRef<ActionSheetRef>(null);
+  const load = () => dispatch(ShopDataActions.CategoryAction.loadCategories());
   const choose = () => {
-    if (error) dispatch(ShopDataActions.CategoryAction.loadCategories());
+    if (error) load();
     sheet.current?.show();
   };
   return (
@@ -37,6 +39,7 @@ export function ProductEntryScreen() {
           />
         </View>
       </Bar>
+      {error && <LoadFailed onRetry={load} />}
       <ScrollView contentContainerStyle={[local.guide, styles.safeAreaInsetBottom]}>
         {guide.map((way) => (
           <Way key={way.title} {...way} />
