@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '../components/SimplePagedList';
@@ -34,7 +34,7 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
   const { keywords } = search;
 
   const load = () => void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
-  useEffect(load, [search]);
+  useLayoutEffect(load, [search]);
   // A refresh knows no keywords.
   const refresh = () => {
     if (keywords) load();

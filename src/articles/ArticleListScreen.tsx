@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
@@ -55,7 +55,7 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
 
   const getParams = () => ({ ...query, user });
   const load = () => void dispatch(HomeAction.loadHome(getParams()));
-  useEffect(load, [query]);
+  useLayoutEffect(load, [query]);
 
   const onSelectType = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });

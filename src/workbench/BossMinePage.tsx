@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Text } from '../components/Text';
@@ -10,7 +10,7 @@ import { useRouter } from '../shell/router/hooks';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
 import { noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';
-import { useSlice } from '../store/hooks';
+import { useLoad, useSlice } from '../store/hooks';
 import {
   MineHeader,
   MineMenu,
@@ -51,7 +51,7 @@ export function BossMinePage({
     dispatch(MineActions.refreshMine(query));
     dispatch(SmsActions.HomeAction.refreshSearchAllowance(query));
   };
-  useEffect(load, []);
+  useLoad(load);
   if (error || loading) return <MineNotice error={error} onRetry={load} />;
   return (
     <View style={local.fill}>

@@ -11,7 +11,7 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { DrawerLayout, Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
-import { useSlice } from '../store/hooks';
+import { useLoad, useSlice } from '../store/hooks';
 import { dashboard } from './dashboard';
 import { SuperRoleActions, type WorkbenchRole } from './roles';
 
@@ -112,7 +112,7 @@ function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
   const unread = useSlice({ dashboard }).unreadCount;
   const [shown, setShown] = useState(0);
   const load = () => void dispatch(DashboardAction.loadUnreadCount({ id, org: org.code ?? '' }));
-  useEffect(load, []);
+  useLoad(load);
   useEffect(() => {
     if (unread === null) return;
     setShown(unread);

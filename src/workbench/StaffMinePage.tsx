@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useSlice } from '../store/hooks';
+import { useLoad, useSlice } from '../store/hooks';
 import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
 import { SuperMineActions, superMine } from './workbench';
 
@@ -12,7 +11,7 @@ export function StaffMinePage(props: MinePageProps) {
   const { loading, error, staffsInfo } = useSlice({ superMine });
   const load = () =>
     void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
-  useEffect(load, []);
+  useLoad(load);
   if (error || loading) return <MineNotice error={error} onRetry={load} />;
   return (
     <View style={local.fill}>

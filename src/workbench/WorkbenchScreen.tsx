@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
@@ -15,7 +15,7 @@ import { useRouter } from '../shell/router/hooks';
 import { pictureAddress } from '../shell/services/content';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
-import { useSlice } from '../store/hooks';
+import { useLoad, useSlice } from '../store/hooks';
 import { appIcon } from './app_icons';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
@@ -62,7 +62,7 @@ export function WorkbenchScreen({
     dispatch(AdminWorkBenchActions.loadAdminWorkbench({ params: { role: type } }));
     loadShops();
   };
-  useEffect(load, [type]);
+  useLoad(load, [type]);
   const retry = () => {
     load();
     // Without it the user could not switch posts until the app starts anew.
