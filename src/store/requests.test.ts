@@ -267,6 +267,19 @@ test('a next page that failed is the next one again', async () => {
   expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], error: '网络不给力' });
 });
 
+test('after a refresh that overtook a next page and failed, that page is still the next one', async () => {
+  const { store, asked, goods: list } = goods();
+  store.dispatch(Goods.loadGoods({}));
+  asked[0]!.answer({ records: ['a', 'b'], total: 4 });
+  await settled();
+  store.dispatch(Goods.loadMoreGoods({ page: 2 }));
+  store.dispatch(Goods.refreshGoods({}));
+  asked[1]!.answer({ records: ['c', 'd'], total: 4 });
+  asked[2]!.fail({ message: '网络不给力' });
+  await settled();
+  expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], failed: 'refresh' });
+});
+
 test('two stores with the same workers do not disturb each other', async () => {
   const { asked, call } = backend();
   const { load } = requestWorkers(Months, 'Month', { call });

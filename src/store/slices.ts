@@ -235,13 +235,14 @@ export function listSlice<
       [field]: rows,
     };
   };
-  // The rows that are there stay, and `page` is the last one that came.
+  /** The last page that came: the next one may be under way. */
+  const lastPage = ({ page, loadingMore }: State) => (loadingMore ? page - 1 : page);
   const failed = (state: State, { error }: AnyAction) => ({
     loading: false,
     refreshing: false,
     loadingMore: false,
     failed: state.loadingMore ? 'loadMore' : state.refreshing ? 'refresh' : 'load',
-    page: state.loadingMore ? state.page - 1 : state.page,
+    page: lastPage(state),
     error: failureText(error),
   });
   const common = byType({
@@ -253,6 +254,7 @@ export function listSlice<
         loaded: false,
         refreshing: false,
         loadingMore: false,
+        page: lastPage(state),
         failed: null,
         error: noError,
         request,
@@ -264,6 +266,7 @@ export function listSlice<
       refreshing: true,
       refreshed: false,
       loadingMore: false,
+      page: lastPage(state),
       failed: null,
       error: noError,
       request: { ...state.request, ...requestOf(action) },
