@@ -39,7 +39,7 @@ function AppraisalsScreen({ reach }: Reaching) {
       hasShopBar={isDistrict}
       bar={
         <PeriodBar period={period} calendar>
-          {width > 320 && <BarLabel text="考核类型" />}
+          {(!isDistrict || width > 320) && <BarLabel text="考核类型" />}
           <ChoiceButton
             options={appraisalKinds}
             chosen={appraisalType}

@@ -134,7 +134,10 @@ function DistrictCheckInScreen({ reach }: Reaching) {
       ) : (
         <FiguresView figures={guides}>
           {summary}
-          <FiguresCard hideTitle CardFooterComponent={<MoreButton pages={guides} />}>
+          <FiguresCard
+            hideTitle
+            CardFooterComponent={<MoreButton pages={guides} text="点击加载更多" />}
+          >
             <DataTable columns={guideCheckIns} rows={guides.records} />
           </FiguresCard>
         </FiguresView>

@@ -131,6 +131,7 @@ function GuideRankingScreen({ reach }: Reaching) {
           )
         }
         loadMore={showsAll ? loadMore : undefined}
+        empty="暂无数据..."
         ListFooterComponent={
           board.total > 2 && !showsAll ? (
             <Button

@@ -91,7 +91,7 @@ const columnsOf = (reach: Reach, hasProfit: boolean): GuideColumn[] =>
     : [
         guide,
         { title: '门店', width: 80, field: 'shop_name' },
-        { ...perDay, width: 50 },
+        { ...perDay, width: 46 },
         days,
         { title: '销售额(元)', width: 64, field: 'total_amount', as: 'money' },
         { title: '销售占比', width: 56, field: 'shop_sales_rate', as: 'percent' },

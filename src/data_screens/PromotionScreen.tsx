@@ -26,6 +26,9 @@ const kinds = [
   { label: '单品活动', value: 'sku' },
 ];
 
+/** What shows in short at first. */
+type Part = 'findings' | 'shops' | 'guides';
+
 /** What a promotion has brought, as a whole and by what was promoted. */
 function PromotionScreen({ reach, params }: Reaching & OfPlan) {
   const scope = useScope(reach);
@@ -39,7 +42,12 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
         districtCode: scope.asked.districtCode,
       }),
   );
-  const [isOpen, setOpen] = useState(false);
+  // Another kind leaves open what the user has opened.
+  const [opened, setOpened] = useState<Partial<Record<Part, boolean>>>({});
+  const toggleOf = (part: Part): ToggleProps => ({
+    isOpen: !!opened[part],
+    onToggle: () => setOpened({ ...opened, [part]: !opened[part] }),
+  });
   const { conclusions = [], summary, activity_statistics = [] } = plan.data ?? {};
   const isWhole = activityType === 'all';
   return (
@@ -57,14 +65,23 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
         <Findings
           findings={conclusions}
           time={(isWhole ? summary : activity_statistics[0])?.last_updated_at}
-          isOpen={isOpen}
-          onToggle={() => setOpen(!isOpen)}
+          {...toggleOf('findings')}
         />
         {isWhole ? (
           <>
             {summary && <WholeCard {...summary} />}
-            <ShortTable title="门店情况" columns={shopColumns} rows={plan.data?.shops_summary} />
-            <ShortTable title="导购情况" columns={guideColumns} rows={plan.data?.guider_summary} />
+            <ShortTable
+              title="门店情况"
+              columns={shopColumns}
+              rows={plan.data?.shops_summary}
+              {...toggleOf('shops')}
+            />
+            <ShortTable
+              title="导购情况"
+              columns={guideColumns}
+              rows={plan.data?.guider_summary}
+              {...toggleOf('guides')}
+            />
           </>
         ) : (
           activity_statistics.map((activity, index) => <ActivityCard key={index} {...activity} />)
@@ -183,7 +200,7 @@ const ActivityCard = ({ label, description, ...activity }: Figures) => (
     color={ACCENT}
     CardTitleComponent={
       <Text accessibilityRole="header" numberOfLines={2} style={local.activity}>
-        {label + (description ? `(${description})` : '')}
+        {(label ?? '') + (description ? `(${description})` : '')}
       </Text>
     }
     titleStyle={local.strip}
@@ -209,7 +226,7 @@ const ActivityCard = ({ label, description, ...activity }: Figures) => (
   </FiguresCard>
 );
 
-interface ShortTableProps {
+interface ShortTableProps extends ToggleProps {
   title: string;
   columns: Column<Figures>[];
   rows?: Figures[];
@@ -218,19 +235,14 @@ interface ShortTableProps {
 const FIRST_ROWS = 4;
 
 /** A table of which the first rows show until the others are wanted. */
-function ShortTable({ title, columns, rows = [] }: ShortTableProps) {
-  const [isOpen, setOpen] = useState(false);
+function ShortTable({ title, columns, rows = [], ...toggle }: ShortTableProps) {
   return (
     <FiguresCard
       title={title}
       color={ACCENT}
-      CardFooterComponent={
-        rows.length > FIRST_ROWS ? (
-          <Toggle isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />
-        ) : null
-      }
+      CardFooterComponent={rows.length > FIRST_ROWS ? <Toggle {...toggle} /> : null}
     >
-      <DataTable columns={columns} rows={isOpen ? rows : rows.slice(0, FIRST_ROWS)} />
+      <DataTable columns={columns} rows={toggle.isOpen ? rows : rows.slice(0, FIRST_ROWS)} />
     </FiguresCard>
   );
 }

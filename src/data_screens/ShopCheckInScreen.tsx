@@ -57,7 +57,10 @@ function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
       refreshes={[guides]}
     >
       <FiguresView figures={guides}>
-        <FiguresCard hideTitle CardFooterComponent={<MoreButton pages={guides} />}>
+        <FiguresCard
+          hideTitle
+          CardFooterComponent={<MoreButton pages={guides} loadingText="加载中..." />}
+        >
           <DataTable columns={guideCheckIns} rows={guides.records} />
         </FiguresCard>
       </FiguresView>

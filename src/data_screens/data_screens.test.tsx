@@ -9,6 +9,7 @@ import type { Scene } from '../shell/router/router';
 import { shopDataPart } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { createMiniAppStore } from '../store/create_store';
+import { promotionScene } from './PromotionScreen';
 import { districtDataScenes, shopDataScenes } from './scenes';
 
 /** Opens a dashboard with this scene. */
@@ -160,4 +161,23 @@ test("another month's activity is not assessed", async () => {
   await expect.poll(query).toMatch(`publishing_id=${activity.id}`);
   await press('上月');
   await expect.poll(query).toMatch(`month=${month(-1, '-')}-01`);
+});
+
+test('what was opened of a promotion stays open, whatever another kind lacks', async () => {
+  const scene = { ...promotionScene, props: { ...promotionScene.props, params: { planId: 1 } } };
+  open(scene, {
+    'GET /promotion_bops/summary_plan_statistics.json': () => ({
+      conclusions: null,
+      shops_summary: [1, 2, 3, 4, 5].map((number) => ({ shop_name: `${number}号店` })),
+    }),
+    'GET /promotion_bops/activity_type_statistics.json': () => ({ activity_statistics: null }),
+  });
+  await seen('4号店');
+  await expect.element(page.getByText('5号店')).not.toBeInTheDocument();
+  await press('查看更多');
+  await seen('5号店');
+  await press('单品活动');
+  await seen('暂无数据');
+  await press('整体');
+  await seen('5号店');
 });

@@ -60,11 +60,17 @@ export const FiguresCard = ({ figures, style, ...card }: FiguresCardProps) => (
   <DataCard store={figures} onReload={figures?.reload} style={[local.card, style]} {...card} />
 );
 
+interface MoreButtonProps {
+  pages: Pages;
+  text?: string;
+  loadingText?: string;
+}
+
 /** Stands under rows as long as there are more. */
-export function MoreButton({ pages }: { pages: Pages }) {
+export function MoreButton({ pages, text = '加载更多', loadingText = '加载中' }: MoreButtonProps) {
   const { records, total, loaded, loadingMore, error, loadMore } = pages;
   if (!loaded || error || records.length >= total) return null;
-  return <Button link block text={loadingMore ? '加载中' : '加载更多'} onPress={loadMore} />;
+  return <Button link block text={loadingMore ? loadingText : text} onPress={loadMore} />;
 }
 
 /** What pulling them down does. As an element: the runtime's list looks into it. */

@@ -20,15 +20,17 @@ export const list = (path: string, query?: Query): Ask => ask(path, 'list', quer
 export const places = (path: string, query?: Query): Ask => ask(path, undefined, query);
 export const record = (path: string, query?: Query): Ask => whole(ask(path, [], query));
 
-/** The lists of the answered record, without gaps. */
+/** The answered record without its empty fields, and without the gaps in its lists. */
 export const whole =
   (ask: Ask): Ask =>
   async (asked) =>
     Object.fromEntries(
-      Object.entries(await ask(asked)).map(([name, value]) => [
-        name,
-        Array.isArray(value) ? value.filter((row) => row != null) : value,
-      ]),
+      Object.entries(await ask(asked))
+        .filter(([, value]) => value != null)
+        .map(([name, value]) => [
+          name,
+          Array.isArray(value) ? value.filter((row) => row != null) : value,
+        ]),
     );
 
 export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;

@@ -278,14 +278,14 @@ export interface ShopStaff {
   [field: string]: any;
 }
 
+interface HelpText {
+  column_name?: string;
+  column_spec?: string;
+}
+
 export interface HelpTopic {
-  scene?: { column_name?: string; column_spec?: string };
-  columns?: {
-    column_name?: string;
-    column_spec?: string;
-    column_algorithm?: string;
-    memo?: string;
-  }[];
+  scene?: HelpText | null;
+  columns?: (HelpText & { column_algorithm?: string; memo?: string })[] | null;
 }
 
 export interface OrgConfig {
