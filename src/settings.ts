@@ -20,6 +20,7 @@ import values from '../settings.json';
  * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: what posters of share tasks
  *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
  * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
+ * - `unnamedProduct`: stands for the name of a product without one, in what members buy often
  * - `groupBuyingPosterSite`: draws the posters of group purchases, as "https://…" without a path
  * - `groupBuyingTestPosterSite`: the same where the main host is one for tests
  * - `initialPassword`: the password that new staff accounts are given

@@ -133,7 +133,7 @@ function JourneyLines({ journey }: { journey: MemberJourney }) {
         <Text style={journeyStyles.caption}>
           差{lack_qty}听到站点{position}
         </Text>
-        {guide_prize ? (
+        {Number(guide_prize) ? (
           <Text style={journeyStyles.caption}>
             您可额外获得旅程奖励<Text style={journeyStyles.red}>{guide_prize}元</Text>
           </Text>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../components/Text';
 import type { FavoriteProduct } from '../members/member_records';
+import { Settings } from '../settings';
 import { styles } from '../shell/common/styles';
 import { journeyStyles } from './journey_pieces';
 
@@ -12,7 +13,7 @@ interface FavoriteRowProps {
 /** Something that a member buys often. */
 export const FavoriteRow = ({ product, isFirst }: FavoriteRowProps) => (
   <View style={[local.row, !isFirst && styles.bt]}>
-    <Text style={journeyStyles.text}>{product.name || '未命名商品'}</Text>
+    <Text style={journeyStyles.text}>{product.name || Settings.unnamedProduct}</Text>
     <View style={journeyStyles.pair}>
       <Text style={journeyStyles.caption}>共买： {product.order_num ?? 0}次</Text>
       <Text style={journeyStyles.caption}>X{product.total_quantity ?? 0}</Text>

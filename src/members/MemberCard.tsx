@@ -12,7 +12,7 @@ import type { MemberListRow } from './member_records';
 export interface MemberCardProps {
   member: MemberListRow;
   /** In red beside the name. */
-  mark?: string;
+  mark?: string | false;
   birthday?: string;
   /** What the guide is to reach, and until when. */
   deadline?: string | false;

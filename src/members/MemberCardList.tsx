@@ -40,7 +40,7 @@ const drawMember = ({ item }: { item: MemberListRow }) => {
   return (
     <MemberCard
       member={item}
-      mark={missing > 0 ? `还差${missing}单` : undefined}
+      mark={missing > 0 && `还差${missing}单`}
       birthday={item.baby_birthday?.slice(0, 10)}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />

@@ -78,7 +78,8 @@ export function MemberEditForm<Member extends EditableMember>({
         <Row label="宝宝生日">
           <Birthday
             label="宝宝生日"
-            value={form.birthday}
+            // Of journey members it may come with a time.
+            value={form.birthday?.slice(0, 10)}
             onChange={(birthday) => change({ birthday })}
           />
         </Row>

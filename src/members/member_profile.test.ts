@@ -79,6 +79,16 @@ test('of a member’s activity the lists that came are shown, and the others ask
   await expect.element(retry).not.toBeInTheDocument();
 });
 
+test('a birthday that came with a time is edited as a day', async () => {
+  await open({
+    'GET /members/:no.json': () => ({ member_no: '9002', birthday: '2024-05-01 00:00:00' }),
+  });
+  await press('校正会员信息');
+  await expect
+    .element(page.getByRole('button', { name: '宝宝生日' }))
+    .toHaveTextContent(/^2024-05-01$/);
+});
+
 test('long lists open and close; each tab keeps how far it is open', async () => {
   await open({}, '9034');
   const orders = page.getByText(/^订单号/);

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { PickerPopup, type PickerRef } from '../../components/PickerPopup';
 import { ChoiceText } from './ChoiceText';
@@ -30,6 +30,10 @@ export function MemberSingleSelect<Value extends string | number>({
 }: MemberSingleSelectProps<Value>) {
   const wheel = useRef<PickerRef>(null);
   const chosen = options.find((option) => option.value === value);
+  const isUnknown = value != null && !chosen;
+  useEffect(() => {
+    if (isUnknown) console.log('找不到', value);
+  }, [isUnknown, value]);
   const wheelOptions = options.map((option) => ({ text: option.label, value: option.value }));
   return (
     <>

@@ -76,6 +76,15 @@ test('a page that failed is the one asked for again, and a short one is the last
   expect(asked().map(({ position }) => position)).toEqual(['1', '2', '2']);
 });
 
+test('who came without an amount has none beside the name', async () => {
+  await open({ [LIST]: () => ({ items: rows(1, '新客') }) });
+  for (const state of ['已完成', '已过期', '进行中']) {
+    await page.getByRole('tab', { name: state }).click();
+    await seen('会员名: 新客0');
+    await expect.element(page.getByText(/undefined|过期时间/)).not.toBeInTheDocument();
+  }
+});
+
 test('nobody new is said in words', async () => {
   await open({ [LIST]: () => ({}) });
   await page.getByRole('tab', { name: '已过期' }).click();

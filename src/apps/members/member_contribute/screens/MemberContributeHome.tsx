@@ -33,7 +33,7 @@ interface State {
   awaited: [before: string, after?: string];
   total: (totals: NewMemberSumData) => string;
   empty: string;
-  mark: (row: NewMemberRow) => string;
+  mark: (row: NewMemberRow) => string | false;
   draw: (row: { item: NewMemberRow }) => React.ReactElement;
 }
 
@@ -57,7 +57,7 @@ const states = [
     awaited: ['进行中新客:', '人'],
     total: ({ JXZ_NM }) => `进行中新客：${JXZ_NM ?? 0}人`,
     empty: '进行中',
-    mark: ({ delta_amount }) => `还差${delta_amount}元`,
+    mark: ({ delta_amount }) => delta_amount != null && `还差${delta_amount}元`,
   }),
   state({
     label: '已完成',
@@ -66,7 +66,7 @@ const states = [
     total: ({ BY_JLJ, SY_JLJ }) =>
       `新客贡献奖励：本月总计${BY_JLJ ?? 0}元，上月总计${SY_JLJ ?? 0}元`,
     empty: '已完成',
-    mark: ({ settlement_value }) => `奖励${settlement_value}元`,
+    mark: ({ settlement_value }) => settlement_value != null && `奖励${settlement_value}元`,
   }),
   state({
     label: '已过期',
@@ -74,7 +74,8 @@ const states = [
     awaited: ['30天内刚过期新客：', '人'],
     total: ({ GQNT_NM }) => `30天内刚过期新客：${GQNT_NM ?? 0}人`,
     empty: '30天内刚过期',
-    mark: ({ expired_date }) => `过期时间：${Formatter.formatDateTime(expired_date, 'MM-DD')}`,
+    mark: ({ expired_date }) =>
+      !!expired_date && `过期时间：${Formatter.formatDateTime(expired_date, 'MM-DD')}`,
   }),
 ];
 const [onGoing] = states as [State];
