@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { LoadFailed } from '../components/LoadFailed';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';
@@ -25,7 +26,7 @@ interface BossMinePageProps extends MinePageProps {
   hasBundles?: boolean;
   /** By code, what presses in the menu do besides the usual. */
   actions?: MineMenuProps['actions'];
-  /** Stands below the menu. */
+  /** Stands below the menu, and below the failure of a page that didn't come. */
   children?: ReactNode;
 }
 
@@ -39,7 +40,7 @@ export function BossMinePage({
   const { user, org } = props;
   const dispatch = useDispatch();
   const router = useRouter();
-  const { loading, refreshing, error, staffsInfo, tranOptions } = useSlice({ mine });
+  const { refreshing, error, staffsInfo, tranOptions } = useSlice({ mine });
   const allowance = useSlice({ noteAllowance }).result.sms_count;
   const query = { org_code: org.code };
   const load = () => {
@@ -52,13 +53,21 @@ export function BossMinePage({
     dispatch(SmsActions.HomeAction.refreshSearchAllowance(query));
   };
   useLoad(load);
-  if (error || loading) return <MineNotice error={error} onRetry={load} />;
+  if (!tranOptions) {
+    return (
+      <>
+        <MineNotice error={error} onRetry={load} />
+        {!!error && children}
+      </>
+    );
+  }
   return (
     <View style={local.fill}>
       <MineHeader {...props} staffsInfo={staffsInfo} />
       <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+        {!!error && <LoadFailed onRetry={load} />}
         <View style={local.counters}>
-          {tranOptions?.map(({ label, number, url }) => (
+          {tranOptions.map(({ label, number, url }) => (
             <Pressable
               key={label}
               accessibilityRole={url && hasBundles ? 'button' : undefined}

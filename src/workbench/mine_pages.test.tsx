@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '../../host/backend/area';
+import { type Area, refuse } from '../../host/backend/area';
 import { drawPicture } from '../../host/backend/pictures';
 import { Pictures } from '../../host/browser/pictures';
 import { playHost } from '../../host/testing';
@@ -82,6 +82,13 @@ test('the menu does what each row stands for', async () => {
   await expect.element(row('我知道了')).not.toBeInTheDocument();
   await row('关注筹建').click();
   await expect.element(page.getByText('筹建公众号')).toBeVisible();
+});
+
+test('a picture that failed to load takes nothing else away', async () => {
+  open({ [staff]: () => refuse(500, '服务繁忙') });
+  await expect.element(row('加载失败，点击重新加载')).toBeVisible();
+  await expect.element(row('产品包')).toBeVisible();
+  await expect.element(row('修改密码')).toBeVisible();
 });
 
 test('the counter of the product bundles opens them', async () => {

@@ -82,3 +82,14 @@ test('a log-out that failed is told and can be repeated; a good one is handed to
   await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(2);
 });
+
+test('who has no counters can sign out all the same', async () => {
+  const counters = 'GET /gbj/api/global_backend/velora/statistic.json';
+  const answers = { [counters]: () => refuse(401, '登录已过期') };
+  // Somebody else, whom no earlier test has left counters.
+  const { calls } = await openRoleApp('SuperBossV3', { answers, user: 'admin' }, { state: 'MINE' });
+  await seen(/登录已过期/);
+  await press('退出登录');
+  await press('确定');
+  await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);
+});
