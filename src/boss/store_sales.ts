@@ -170,6 +170,7 @@ export const ZidezUvazApi = {
           },
         };
       },
+      needs: 'success',
     },
   ),
 };

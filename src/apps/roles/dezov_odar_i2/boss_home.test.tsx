@@ -120,7 +120,7 @@ test('settings that are refused stay open with what was chosen', async () => {
   let isDown = true;
   const { requests } = await open({
     answers: {
-      [settings]: () => (isDown ? refuse(500, '保存不了') : { success: true }),
+      [settings]: () => (isDown ? { success: false, message: '保存不了' } : { success: true }),
     },
   });
   await press('对比指标设置');

@@ -5,7 +5,7 @@ import { signSmsScene } from '../../../boss/SignSmsNotice';
 import { smartAssistantScene } from '../../../boss/SmartAssistantScreen';
 import { todoHistoryScene } from '../../../boss/TodoHistoryScreen';
 import { shopPickerScene } from '../../../components/ShopPickerModal';
-import { TargetHelperScreen } from '../../../month_target/TargetHelperScreen';
+import { targetHelperScene } from '../../../month_target/TargetHelperScreen';
 import { miniApp } from '../../../shell/mini_app';
 import { staffShell } from '../../../workbench/staff_shell';
 import { BossV3MainScreen } from './BossV3MainScreen';
@@ -24,7 +24,7 @@ export default miniApp({
     todoHistoryScene,
     signSmsScene,
     bossHelpScene,
-    { key: 'targetHelper', screen: TargetHelperScreen, hideNavBar: true },
+    targetHelperScene,
     shopPickerScene,
   ],
 });

@@ -16,7 +16,10 @@ export const LogoutAction = actionGroup({
 });
 export const LogoutActionTypes = actionTypes(LogoutAction);
 
-const signOut = endpoint<unknown, HostAction>(null, 'POST /velora_mobile/logout', { body: [] });
+const signOut = endpoint<unknown, HostAction>(null, 'POST /velora_mobile/logout', {
+  body: [],
+  needs: 'success',
+});
 
 export const watchLogout = submitWorker(LogoutAction, 'logout', {
   call: signOut,
