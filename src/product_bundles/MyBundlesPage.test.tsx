@@ -9,7 +9,7 @@ import { createMiniAppStore } from '../store/create_store';
 import { MyBundlesPage } from './MyBundlesPage';
 import { productionBundlePart } from './product_bundles';
 
-function open(answer: object, isDown = () => false) {
+function open(answer: object | null, isDown = () => false) {
   const unlessDown = <Answer,>(given: Answer) => (isDown() ? refuse(500, '系统繁忙') : given);
   const root = '/api/rbj/velora/:org';
   playHost({
@@ -65,6 +65,11 @@ test('a retailer without opened bundles sees only the others', async () => {
   open({ open: [], unopen: [{ id: 4, name: '配送' }] });
   await expect.element(page.getByText('未开通以下产品包')).toBeVisible();
   await expect.element(page.getByText('已开通以下产品包')).not.toBeInTheDocument();
+});
+
+test('an answer without bundles is a failure', async () => {
+  open(null);
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
 });
 
 test('bundles that failed to load can be tried again, and an introduction also left', async () => {

@@ -90,6 +90,7 @@ export const BundleShowApi = {
   get: endpoint<{ org_code: string }, BundleShow>(
     RetailerBackendJavaApiPath,
     'GET /velora/{org_code}/special_package/show',
+    { needs: [] },
   ),
 };
 
@@ -104,6 +105,7 @@ export const ServicePackageApi = {
   get: endpoint<{ org_code: string; package_id: number | string }, BundleDetail>(
     RetailerBackendJavaApiPath,
     'GET /velora/{org_code}/retailer_subscribe/special_package/{package_id}',
+    { needs: ['name'] },
   ),
 };
 

@@ -193,6 +193,7 @@ export const SmsApi = {
   searchAllowance: endpoint<OrgQuery, SmsAllowance>(
     GbjPath,
     'GET /velora/sms_gateway/retailer_sms/{org_code}.json',
+    { needs: [] },
   ),
   rechargePlan: endpoint<void, RechargePlan[]>(
     GbjPath,
