@@ -27,6 +27,10 @@ export function asRequestError(error: unknown): RequestError {
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
 
+/** The server did not do it. After a time-out or a fault of its own it may have. */
+export const isRefusal = ({ status, code }: RequestError): boolean =>
+  [status, code].some((value) => Number(value) >= 400 && Number(value) < 500);
+
 type Params = Record<string, any>;
 
 const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';

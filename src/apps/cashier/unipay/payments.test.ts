@@ -185,6 +185,7 @@ function script(answers: Record<string, Answer[]>) {
     const left = answers[`${path} ${body.trade_no}`] ?? answers[path]!;
     const answer = left.length > 1 ? left.shift()! : left[0]!;
     if (answer === 'lost') throw { message: '网络不给力' };
+    if ('status' in answer) throw answer;
     return answer as any;
   });
   return asked;
@@ -237,6 +238,22 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
   await seconds(15);
   expect(present()).toMatchObject(expected);
   expect(lastSpoken()).toBe(spoken);
+});
+
+test('a payment request that was turned down says why, while the platform is asked on', async () => {
+  const closed = { code: 'FAILED', sub_code: 'CLOSED' };
+  script({
+    trade_no: [number],
+    pay: [{ status: 422, message: '付款码已过期' }],
+    status: [{}, asking, closed],
+  });
+  const { present } = await collect();
+  await seconds(1);
+  expect(present()).toMatchObject({ state: 'PAYING', error: '付款码已过期' });
+  await seconds(4);
+  expect(present()).toMatchObject({ state: 'CONFIRMING', error: '付款码已过期' });
+  await seconds(6);
+  expect(present()).toMatchObject({ state: 'FAIL', error: '付款码已过期' });
 });
 
 test('a cancel is offered after half a minute; a refused one leaves the payment open', async () => {

@@ -7,7 +7,7 @@ import {
   queueMemberChange,
 } from '../../../../members/card_changes';
 import { noop } from '../../../../shell/common/noop';
-import type { RequestError } from '../../../../shell/services/http';
+import { isRefusal, type RequestError } from '../../../../shell/services/http';
 
 /** How a guide's own member follows to the new phone, which may belong to a member already. */
 export function memberChange(
@@ -68,10 +68,6 @@ export async function withMemory<Answer>(
     throw error;
   }
 }
-
-/** The server did not do it. After a time-out or a fault of its own it may have. */
-const isRefusal = ({ status, code }: RequestError) =>
-  [status, code].some((value) => Number(value) >= 400 && Number(value) < 500);
 
 export async function sendMemberChange(detail: MemberChangeDetail) {
   const answer = await queueMemberChange({ detail });

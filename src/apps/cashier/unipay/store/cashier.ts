@@ -29,6 +29,8 @@ export const CashierAction = actionGroup({
   scanAuthCodeFail: () => ({}),
   pay: (request: PayRequest) => request,
   getTradeNoDone: (payment: number, tradeNo: string) => ({ payment, tradeNo }),
+  /** The server turned the request down; what became of the trade is still asked. */
+  payRefused: (payment: number, error: string) => ({ payment, error }),
   payConfirming: (payment: number) => ({ payment }),
   payDone: (payment: number, result: PayResult) => ({ payment, result }),
   payFail: (payment: number, error: string) => ({ payment, error }),
@@ -120,6 +122,7 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     tradeNo,
     canCancel: timer <= PAY_CANCEL_THRESHOLD,
   })),
+  PAY_REFUSED: own((_, { error }) => ({ error })),
   PAY_CONFIRMING: own(({ state }) => (state === 'PAYING' ? { state: 'CONFIRMING' } : {})),
   PAY_DONE: own((state, { result }) => ({
     ...settled(state),

@@ -1,7 +1,7 @@
 import type { Action, UnknownAction } from 'redux';
 import { buffers, type Channel, channel, type Task } from 'redux-saga';
 import { call, cancel, delay, flush, fork, race, take } from 'redux-saga/effects';
-import { asRequestError } from '../../../../shell/services/http';
+import { asRequestError, type RequestError } from '../../../../shell/services/http';
 import type { Steps } from '../../../../store/requests';
 
 const PAY_QUERY_INTERVAL = 3000;
@@ -9,6 +9,8 @@ const PAY_QUERY_INTERVAL = 3000;
 interface FollowedTrade<Answer> {
   /** The first answer may be that to the payment itself. */
   first?: () => Promise<Answer>;
+  /** Gets what `first` failed with. It decides nothing: the trade is asked for. */
+  onFirstFailed?: (error: RequestError) => Steps;
   /** Asks the platform how the trade stands. */
   ask: () => Promise<Answer>;
   /** The platform has decided: nothing will change any more. */
@@ -46,7 +48,12 @@ function* followUntilDecided<Answer>(
   cancels: Channel<object>,
 ): Steps<Answer | null> {
   // A cancel waits for the first answer: sent beside the payment, it could arrive before it.
-  let answer: Answer | null = trade.first ? yield call(quietly, trade.first) : null;
+  let answer: Answer | null = null;
+  try {
+    if (trade.first) answer = yield call(trade.first);
+  } catch (error) {
+    if (trade.onFirstFailed) yield* trade.onFirstFailed(asRequestError(error));
+  }
   let pause = 0;
   while (true) {
     if (answer && trade.isFinal(answer)) return answer;

@@ -2,7 +2,7 @@ import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
 import { Audio } from '../../../../shell/services/audio';
-import { asRequestError } from '../../../../shell/services/http';
+import { asRequestError, isRefusal } from '../../../../shell/services/http';
 import { Scanner } from '../../../../shell/services/scanner';
 import { storeContext } from '../../../../store/context';
 import type { StorePart } from '../../../../store/create_store';
@@ -90,8 +90,14 @@ function* follow(request: PayRequest) {
   yield put(CashierAction.getTradeNoDone(payment, tradeNo));
 
   const trade = { tradeNo, identity };
+  let refusal = '';
   const answer = yield* followTrade<TradeAnswer | null>({
     first: () => CashierApi.pay({ ...request, tradeNo }),
+    *onFirstFailed(error) {
+      if (!isRefusal(error)) return;
+      refusal = error.message;
+      yield put(CashierAction.payRefused(payment, refusal));
+    },
     ask: () => CashierApi.payQuery(trade),
     isFinal: (answer) =>
       answer?.code === 'SUCCESS' || (answer?.code === 'FAILED' && answer.sub_code !== 'PAYING'),
@@ -109,9 +115,9 @@ function* follow(request: PayRequest) {
     yield put(CashierAction.cancelDone(payment));
     yield* announce(request, '交易已取消');
   } else if (answer.code === 'SUCCESS') {
-    yield* succeed(request, { total_fee: totalFee, ...answer, identity });
+    yield* succeed(request, { ...answer, total_fee: answer.total_fee || totalFee, identity });
   } else {
-    yield* fail(request, answer.msg);
+    yield* fail(request, answer.msg || refusal);
   }
 }
 
