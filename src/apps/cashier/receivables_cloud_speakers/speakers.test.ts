@@ -129,4 +129,8 @@ test('a shop that was chosen elsewhere opens the list once, for the same user', 
   closeMiniApp();
   await open();
   expect(asked()[0]).toBe(null);
+  DeviceEventEmitter.emit('changeShop', '');
+  closeMiniApp();
+  await open();
+  expect(asked()[0]).toBe('101');
 });

@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { RuntimeSettings } from '../../../shell/common/runtime_settings';
+import { Theme } from '../../../shell/common/theme';
 import { type Launch, miniApp } from '../../../shell/mini_app';
 import { NO_SHOPS, shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
@@ -38,7 +39,7 @@ export default miniApp({
       tradeDetailScene,
       { ...refundScene, title: '开始退款' },
       helperScene,
-      shopSelectScene,
+      { ...shopSelectScene, props: { color: Theme.PRIMARY_COLOR } },
       refundExplainScene,
     ];
   },

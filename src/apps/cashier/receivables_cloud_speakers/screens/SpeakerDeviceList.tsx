@@ -29,7 +29,7 @@ import { SpeakerPicture } from './SpeakerPicture';
 type Choice = Pick<SpeakerShop, 'name'> & Partial<SpeakerShop>;
 const allShops: Choice = { name: '全部门店' };
 
-/** A shop that was chosen elsewhere: the next opening starts with it, once. */
+/** A shop that was chosen elsewhere: the next opening starts with it, once. An empty choice is the first shop. */
 function useHandedOverShop() {
   const key = `currentShop/${ownerOf(useLaunch())}`;
   useEffect(() => {
@@ -38,9 +38,10 @@ function useHandedOverShop() {
     });
     return () => subscription.remove();
   }, [key]);
-  return async (): Promise<Choice | null> => {
+  return async (first?: SpeakerShop): Promise<Choice | null> => {
     try {
-      const shop = JSON.parse((await AsyncStorage.getItem(key)) || 'null');
+      const stored = JSON.parse((await AsyncStorage.getItem(key)) || 'null');
+      const shop = stored === null ? null : stored || first;
       if (!shop?.id || !shop.name) return null;
       await AsyncStorage.removeItem(key);
       return shop;
@@ -61,8 +62,8 @@ function SpeakerDeviceList() {
   /** Null until it is known with which shop to start. */
   const [chosen, setChosen] = useState<Choice | null>(null);
 
-  const start = async () => {
-    const shop = await takeShop();
+  const start = async ([first]: SpeakerShop[]) => {
+    const shop = await takeShop(first);
     setChosen((present) => present ?? shop ?? allShops);
   };
   // Until the list has a shop, each answer may be the one that it starts with.

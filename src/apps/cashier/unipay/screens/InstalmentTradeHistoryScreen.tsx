@@ -93,7 +93,7 @@ function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: (
         )}
       </View>
       <Text style={local.text}>订单号: {trade.unipay_order_no}</Text>
-      <Text style={local.text}>订单金额: {yuan(price + cash)}</Text>
+      <Text style={local.text}>订单金额: {yuan(Number(price) + Number(cash))}</Text>
       <Text style={local.text}>
         分期方案: {plan}
         {cash > 0 && `, 现金补差${yuan(cash)}`}

@@ -1,6 +1,5 @@
 import { call, put } from 'redux-saga/effects';
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
-import { failureText } from '../../../../shell/failure_text';
 import { Audio } from '../../../../shell/services/audio';
 import { Scanner } from '../../../../shell/services/scanner';
 import { actionGroup, actionTypes } from '../../../../store/actions';
@@ -31,7 +30,7 @@ export interface InstalmentPlan {
 interface SchemaAnswer {
   stage: number;
   instalment_product: InstalmentProduct;
-  instalment_schema_items: Pick<InstalmentPlan, 'id' | 'instalment_schema_id' | 'price'>[];
+  instalment_schema_items?: Pick<InstalmentPlan, 'id' | 'instalment_schema_id' | 'price'>[] | null;
 }
 
 export const InstalmentSchemaAction = actionGroup({
@@ -76,7 +75,7 @@ export const InstalmentSchemaApi = {
       .sort((one, other) => one.stage - other.stage)
       .reverse()
       .flatMap(({ stage, instalment_schema_items }) =>
-        instalment_schema_items.map(
+        (instalment_schema_items ?? []).map(
           (item): InstalmentPlan => ({
             ...item,
             stage,
@@ -136,7 +135,9 @@ export const instalmentSchemas = slice(InstalmentSchemaAction, initial, {
       ? { loading: false, loaded: true, product, plans, selectedSchemaItem: plans[0] ?? null }
       : {},
   LOAD_INSTALMENT_SCHEMAS_FAIL: (state, { instalmentCode, error }) =>
-    instalmentCode === state.instalmentCode ? { loading: false, error: failureText(error) } : {},
+    instalmentCode === state.instalmentCode
+      ? { loading: false, error: error || '分期商品码无效' }
+      : {},
   SELECT_INSTALMENT_SCHEMA_ITEM: (_, { schemaItem }) => ({ selectedSchemaItem: schemaItem }),
   CLEAR_INSTALMENT_SCHEMAS: () => initial,
 });

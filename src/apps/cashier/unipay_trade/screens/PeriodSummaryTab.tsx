@@ -38,14 +38,20 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
     ),
     [],
   );
+  const foot = <Text style={local.footer}>{footer}</Text>;
   return (
     <SimplePagedList
       store={store}
       load={() => dispatch(TradeAction.loadTradesSummary(asked))}
       refresh={refresh}
       itemView={drawPeriod}
-      empty={<NoTrades />}
-      ListFooterComponent={<Text style={local.footer}>{footer}</Text>}
+      empty={
+        <>
+          <NoTrades />
+          {foot}
+        </>
+      }
+      ListFooterComponent={foot}
     />
   );
 }

@@ -103,7 +103,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
             <Text style={[local.text, isDoubtful && local.red]}>
               小票后4位: <Text style={!isDoubtful && local.dark}>{receiptNo.slice(-4)}</Text>
             </Text>
-            <TradeIcons.Order size={14} color={isDoubtful ? Theme.DANGER_COLOR : '#27C5DA'} />
+            <TradeIcons.Order size={11} color={isDoubtful ? Theme.DANGER_COLOR : '#27C5DA'} />
           </View>
         ) : (
           <View style={local.link}>

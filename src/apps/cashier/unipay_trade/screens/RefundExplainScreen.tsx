@@ -47,7 +47,7 @@ function RefundExplainScreen() {
         </Text>
         {drawPictures(0, 5)}
         <Text style={local.path}>
-          支付宝支付查看付款详情页路径：支付宝‘我的’ -&gt; ‘账单’ -&gt; 点击对应的支付记录
+          {'支付宝支付查看付款详情页路径：支付宝‘我的’ ->  ‘账单’ ->  点击对应的支付记录'}
         </Text>
         {drawPictures(5, 8)}
         <Text style={local.text}>

@@ -23,7 +23,7 @@ export function ChannelMark({ channel }: { channel: string }) {
   if (channel === 'WX') return <TradeIcons.WechatPay size={19} />;
   if (channel === 'ALI') return <TradeIcons.AliPay size={19} />;
   if (channel !== 'QuickPass') return null;
-  return <Glyph name="credit-card-outline" size={16} color={Theme.DANGER_COLOR} />;
+  return <Glyph name="credit-card-outline" size={14} color={Theme.DANGER_COLOR} />;
 }
 
 /** The payment is linked to a receipt over the same amount. */
