@@ -7,15 +7,17 @@ import { hasRemark, type TaskItem } from './task_record';
 interface ItemRemarkProps {
   stepItem: Pick<TaskItem, 'remark'>;
   contentHost?: string;
+  /** Pictures stand without a heading of their own. */
+  barePictures?: boolean;
 }
 
 /** What the shop's staff noted when they finished or skipped an item; nothing without a note. */
-export function ItemRemark({ stepItem, contentHost }: ItemRemarkProps) {
+export function ItemRemark({ stepItem, contentHost, barePictures }: ItemRemarkProps) {
   if (!hasRemark(stepItem)) return null;
   const { text, images } = stepItem.remark!;
   return (
     <View style={local.box}>
-      {!!text && <Text style={local.text}>备注: {text}</Text>}
+      {(!!text || !barePictures) && <Text style={local.text}>备注: {text}</Text>}
       <RNImage
         key={String(images)}
         readonly

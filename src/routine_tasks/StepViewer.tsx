@@ -43,6 +43,8 @@ export function StepViewer({
   const scroller = useRef<ScrollView>(null);
   const places = useRef(new Map<number, number>());
   const wanted = useRef<number | null>(null);
+  // A task that opens again still has the choice of the last time.
+  const seen = useRef(currentItem);
   const place = steps.indexOf(currentStep!);
   const isLast = place === steps.length - 1;
   const hasBar = steps.length > 1 || (isLast && !!submit);
@@ -55,6 +57,8 @@ export function StepViewer({
   }
   useLayoutEffect(() => places.current.clear(), [currentStep?.id]);
   useEffect(() => {
+    if (seen.current === currentItem) return;
+    seen.current = currentItem;
     wanted.current = currentItem?.id ?? null;
     // The items of another step have no places yet.
     showWanted();

@@ -4,7 +4,7 @@ import { LoadingView } from '../components/LoadingView';
 import { Formatter } from '../shell/common/formatter';
 import { useSceneBar } from '../shell/router/hooks';
 import { scene } from '../shell/router/router';
-import { useLoaded, useSlice } from '../store/hooks';
+import { useLoad, useLoaded, useSlice } from '../store/hooks';
 import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
 import { TaskAction } from './task_actions';
@@ -19,6 +19,8 @@ interface TaskPreviewScreenProps {
 /** An earlier run of a task, step by step. */
 export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const dispatch = useDispatch();
+  // The run may have been looked at before, up to another step.
+  useLoad(() => void dispatch(TaskAction.previewFirstStep()));
   const load = TaskAction.refreshTask({ taskId: task.id, shopCode: shop.code });
   const { loaded, refreshing, error } = useLoaded({ previewTask }, load);
   const { data, currentStep, currentItem } = useSlice({ previewTask });

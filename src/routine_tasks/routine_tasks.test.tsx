@@ -153,7 +153,7 @@ test('a task is submitted only with the lines of its report', async () => {
   await note.fill('系统维护');
   await press('提交');
   await confirm('确定要不做这些任务项吗?');
-  await press('确认');
+  await confirm('服务器忙');
   expect(task.state).toBe('executing');
 
   isBroken = false;
@@ -211,6 +211,19 @@ test('a refused reason stays written; what somebody else has settled closes the 
   await expect.element(note).not.toBeInTheDocument();
   await seen(/完成此任务项$/);
   expect(sent()).toHaveLength(2);
+});
+
+test('an earlier run opens at its first step each time', async () => {
+  await open(MORNING);
+  await press('历史');
+  const run = page.getByRole('button', { name: /^\d{4}-\d\d-\d\d/ }).first();
+  const next = page.getByRole('button', { name: '下一步' });
+  await run.click();
+  await next.click();
+  await expect.element(next).not.toBeInTheDocument();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await run.click();
+  await expect.element(next).toBeVisible();
 });
 
 test('who stands in leaves the daily report to the shop keeper', async () => {

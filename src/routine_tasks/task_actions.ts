@@ -98,6 +98,7 @@ export const TaskAction = actionGroup({
 
   nextStep: none,
   previousStep: none,
+  previewFirstStep: none,
   previewNextStep: none,
   previewPreviousStep: none,
   /** `stepItem` is the step, `item` one of its items. */

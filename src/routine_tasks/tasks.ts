@@ -179,6 +179,10 @@ export const previewTask = resettable(
     keepOnLoad: true,
     handlers: {
       REFRESH_TASK_DONE: sameStep,
+      PREVIEW_FIRST_STEP: ({ data }) => ({
+        currentStep: data.steps?.[0] ?? null,
+        currentItem: null,
+      }),
       PREVIEW_NEXT_STEP: step(1),
       PREVIEW_PREVIOUS_STEP: step(-1),
       SPECIFIED_STEP: specified,
@@ -257,6 +261,11 @@ const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
   },
   success: '提交成功',
   ...submitting,
+  refused(error, action) {
+    if (isTooLate(error)) return submitting.refused(error, action);
+    Alert.alert('提示', error.message || '提交失败', [{ text: '确定' }]);
+    return true;
+  },
 });
 const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
   call: requests.updateItem,

@@ -59,3 +59,8 @@ test('the circle tells changes as shares, and those of the ranking as places', a
   await expect.poll(() => page.getByLabelText('下降').elements()).toHaveLength(2);
   await seen('您昨日收到了 0 条评论');
 });
+
+test('pictures without a text stand under the heading of remarks', async () => {
+  drawItem('custom', { remark: { text: '', images: ['abc'] } });
+  await seen(/^备注:/);
+});

@@ -73,7 +73,7 @@ function Item({ item, showsRemark }: { item: TaskItem; showsRemark: boolean }) {
         <Text style={local.itemName}>{item.name}</Text>
         <Text style={[local.itemState, { color }]}>{label}</Text>
       </View>
-      {showsRemark && <ItemRemark stepItem={item} contentHost={contentHost} />}
+      {showsRemark && <ItemRemark barePictures stepItem={item} contentHost={contentHost} />}
     </View>
   );
 }

@@ -163,7 +163,7 @@ const local = StyleSheet.create({
   faint: { fontSize: 14, color: TEXT, opacity: 0.6 },
   state: { fontSize: 14 },
   body: { paddingLeft: 20, gap: Theme.V_SPACING_SM },
-  text: { fontSize: 14, lineHeight: 20, letterSpacing: 1, color: TEXT },
+  text: { fontSize: 14, lineHeight: 18, letterSpacing: 2, color: TEXT },
   pictures: { paddingLeft: 0, marginBottom: 0 },
   remarks: { marginLeft: 20, padding: 10, gap: 5, borderRadius: 4, backgroundColor: '#f1f1f1' },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 30, paddingTop: 4 },
