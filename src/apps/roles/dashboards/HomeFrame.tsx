@@ -1,10 +1,12 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 import { ErrorIndicator } from '../../../components/ErrorIndicator';
 import { LoadingView } from '../../../components/LoadingView';
 import { drawRefresh } from '../../../data_screens/figures';
 import type { Scope } from '../../../data_screens/scope';
 import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
 import { RoleHeader, type RoleHeaderProps } from '../../../workbench/RoleHeader';
 
 interface HomeFrameProps {
@@ -15,11 +17,21 @@ interface HomeFrameProps {
   bar: ReactNode;
   /** What pulling the cards down loads again. */
   refreshes: Parameters<typeof drawRefresh>[0];
+  /** The colour of the bars goes on behind the first cards. */
+  hasBackdrop?: boolean;
   children: ReactNode;
 }
 
 /** The home of a dashboard: cards with the figures of one shop or district. */
-export function HomeFrame({ ref, scope, header, bar, refreshes, children }: HomeFrameProps) {
+export function HomeFrame({
+  ref,
+  scope,
+  header,
+  bar,
+  refreshes,
+  hasBackdrop,
+  children,
+}: HomeFrameProps) {
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} />
@@ -27,13 +39,16 @@ export function HomeFrame({ ref, scope, header, bar, refreshes, children }: Home
       {scope.error ? (
         <ErrorIndicator message={scope.error} onRetry={scope.reload} style={local.fill} />
       ) : scope.asked ? (
-        <ScrollView
-          ref={ref}
-          contentContainerStyle={local.cards}
-          refreshControl={drawRefresh(refreshes)}
-        >
-          {children}
-        </ScrollView>
+        <View style={local.fill}>
+          {hasBackdrop && <Backdrop />}
+          <ScrollView
+            ref={ref}
+            contentContainerStyle={local.cards}
+            refreshControl={drawRefresh(refreshes)}
+          >
+            {children}
+          </ScrollView>
+        </View>
       ) : (
         <LoadingView />
       )}
@@ -41,7 +56,21 @@ export function HomeFrame({ ref, scope, header, bar, refreshes, children }: Home
   );
 }
 
+const Backdrop = () => (
+  <Svg
+    width="100%"
+    height={170}
+    viewBox="0 0 100 170"
+    preserveAspectRatio="none"
+    style={local.backdrop}
+    aria-hidden
+  >
+    <Path d="M0 0H100V120Q50 170 0 120Z" fill={Theme.PRIMARY_COLOR} />
+  </Svg>
+);
+
 const local = StyleSheet.create({
+  backdrop: { position: 'absolute', top: 0 },
   fill: { flex: 1 },
   cards: { paddingVertical: 4 },
 });

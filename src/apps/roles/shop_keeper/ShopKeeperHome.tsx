@@ -55,6 +55,7 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomePr
   };
   return (
     <HomeFrame
+      hasBackdrop
       scope={scope}
       header={{ title: 'zedi', user, superRole, currentRole, isGuest }}
       bar={<ShopSelectBar shop={shop} />}
