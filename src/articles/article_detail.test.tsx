@@ -1,10 +1,16 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { BackendRequest } from '../../host/backend';
 import { refuse } from '../../host/backend/area';
 import { pictureAddress } from '../../host/backend/pictures';
 import { press, seen } from '../../host/testing';
+import { Toast } from '../components/Toast';
 import { openArticles } from './testing';
+
+let toasts: MockInstance<typeof Toast.info>;
+beforeEach(() => {
+  toasts = vi.spyOn(Toast, 'info').mockClear();
+});
 
 const button = (name: string | RegExp) => page.getByRole('button', { name });
 
@@ -19,8 +25,10 @@ const appraisals = (requests: BackendRequest[]) =>
     .map(({ body }: { body?: any }) => [body.target_id, body.operate_type, body.comment]);
 
 const done = async () => {
-  await seen('操作成功');
+  // On a busy machine the toast may be gone before a look at the screen finds it.
+  await expect.poll(() => toasts.mock.lastCall?.[0]).toBe('操作成功');
   await expect.element(page.getByText('操作成功')).not.toBeInTheDocument();
+  toasts.mockClear();
 };
 
 test('what the reader thinks of an article holds for this one, whatever was read since', async () => {

@@ -83,7 +83,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     change({ loadingMore: true });
     change({ loadingMore: false, records: rows(6) });
     await expect.poll(() => loadMore.mock.calls.length).toBe(2);
-    change({ records: rows(40) });
+    change({ records: rows(100), total: 145 });
     await later();
     expect(loadMore).toHaveBeenCalledTimes(2);
   });
