@@ -193,8 +193,11 @@ const birthday = (days: number, isExpected: boolean) => day(isExpected ? days % 
 
 function makeMembers(guides: Staff[]): Member[] {
   const luck = chance('members');
-  return Array.from({ length: 600 }, (_, index) => {
-    const guide = guides[index % guides.length]!;
+  // The guide who can be signed in wins somebody every day; new members buy little yet.
+  const busy = guides.find(({ roles }) => !roles.includes('region_shopowner'))!;
+  return Array.from({ length: 640 }, (_, index) => {
+    const isRecent = index >= 600;
+    const guide = isRecent ? busy : guides[index % guides.length]!;
     const surname = luck.pick(surnames);
     return {
       id: 9001 + index,
@@ -207,7 +210,7 @@ function makeMembers(guides: Staff[]): Member[] {
       shop_id: guide.shop_id,
       guide_id: guide.id,
       // Business grows.
-      joined: day(-Math.floor(900 * luck.next() ** 1.5)),
+      joined: day(-Math.floor((isRecent ? 60 : 900) * luck.next() ** 1.5)),
       baby: {
         name: `${surname}${luck.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
         gender: luck.pick(['男', '女'] as const),

@@ -110,7 +110,8 @@ export const appraise: Area = {
     const { query, user } = call;
     const rows = appraisalsOf(call);
     if (query.type === 'guide') {
-      const own = rows.filter(({ guide_id }) => guide_id === user.staff.id);
+      const isGuide = user.role === 'shopping_consultant';
+      const own = rows.filter(({ guide_id }) => !isGuide || guide_id === user.staff.id);
       return paged(own.map(shownToGuide), query);
     }
     const shop = checkShop(query.shop_id, call);
