@@ -19,30 +19,46 @@ interface FigureGridProps<Shown extends Figure> {
 /** Figures side by side, three in a row. */
 export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGridProps<Shown>) => (
   <View style={local.grid}>
-    {figures.map((figure) => (
-      <Pressable
-        key={figure.label}
-        accessibilityRole="button"
-        onPress={() => onOpen(figure)}
-        style={({ pressed }) => [local.figure, pressed && styles.pressed]}
-      >
-        <Text numberOfLines={1} adjustsFontSizeToFit style={local.label}>
-          {figure.label}
-        </Text>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
-          {figure.unit === '元' ? Formatter.formatCurrency(figure.value) : figure.value}
-          <Text style={local.unit}>{figure.unit}</Text>
-        </Text>
-      </Pressable>
-    ))}
+    {figures.map((figure) => {
+      const { value, unit } = figure;
+      const text = unit === '元' ? Formatter.formatCurrency(value) : String(value);
+      return (
+        <Pressable
+          key={figure.label}
+          accessibilityRole="button"
+          onPress={() => onOpen(figure)}
+          style={({ pressed }) => [local.figure, pressed && styles.pressed]}
+        >
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[local.label, figure.label.length > 8 && local.long]}
+          >
+            {figure.label}
+          </Text>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[styles.number, local.value, text.length > 8 && local.large]}
+          >
+            {text}
+            <Text style={local.unit}>{unit}</Text>
+          </Text>
+        </Pressable>
+      );
+    })}
   </View>
 );
 
 const local = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 4 },
   // Three times 33.34% are more than the whole on some phones.
-  figure: { width: '33.33%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 3 },
+  figure: { width: '33.33%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 1 },
   label: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
+  // Their ends tell them apart.
+  long: { fontSize: 11 },
   value: { marginTop: 2, fontSize: 18, lineHeight: 24, color: Theme.DEPUTY_COLOR },
+  // Hundreds of thousands with their fen, on a narrow phone.
+  large: { fontSize: 16 },
   unit: { fontSize: 12, fontWeight: 'normal' },
 });
