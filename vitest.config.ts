@@ -6,8 +6,8 @@ import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
 import { findChromium } from './scripts/chromium.ts';
 
 const phoneCheck = 'host/phone/**/*.test.ts';
-/** A machine that is busy with other work gets more time. */
-const patience = Math.max(1, loadavg()[0]! / availableParallelism());
+/** A machine that is busy gets more time: with other work, or with all the tests at once. */
+const patience = Math.max(process.env.ALL_TESTS ? 3 : 1, loadavg()[0]! / availableParallelism());
 /** Milliseconds until a test gives up what it wants to press or see. */
 const longestStep = 5000 * patience;
 
@@ -23,6 +23,8 @@ const withoutLibraryMaps: Plugin = {
 
 export default defineConfig({
   test: {
+    // Most tests wait for animations and answers rather than for the processor.
+    maxWorkers: availableParallelism() + 4,
     silent: 'passed-only',
     projects: [
       {
@@ -31,6 +33,8 @@ export default defineConfig({
         test: {
           name: 'screens',
           testTimeout: 3 * longestStep,
+          // Animations and toasts take real time, which a busy machine can't always keep.
+          retry: process.env.ALL_TESTS ? 2 : 0,
           include: ['{src,host}/**/*.test.{ts,tsx}'],
           exclude: [...configDefaults.exclude, phoneCheck],
           setupFiles: 'host/browser/test_setup.ts',

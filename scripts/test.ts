@@ -8,6 +8,7 @@ const files = process.argv.slice(3);
 const count = { passed: 0, failed: 0 };
 
 if (!files.length) {
+  process.env.ALL_TESTS = 'yes';
   for (const check of ['tsc', 'biome check .']) {
     const { status } = spawnSync(check, { shell: true, stdio: 'inherit' });
     count[status === 0 ? 'passed' : 'failed']++;

@@ -3,7 +3,7 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { Glyph } from './Glyph';
-import { DOUBLE_PRESS } from './press_throttle';
+import { DOUBLE_PRESS, usePressThrottle } from './press_throttle';
 
 export interface BackButtonProps {
   color?: string;
@@ -23,12 +23,16 @@ export function BackButton({
   style,
 }: BackButtonProps) {
   const router = useRouter();
+  const press = usePressThrottle(DOUBLE_PRESS);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="返回"
       hitSlop={{ top: 2, bottom: 2 }}
-      onPress={() => isDouble() || (onPress ?? router.back)()}
+      onPress={() => {
+        if (!onPress) router.back();
+        else if (!router.isLeaving() && press.passes()) onPress();
+      }}
       style={({ pressed }) => [local.area, pressed && styles.pressed]}
     >
       <View style={[local.mark, immersive && local.round, style]}>
@@ -36,19 +40,6 @@ export function BackButton({
       </View>
     </Pressable>
   );
-}
-
-let lastPress = Number.NEGATIVE_INFINITY;
-
-/**
- * Tells the second press of a double one, which may land on the scene that is moving out or on the one that
- * shows below it. A later press is meant, wherever it lands.
- */
-function isDouble(): boolean {
-  const now = performance.now();
-  if (now - lastPress < DOUBLE_PRESS) return true;
-  lastPress = now;
-  return false;
 }
 
 const local = StyleSheet.create({

@@ -64,6 +64,8 @@ export interface Router {
   open: Open;
   /** Goes back one scene; from the first it leaves the mini app. */
   back(): void;
+  /** A scene was left this moment: the second press of a double one would leave the one below as well. */
+  isLeaving(): boolean;
   /** Goes back to the nearest scene of this key, or opens it in place of the present one. */
   backTo: Open;
   /** Puts a scene in place of the whole stack. */
@@ -134,20 +136,21 @@ export class SceneStack implements Router {
       const row = this.row(scene);
       // A double press opens one scene.
       if (!row || (top?.scene.key === row.key && sameButCallbacks(top.read().props, props))) return;
+      this.leftAt = Number.NEGATIVE_INFINITY;
       this.navigation.dispatch(StackActions.push(ROUTE, this.prepare(row, props)));
     });
   };
 
   back = () => {
     this.whenDrawn(() => {
-      // The second press of a double one would leave the scene below as well.
-      const now = performance.now();
-      if (now - this.leftAt < DOUBLE_PRESS) return;
-      this.leftAt = now;
+      if (this.isLeaving()) return;
+      this.leftAt = performance.now();
       if (this.navigation.canGoBack()) this.navigation.goBack();
       else BackHandler.exitApp();
     });
   };
+
+  isLeaving = () => performance.now() - this.leftAt < DOUBLE_PRESS;
 
   backTo: Open = (scene: any, props: SceneProps = {}) => {
     this.whenDrawn(() => {
@@ -255,6 +258,7 @@ export class StoreRouter implements Router {
 
   open: Open = (scene: any, props?: any) => this.stacks.at(-1)?.open(scene, props);
   back = () => this.stacks.at(-1)?.back();
+  isLeaving = () => !!this.stacks.at(-1)?.isLeaving();
   backTo: Open = (scene: any, props?: any) => this.stacks.at(-1)?.backTo(scene, props);
   replace: Open = (scene: any, props?: any) => this.stacks.at(-1)?.replace(scene, props);
   refresh = (changes: SceneProps & SceneBar) => this.stacks.at(-1)?.refresh(changes);
