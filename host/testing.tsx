@@ -72,6 +72,9 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 }
 
 // As helpers, so that a failure names the line of the test.
+/** A person looks before going on; what follows at once counts as the second press of a double one. */
+export const glance = () => new Promise((done) => setTimeout(done, 250));
+
 export const press = vi.defineHelper((button: string | RegExp) =>
   page.getByRole('button', { name: button, exact: true }).click(),
 );

@@ -22,9 +22,9 @@ test('a double press goes back one scene, and the next press counts', async () =
   };
   pressAfter(0);
   await expect.element(page.getByText('物流的内容')).not.toBeInTheDocument();
-  pressAfter(250);
+  pressAfter(150);
   await expect.element(page.getByText('订单的内容')).toBeVisible();
-  pressAfter(400);
+  pressAfter(250);
   await expect.element(page.getByText('订单的内容')).not.toBeInTheDocument();
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });

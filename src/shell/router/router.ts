@@ -6,7 +6,6 @@ import {
 } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { DOUBLE_PRESS } from '../../components/press_throttle';
 import { sameButCallbacks } from '../common/same_content';
 import { BackHandler } from '../services/device';
 
@@ -114,6 +113,9 @@ export class OpenScene {
   }
 }
 
+/** Shorter than a double press elsewhere: who goes back two scenes hardly looks at the one between. */
+const DOUBLE_BACK = 200;
+
 /** The navigator knows one route; what a scene shows stands in its `OpenScene`. */
 export const ROUTE = 'scene';
 type Route = { name: string; params?: object };
@@ -150,7 +152,7 @@ export class SceneStack implements Router {
     });
   };
 
-  isLeaving = () => performance.now() - this.leftAt < DOUBLE_PRESS;
+  isLeaving = () => performance.now() - this.leftAt < DOUBLE_BACK;
 
   backTo: Open = (scene: any, props: SceneProps = {}) => {
     this.whenDrawn(() => {

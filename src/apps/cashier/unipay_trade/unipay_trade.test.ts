@@ -5,7 +5,7 @@ import { Refusal, refuse } from '../../../../host/backend/area';
 import { type Trade, tradesBetween, tradesOf } from '../../../../host/backend/areas/unipay';
 import { day } from '../../../../host/backend/chance';
 import type { Backend } from '../../../../host/backend/index';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
 
 /** Yesterday's payments, for today may not have any yet. */
 const paidYesterday = ({ db }: Backend) =>
@@ -45,6 +45,7 @@ test('a refund starts from the report, whose sum then falls', async () => {
   await seen('退款成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
   await seen('退款说明');
+  await glance();
   await page.getByRole('button', { name: '返回' }).last().click();
   await showsSum(others);
 });
