@@ -2,16 +2,10 @@ import dayjs from 'dayjs';
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import {
-  datesOf,
-  firstFilter,
-  flip,
-  type Order,
-  queryOf,
-} from '../apps/roles/dezov_odar_i2/leaderboard/filter';
-import { LeaderboardFilter } from '../apps/roles/dezov_odar_i2/leaderboard/LeaderboardFilter';
-import { LeaderboardRowCard } from '../apps/roles/dezov_odar_i2/leaderboard/LeaderboardRowCard';
 import { PerformanceAction } from '../boss/boss_groups';
+import { datesOf, firstFilter, flip, type Order, queryOf } from '../boss/leaderboard/filter';
+import { LeaderboardFilter } from '../boss/leaderboard/LeaderboardFilter';
+import { LeaderboardRowCard } from '../boss/leaderboard/LeaderboardRowCard';
 import { performance } from '../boss/performance';
 import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '../boss/store_sales';
 import { Button } from '../components/Button';

@@ -6,9 +6,9 @@ import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { scene } from '../../shell/router/router';
+import { useLeave } from '../../shell/router/use_leave';
 import { useSlice } from '../../store/hooks';
 import { ShopAction, shops } from './current_shop';
-import { useLeave } from './use_leave';
 
 interface ShopSelectScreenProps {
   /** `required`: only shops that have a code. */

@@ -3,9 +3,9 @@ import { Button } from '../../../components/Button';
 import { Text } from '../../../components/Text';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
+import { useLeave } from '../../../shell/router/use_leave';
 import { plainYuan } from '../money';
 import { TradeLines } from '../TradeLines';
-import { useLeave } from '../use_leave';
 import type { RefundOrder } from './refund';
 
 interface OrderDetailsProps {

@@ -11,9 +11,9 @@ import { Toast } from '../../../components/Toast';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { scene } from '../../../shell/router/router';
+import { useLeave } from '../../../shell/router/use_leave';
 import { useLoaded } from '../../../store/hooks';
 import { plainYuan } from '../money';
-import { useLeave } from '../use_leave';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
 

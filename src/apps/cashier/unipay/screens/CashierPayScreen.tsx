@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useRouter } from '../../../../shell/router/hooks';
+import { useLeave } from '../../../../shell/router/use_leave';
 import { useSlice } from '../../../../store/hooks';
-import { useLeave } from '../../use_leave';
 import { CashierAction, cashier, isOpen } from '../store/cashier';
 import { PaymentPage } from './PaymentPage';
 

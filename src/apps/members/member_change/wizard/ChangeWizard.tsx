@@ -9,9 +9,9 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useBackKey } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { useLeave } from '../../../../shell/router/use_leave';
 import { Notification } from '../../../../shell/services/notification';
 import { useLoad, useSlice } from '../../../../store/hooks';
-import { useLeave } from '../../../cashier/use_leave';
 import { HelpButton } from '../screens/HelpButton';
 import {
   ChangeStates,

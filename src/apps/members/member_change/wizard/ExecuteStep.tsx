@@ -5,9 +5,9 @@ import { LoadingBar } from '../../../../components/LoadingBar';
 import { Text } from '../../../../components/Text';
 import { useOnce } from '../../../../components/use_once';
 import { Theme } from '../../../../shell/common/theme';
+import { useLeave } from '../../../../shell/router/use_leave';
 import { Notification } from '../../../../shell/services/notification';
 import { useSlice } from '../../../../store/hooks';
-import { useLeave } from '../../../cashier/use_leave';
 import { changeDetail } from '../store/change_plan';
 import {
   type ChangeState,

@@ -3,6 +3,18 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PerformanceAction, StoreAction } from '../../../../boss/boss_groups';
+import {
+  datesOf,
+  firstFilter,
+  flip,
+  type LeaderboardTab,
+  type MonthType,
+  type Order,
+  type Period,
+  queryOf,
+} from '../../../../boss/leaderboard/filter';
+import { LeaderboardFilter } from '../../../../boss/leaderboard/LeaderboardFilter';
+import { LeaderboardRowCard } from '../../../../boss/leaderboard/LeaderboardRowCard';
 import { performance } from '../../../../boss/performance';
 import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '../../../../boss/store_sales';
 import { Button } from '../../../../components/Button';
@@ -22,18 +34,6 @@ import { scene } from '../../../../shell/router/router';
 import { Dudod } from '../../../../shell/services/device';
 import { Page } from '../../../../shell/services/page';
 import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
-import {
-  datesOf,
-  firstFilter,
-  flip,
-  type LeaderboardTab,
-  type MonthType,
-  type Order,
-  type Period,
-  queryOf,
-} from './filter';
-import { LeaderboardFilter } from './LeaderboardFilter';
-import { LeaderboardRowCard } from './LeaderboardRowCard';
 import { SalesReachPopup } from './SalesReachPopup';
 import { TargetComingSoonPopup } from './TargetComingSoonPopup';
 

@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
+import { Glyph } from '../../components/Glyph';
 import {
   SelectDatePicker,
   SimpleDatePicker,
   type SimpleDatePickerRef,
-} from '../../../../components/SimpleDatePicker';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+} from '../../components/SimpleDatePicker';
+import { Text } from '../../components/Text';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
 import { datesOf, type LeaderboardFilter as Filter, type MonthType, sortKeyOf } from './filter';
 
 const periods = [

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useRouter } from '../../shell/router/hooks';
+import { useRouter } from './hooks';
 
 /**
  * For buttons that leave the scene of the component: only the first press counts, for a second step back could
