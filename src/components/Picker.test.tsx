@@ -120,10 +120,12 @@ describe('MultiPicker', () => {
 
   test('only the cancel button cancels', async () => {
     const onCancel = vi.fn();
-    const picker = await pick({ onCancel });
+    const onClosed = vi.fn();
+    const picker = await pick({ onCancel, onClosed });
     await page.getByRole('button', { name: '关闭弹层' }).click({ position: { x: 50, y: 50 } });
     await expect.poll(isOpen).toBe(false);
     expect(onCancel).not.toHaveBeenCalled();
+    expect(onClosed).toHaveBeenCalledOnce();
     picker.show();
     await page.getByText('取消').click();
     expect(onCancel).toHaveBeenCalledOnce();

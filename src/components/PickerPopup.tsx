@@ -4,7 +4,7 @@ import type { ChoiceOf } from './picker/use_wheels';
 export type { PickerRef } from './picker/PickerSheet';
 
 export interface PickerPopupProps
-  extends Pick<PickerSheetProps, 'ref' | 'title' | 'onChange' | 'onCancel'> {
+  extends Pick<PickerSheetProps, 'ref' | 'title' | 'onChange' | 'onCancel' | 'onClosed'> {
   /** What the wheels offer while they stand at the given values. */
   choiceOf: ChoiceOf;
   /** What each wheel chooses, for screen readers. */

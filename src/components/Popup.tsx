@@ -45,6 +45,8 @@ export interface PopupProps extends PopupSharedProps {
   closeOnPressOverlay?: boolean;
   /** The back key hides it also where a press beside it doesn't. */
   closeOnBackKey?: boolean;
+  /** Called once it is gone, whatever closed it. */
+  onClosed?: () => void;
   safeAreaInsetTop?: boolean;
   safeAreaInsetBottom?: boolean;
   /** The body takes the whole window but for the width and height given here; "auto" fits the content. */
@@ -66,6 +68,7 @@ export function Popup({
   closeIcon,
   closeOnPressOverlay = true,
   closeOnBackKey = closeOnPressOverlay,
+  onClosed,
   safeAreaInsetTop,
   safeAreaInsetBottom,
   style,
@@ -87,6 +90,7 @@ export function Popup({
       duration={duration}
       onPressOutside={closeOnPressOverlay ? hide : undefined}
       onBackKey={closeOnBackKey ? hide : undefined}
+      onClosed={onClosed}
       ground={String(backgroundColor)}
     >
       <View

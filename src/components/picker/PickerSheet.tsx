@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../shell/common/theme';
 import { NavBar } from '../NavBar';
-import { Popup, type PopupRef } from '../Popup';
+import { Popup, type PopupProps, type PopupRef } from '../Popup';
 import { Text } from '../Text';
 import type { Option } from './options';
 import { type Choice, type ChoiceOf, useWheels } from './use_wheels';
@@ -22,7 +22,7 @@ export interface PickerChoice {
   selectedOptions: Option[];
 }
 
-export interface PickerSheetProps {
+export interface PickerSheetProps extends Pick<PopupProps, 'onClosed'> {
   ref?: Ref<PickerRef>;
   title?: string;
   confirmText?: string;
@@ -53,6 +53,7 @@ export function PickerSheet({
   onChange,
   onCancel,
   onConfirm,
+  onClosed,
 }: PickerSheetProps & {
   choiceOf: ChoiceOf;
   /** What each column chooses, for screen readers. */
@@ -79,7 +80,7 @@ export function PickerSheet({
     onCancel?.();
   };
   return (
-    <Popup ref={popup} round style={local.sheet}>
+    <Popup ref={popup} round onClosed={onClosed} style={local.sheet}>
       <NavBar
         backButton={false}
         border={false}

@@ -50,11 +50,10 @@ export function MemberDateField({
         confirmText="确定"
         minDate={earliest}
         maxDate={latest}
-        onCancel={() => setOpen(false)}
-        onConfirm={({ selectedValues: [year, month, day] }) => {
-          setOpen(false);
-          onChange(dayjs(new Date(year, month - 1, day)).format('YYYY-MM-DD'));
-        }}
+        onClosed={() => setOpen(false)}
+        onConfirm={({ selectedValues: [year, month, day] }) =>
+          onChange(dayjs(new Date(year, month - 1, day)).format('YYYY-MM-DD'))
+        }
       />
     </>
   );

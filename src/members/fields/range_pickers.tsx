@@ -57,9 +57,8 @@ function WheelField({
         labels={labels}
         choiceOf={choiceOf}
         onChange={({ selectedValues }) => onTurn?.(selectedValues)}
-        onCancel={() => setOpen(false)}
+        onClosed={() => setOpen(false)}
         onPick={(values) => {
-          setOpen(false);
           onTurn?.(values);
           onChange(valueOf(values));
         }}
