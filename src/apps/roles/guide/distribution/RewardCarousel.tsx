@@ -56,15 +56,15 @@ function Rewards({ period, label, figures }: RewardsProps) {
           style={({ pressed }) => [local.cell, pressed && styles.pressed]}
         >
           <Value value={valueOf('visited_members') ?? '-'} unit="人" />
-          <Text style={local.label}>分销浏览会员</Text>
+          <Text style={local.label}>{label}分销浏览会员</Text>
         </Pressable>
         <View style={local.cell}>
           <Value value={valueOf('order_num') ?? '-'} unit="单" />
-          <Text style={local.label}>分销订单</Text>
+          <Text style={local.label}>{label}分销订单</Text>
         </View>
         <View style={local.cell}>
           <Value value={Formatter.formatCurrency(valueOf('sales'))} unit="元" />
-          <Text style={local.label}>分销销售额</Text>
+          <Text style={local.label}>{label}分销销售额</Text>
         </View>
       </View>
     </View>

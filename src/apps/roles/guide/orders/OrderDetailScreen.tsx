@@ -3,15 +3,17 @@ import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/f
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { OrderCard } from '../../../../journeys/OrderCard';
 import { styles } from '../../../../shell/common/styles';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import type { Scene } from '../../../../shell/router/router';
 import { type OrderRecord, order } from './orders';
 
 interface OrderDetailScreenProps {
-  params: { url: string; id: number | string };
+  params: { url: string; id: number | string; title?: string };
 }
 
 /** One order, from the path that its opener knows. */
-export function OrderDetailScreen({ params: { url } }: OrderDetailScreenProps) {
+export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenProps) {
+  useSceneBar({ title: title || '订单详情' });
   const found = useFigures({ order }, GuideStoreActions.OrderAction.loadOrder(url));
   return (
     <ScrollView
