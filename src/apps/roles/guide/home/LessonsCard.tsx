@@ -5,10 +5,14 @@ import { type Figures, FiguresCard } from '../../../../data_screens/figures';
 import { CardHead } from '../../../../journeys/journey_pieces';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
+import { urlAppend } from '../../../../shell/common/url';
 import { Page } from '../../../../shell/services/page';
 import type { Lesson } from './home_data';
 
-const site = '/webapps/h5/documents_v2/app.html?title=使用帮助&activity_types=user_help';
+const site = urlAppend('/webapps/h5/documents_v2/app.html', {
+  title: '使用帮助',
+  activity_types: 'user_help',
+});
 
 /** The newest lessons on doing business. */
 export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }> }) {
