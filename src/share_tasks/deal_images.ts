@@ -38,11 +38,11 @@ export async function getDealImage(orgCode: string, poster: DealImageRequest): P
 /** The pictures of a task as the signed-in user shares them, in the order of the materials. It never fails. */
 export const getDealImages = (
   orgCode: string,
-  materials: ShareImageMaterial[] = [],
+  materials: ShareImageMaterial[] | null | undefined,
   taskId: Id,
 ): Promise<DealtImage[]> =>
   Promise.all(
-    materials.map(async (material) => {
+    (materials ?? []).map(async (material) => {
       const { type, image_url = '', product_code } = material;
       const plain = { url: image_url, thumbnail: image_url };
       try {

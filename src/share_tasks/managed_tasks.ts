@@ -24,6 +24,9 @@ const operate = shareCall<{
 });
 
 const today = () => dayjs().format('YYYY-MM-DD');
+/** An ended task that gets such an end runs again. */
+const runsAgain = ({ state, delay_at }: { state: TaskState; delay_at: string }) =>
+  state === 'history' && delay_at >= today();
 const withFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
 
 const lists = requestWorkers(ManageHomeAction, 'ManageHome', {
@@ -98,11 +101,10 @@ const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => task.id
 const tasksOfState = listSlice(ManageHomeAction, 'ManageHome', {
   keepOnLoad: true,
   handlers: {
-    SAVE_DELAY_DATE_DONE: (rows, { id, delay_at, state }) => {
-      // An ended task runs again.
-      if (state === 'history' && delay_at >= today()) return without(rows, { id });
+    SAVE_DELAY_DATE_DONE: (rows, delayed) => {
+      if (runsAgain(delayed)) return without(rows, delayed);
       const change = (task: ManagedTask) =>
-        task.id === id ? { ...task, end_date: delay_at } : task;
+        task.id === delayed.id ? { ...task, end_date: delayed.delay_at } : task;
       return { records: rows.records.map(change) };
     },
     DEL_MANAGE_HOME_DONE: without,
@@ -142,7 +144,10 @@ const movedUp = [
   ManageHomeAction.operateManageHomeDone,
   ManageHomeAction.delDraftFinishedTaskAllDone,
 ].map(({ type }) =>
-  listener(type, function* ({ state }: { type: string; state: TaskState }) {
+  listener(type, function* (action: { type: string; state: TaskState; delay_at?: string }) {
+    const { state, delay_at } = action;
+    // A task that stays moves none.
+    if (delay_at && !runsAgain({ state, delay_at })) return;
     const lists: TaskLists = yield select((store) => store.manageHome);
     const { records, total, request } = lists[state];
     if (request && records.length < total) {

@@ -85,6 +85,7 @@ test('composed pictures keep their order; where one fails, the plain one stands 
     composed,
     { ...plain('https://a/lost'), error: true },
   ]);
+  expect(await getDealImages('R9', null, 7)).toEqual([]);
   const targets = requests.flatMap(({ body }) => (body as any).channel_params ?? []);
   expect(targets).toEqual([
     {

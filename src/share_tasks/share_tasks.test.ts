@@ -60,6 +60,29 @@ test('after a task was deleted, the next page leaves none out', async () => {
   expect(left).toHaveLength(24);
 });
 
+test('a running task that gets a later end leaves the pages that were read in place', async () => {
+  const { dispatch, tasks, requests, idle } = open({
+    [`GET ${share}/tasks.json`]: ({ query }: Call) =>
+      paged(
+        Array.from({ length: 50 }, (_, id) => ({ id, end_date: day(3) })),
+        query,
+      ),
+    [`PUT ${share}/tasks/:id/delay.json`]: () => ({}),
+  });
+  const state = 'going';
+  dispatch(ManageHomeAction.loadManageHome({ staff, state }));
+  await expect.poll(() => tasks(state).length).toBe(20);
+  dispatch(ManageHomeAction.loadMoreManageHome({ staff, state, page: 2 }));
+  await expect.poll(() => tasks(state).length).toBe(40);
+  const sent = requests.length;
+  const item = tasks(state)[30]!;
+  dispatch(ManageHomeAction.saveDelayDate({ staff, state, item, date: day(9) }));
+  await expect.poll(() => tasks(state)[30]?.end_date).toBe(day(9));
+  await idle('manageHome', state);
+  expect(tasks(state)).toHaveLength(40);
+  expect(requests).toHaveLength(sent + 1);
+});
+
 test('a task that staff have shared is not deleted, and its list says why', async () => {
   const { dispatch, tasks, alert } = open();
   const state = 'going';
