@@ -5,4 +5,4 @@ const unfit =
 export const shareable = (text: string) => text.replace(unfit, '');
 
 /** Leaves out HTML tags, except those of pictures. */
-export const withoutTags = (text: string) => text.replace(/<(?!\/?img[^<>]+>)[^<>]*>/gi, '');
+export const withoutTags = (text: string) => text.replace(/<(?!\/?img.+>)[^<>]*>/gi, '');
