@@ -3,6 +3,7 @@ import type { Area } from '../../host/backend/area';
 import { refuse } from '../../host/backend/area';
 import { launchProps } from '../../host/modules/launch';
 import { playHost } from '../../host/testing';
+import { withoutTags } from '../components/share_text';
 import { readLaunch } from '../shell/mini_app';
 import type { AppletPageType } from './constants';
 import { getDealImages } from './deal_images';
@@ -20,6 +21,16 @@ test.each<[type: AppletPageType, id: string, path: string]>([
   ['prize_event', '5', `/pages/h5/mall/index?url=prize_events/5/play&c_type=13${end('5')}`],
 ])('a %s page lies where the mini program looks for it', (model_type, model_id, path) => {
   expect(jointMiniProgramPath({ model_type, model_id }, 'R9', 7)).toBe(path);
+});
+
+test.each([
+  ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
+  ['<b>Hi</b><img>', 'Hi'],
+  // A tag further on in the line keeps a bare picture tag.
+  ['<img><b>Hi</b>', '<img>Hi'],
+  ['<img>\n<b>Hi</b>', '\nHi'],
+])('of %j a share carries %j', (text, carried) => {
+  expect(withoutTags(text)).toBe(carried);
 });
 
 const task = (type: string, share_params: object) =>

@@ -42,9 +42,12 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
     show(opened) {
       const { width = 0, height = 0 } = opened.bg_image ?? {};
       if (!width || !height) return;
-      const { staff_photo, applet_code } = { ...posterLayout({ width, height }), ...opened };
+      const layout = posterLayout({ width, height });
       setPoster(opened);
-      setPlaces({ staff_photo, applet_code });
+      setPlaces({
+        staff_photo: opened.staff_photo ?? layout.staff_photo,
+        applet_code: opened.applet_code ?? layout.applet_code,
+      });
       setVisible(true);
     },
   }));
