@@ -1,5 +1,19 @@
 import { afterEach } from 'vitest';
 
+// Test files run beside each other in one browser, whose storage they would share.
+const stored = new Map<string, string>();
+const storage: Storage = {
+  getItem: (key) => stored.get(String(key)) ?? null,
+  setItem: (key, value) => void stored.set(String(key), String(value)),
+  removeItem: (key) => void stored.delete(String(key)),
+  clear: () => stored.clear(),
+  key: (index) => [...stored.keys()][index] ?? null,
+  get length() {
+    return stored.size;
+  },
+};
+Object.defineProperty(window, 'localStorage', { value: storage });
+
 // React tells the browser's profiler of every draw while these are there.
 Object.assign(console, { timeStamp: undefined, createTask: undefined });
 
