@@ -1,0 +1,15 @@
+import { useLaunch } from '../../../../shell/mini_app';
+import { scene } from '../../../../shell/router/router';
+import { StaffTaskListScreen } from '../staff/StaffTaskListScreen';
+import { ShareTaskManageHome } from './ShareTaskManageHome';
+
+/** A boss manages the tasks; everybody else sees those that are to be shared. */
+function ShareTaskHome() {
+  return useLaunch().staff.isBoss ? <ShareTaskManageHome /> : <StaffTaskListScreen />;
+}
+
+export const shareTaskHomeScene = scene({
+  key: 'home',
+  title: '分享任务',
+  screen: ShareTaskHome,
+});

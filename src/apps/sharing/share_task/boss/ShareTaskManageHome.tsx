@@ -1,0 +1,3 @@
+export function ShareTaskManageHome() {
+  return null;
+}

@@ -1,0 +1,15 @@
+import { shareTasksPart } from '../../../share_tasks/share_tasks_part';
+import { miniApp } from '../../../shell/mini_app';
+import { staffShareScene } from '../share_screen/StaffShareScreen';
+import { shareTaskHomeScene } from './boss/ShareTaskHome';
+import { backgroundPosterScene } from './form/BackgroundPosterScreen';
+
+/** Where bosses plan what the staff share to WeChat, and the staff share it. */
+export default miniApp({
+  parts: [shareTasksPart],
+  scenes: ({ params }) => [
+    shareTaskHomeScene,
+    { ...staffShareScene, initial: !!params.task_id },
+    backgroundPosterScene,
+  ],
+});
