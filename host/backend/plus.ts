@@ -1,0 +1,254 @@
+import type { Db } from './area.ts';
+import { chance, day } from './chance.ts';
+import { fromDay, purchasesOf } from './members.ts';
+import type { Goods, Member } from './world.ts';
+
+// What the back-end knows of the paid PLUS membership. Amounts are in fen.
+
+export interface PlusPlan {
+  id: number;
+  /** In months. */
+  deadline: number;
+  open_fee: number;
+  original_fee: number;
+}
+export const plusPackages: { id: number; name: string; buy_plans: PlusPlan[] }[] = [
+  {
+    id: 31,
+    name: '禾贝PLUS',
+    buy_plans: [
+      { id: 311, deadline: 12, open_fee: 19900, original_fee: 29900 },
+      { id: 312, deadline: 24, open_fee: 34900, original_fee: 59800 },
+    ],
+  },
+  {
+    id: 32,
+    name: '孕期PLUS',
+    buy_plans: [{ id: 321, deadline: 6, open_fee: 9900, original_fee: 12950 }],
+  },
+];
+
+/** What was bought at once; the last one bought is the first to be taken back. */
+export interface PlusTerm {
+  from: string;
+  to: string;
+  package: string;
+  paid: number;
+  shop_id: number;
+  /** Who recommended it. */
+  referee: string;
+}
+
+export interface PlusCoupon {
+  id: string;
+  kind: '优惠券' | '兑换券';
+  name: string;
+  money: number;
+  sent: string;
+  /** Absent while it is unused. */
+  used?: { time: string; order_no: string };
+}
+export interface PlusBenefits {
+  coupons: PlusCoupon[];
+  /** Ten beans are worth a yuan. Spent ones are negative. */
+  beans: { id: string; amount: number; order_no: string; time: string }[];
+  /** Friends who opened PLUS on the member's word. */
+  cashbacks: { friend: Member; price: number; failed: boolean; shop_id: number; time: string }[];
+  /** Group purchases that the member brought. */
+  groups: {
+    order_no: string;
+    friend: Member;
+    goods: Goods;
+    time: string;
+    reward: number;
+    level?: 1 | 2;
+    withdrawn: boolean;
+  }[];
+  /** Goods at special prices; `saved` is what that saved on all of them. */
+  specials: {
+    order_no: string;
+    shop_id: number;
+    time: string;
+    goods: Goods;
+    quantity: number;
+    saved: number;
+  }[];
+}
+
+export interface PlusCard {
+  id: number;
+  member: Member;
+  terms: PlusTerm[];
+  benefits: PlusBenefits;
+}
+
+const names = { 优惠券: ['奶粉券', '洗护券', '辅食券'], 兑换券: ['洗澡兑换券', '理发兑换券'] };
+
+function benefitsOf(db: Db, member: Member, since: string): PlusBenefits {
+  const luck = chance(`plus ${member.id}`);
+  const bought = purchasesOf(db, member).filter(({ time }) => time.slice(0, 10) >= since);
+  const time = `${since} 10:12:00`;
+  const coupons = (['优惠券', '兑换券'] as const).flatMap((kind) =>
+    Array.from({ length: luck.between(2, kind === '优惠券' ? 9 : 4) }, (_, index): PlusCoupon => {
+      const order = bought[index * 2];
+      return {
+        id: `${member.id}${kind === '优惠券' ? 1 : 2}${index}`,
+        kind,
+        name: luck.pick(names[kind]),
+        money: kind === '优惠券' ? luck.pick([500, 1000, 1550, 3000]) : 0,
+        sent: time,
+        used:
+          order && luck.next() < 0.6 ? { time: order.time, order_no: order.order_no } : undefined,
+      };
+    }),
+  );
+  let left = 0;
+  const beans = bought.toReversed().map((order, index) => {
+    const spends = index % 4 === 3 && left > 20;
+    const amount = spends ? -luck.between(10, left) : Math.max(1, Math.round(order.total / 2000));
+    left += amount;
+    return { id: `${order.order_no}${index}`, amount, order_no: order.order_no, time: order.time };
+  });
+  // Friends have the same guide.
+  const friends = db.world.members.filter(
+    ({ id, guide_id }) => guide_id === member.guide_id && id !== member.id,
+  );
+  const cashbacks = friends.slice(0, luck.between(0, 4)).map((friend, index) => ({
+    friend,
+    price: 1990,
+    failed: index === 2,
+    shop_id: friend.shop_id,
+    time: `${since} 1${index}:30:00`,
+  }));
+  const groups = friends.slice(4, 4 + luck.between(0, 6)).flatMap((friend, index) => {
+    const order = purchasesOf(db, friend)[0];
+    if (!order) return [];
+    const level = luck.pick([1, 2, undefined] as const);
+    const { goods } = order.items[0]!;
+    const reward = luck.pick([300, 550, 1250]);
+    const { order_no, time } = order;
+    return [{ order_no, friend, goods, time, reward, level, withdrawn: index % 2 === 0 }];
+  });
+  const specials = bought
+    .filter((_, index) => index % 3 === 0)
+    .map(({ order_no, shop_id, time, items }) => {
+      const { goods, quantity } = items[0]!;
+      const saved = Math.round(goods.price * 0.08) * quantity;
+      return { order_no, shop_id, time, goods, quantity, saved };
+    });
+  return { coupons, beans: beans.toReversed(), cashbacks, groups, specials };
+}
+
+/** The gold members hold PLUS. */
+export const holdsPlus = ({ level }: Member) => level === '金卡会员';
+
+/** Taken back, a member falls to this level. */
+export const FALL_BACK = '银卡会员';
+
+const monthsFrom = (date: string, months: number) => fromDay(date, Math.round(months * 30.44));
+
+export const plusCards = (db: Db) =>
+  db.table('plus_cards', (world) =>
+    world.members.filter(holdsPlus).map((member): PlusCard => {
+      const luck = chance(`card ${member.id}`);
+      const guide = world.staff.find(({ id }) => id === member.guide_id)!;
+      const from = day(-luck.between(3, 330));
+      const first = { package: '禾贝PLUS', shop_id: member.shop_id, referee: guide.name };
+      const terms = [{ ...first, from, to: monthsFrom(from, 12), paid: 19900 }];
+      // Some have renewed already.
+      if (member.id % 6 === 0) {
+        terms.push({ ...first, from: terms[0]!.to, to: monthsFrom(terms[0]!.to, 12), paid: 17900 });
+      }
+      return { id: 60000 + member.id, member, terms, benefits: benefitsOf(db, member, from) };
+    }),
+  );
+
+/** Opens PLUS for a member, or renews it from the day after which it would end. */
+export function openPlus(
+  db: Db,
+  member: Member,
+  plan: PlusPlan,
+  more: Pick<PlusTerm, 'package' | 'paid' | 'shop_id' | 'referee'>,
+): PlusCard {
+  const cards = plusCards(db);
+  let card = cards.find((one) => one.member === member);
+  if (!card) {
+    card = { id: 60000 + member.id, member, terms: [], benefits: benefitsOf(db, member, day()) };
+    cards.unshift(card);
+  }
+  const from = card.terms.at(-1)?.to ?? day();
+  card.terms.push({ ...more, from, to: monthsFrom(from, plan.deadline) });
+  member.level = '金卡会员';
+  return card;
+}
+
+export interface PlusRefund {
+  /** As the clerk typed it, in yuan. */
+  total: string;
+  type: string;
+  other_type?: string | null;
+  desc?: string | null;
+  image?: string | null;
+  time: string;
+}
+export interface Unsubscription {
+  id: number;
+  member: Member;
+  term: PlusTerm;
+  benefits: PlusBenefits;
+  state: 'success' | 'failed' | 'executing' | 'init';
+  /** Who did it. */
+  op: string;
+  refund: PlusRefund;
+}
+
+/** Those of earlier months; the members have bought PLUS again since, or never. */
+export const unsubscriptions = (db: Db) =>
+  db.table('plus_unsubscriptions', (world) =>
+    world.members
+      .filter((member) => member.id % 13 === 0)
+      .map((member, index): Unsubscription => {
+        const luck = chance(`unsubscribed ${member.id}`);
+        const from = day(-luck.between(200, 420));
+        const guide = world.staff.find(({ id }) => id === member.guide_id)!;
+        return {
+          id: 80900 - index,
+          member,
+          term: {
+            from,
+            to: monthsFrom(from, 12),
+            package: '禾贝PLUS',
+            paid: 19900,
+            shop_id: member.shop_id,
+            referee: guide.name,
+          },
+          benefits: benefitsOf(db, member, from),
+          state: (['success', 'success', 'success', 'executing', 'failed'] as const)[index % 5]!,
+          op: world.staff[0]!.name,
+          refund: {
+            total: String(luck.between(20, 199)),
+            type: (['inappropriate', 'useless', 'other'] as const)[index % 3]!,
+            other_type: index % 3 === 2 ? '搬家了，附近没有门店' : null,
+            desc: index % 2 ? '已原路退回微信' : null,
+            image: index % 4 ? `sheet-小票${index}` : null,
+            time: `${day(-3 - index * 4)} 15:${luck.between(10, 59)}:20`,
+          },
+        };
+      }),
+  );
+
+/** Takes back what was bought last; the member keeps PLUS while a term is left. */
+export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefund): Unsubscription {
+  const all = unsubscriptions(db);
+  const term = card.terms.pop()!;
+  const { member, benefits } = card;
+  const id = Math.max(80900, ...all.map((one) => one.id)) + 1;
+  const made: Unsubscription = { id, member, term, benefits, state: 'success', op, refund };
+  all.unshift(made);
+  if (!card.terms.length) {
+    const cards = plusCards(db);
+    cards.splice(cards.indexOf(card), 1);
+    member.level = FALL_BACK;
+  }
+  return made;
+}
