@@ -29,5 +29,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   UnipayTradeApp: () => import('./apps/cashier/unipay_trade/root'),
   ReceivablesCloudSpeakersApp: () => import('./apps/cashier/receivables_cloud_speakers/root'),
   ProductSharingTaskApp: () => import('./apps/sharing/product_sharing_task/root'),
+  ShareTaskApp: () => import('./apps/sharing/share_task/root'),
+  ShareTaskDetail: () => import('./apps/sharing/share_task_detail/root'),
   MemberChangeApp: () => import('./apps/members/member_change/root'),
 };

@@ -32,7 +32,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   ],
   分享与竞赛: [
     ['ShareTaskApp', '分享任务'],
-    ['ShareTaskDetail', '分享任务详情'],
+    ['ShareTaskDetail', '分享任务详情', 'task_id=4001'],
     ['ProductSharingTaskApp', '商品打卡任务'],
     ['PKMessageCenter', 'PK 竞赛'],
     ['TargetAssignApp', '目标分解'],

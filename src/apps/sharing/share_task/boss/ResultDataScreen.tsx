@@ -6,7 +6,6 @@ interface Props {
   start_date: string;
   end_date: string;
   task_name: string;
-  index: number;
   tabType: TaskState;
 }
 

@@ -1,3 +1,4 @@
+import { styles } from '../../../../shell/common/styles';
 import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
 import { StaffTaskListScreen } from '../staff/StaffTaskListScreen';
@@ -12,4 +13,5 @@ export const shareTaskHomeScene = scene({
   key: 'home',
   title: '分享任务',
   screen: ShareTaskHome,
+  navBarStyle: styles.newNavBarStyle,
 });

@@ -1,0 +1,67 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { Utils } from '../../../../shell/common/utils';
+
+type Figure = number | string | undefined;
+type Level = [from: number, words: string, color: string, ground: string];
+
+const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = {
+  employees: [
+    [90, '执行力强', '#26b2c6', 'rgba(38,178,198,0.06)'],
+    [70, '执行力尚可', '#ffba00', 'rgba(255,186,0,0.06)'],
+    [0, '执行力不足', '#ff4a4a', 'rgba(255,74,74,0.06)'],
+  ],
+  members: [
+    [10, '转化很好', '#00b4c8', 'rgba(0,180,200,0.06)'],
+    [5, '转化尚可', '#ffba00', 'rgba(255,186,0,0.06)'],
+    [0, '转化一般', '#ff4a4a', 'rgba(255,74,74,0.06)'],
+  ],
+};
+
+/** In percent, with one decimal; nothing of nothing is 0. */
+export function rateOf(part: Figure, whole: Figure): number {
+  if (Number(part) === 0 || Number(whole) === 0) return 0;
+  const rate = (Number(part) / Number(whole)) * 100;
+  return Number.isFinite(rate) ? Utils.toFixed(rate, 1) : Number.NaN;
+}
+
+interface ShareTaskLevelTagProps {
+  /** How well the staff carry a task out, or how many visitors buy. */
+  type: keyof typeof levels;
+  /** The level in words, or the percentage in its colour. */
+  showType: 'txt' | 'num';
+  molecular: Figure;
+  denominator: Figure;
+  styleTxt?: StyleProp<TextStyle>;
+}
+
+export function ShareTaskLevelTag({
+  type,
+  showType,
+  molecular,
+  denominator,
+  styleTxt,
+}: ShareTaskLevelTagProps) {
+  const rate = rateOf(molecular, denominator);
+  const [, words, color, backgroundColor] =
+    levels[type].find(([from]) => rate >= from) ?? levels[type][2];
+  return showType === 'txt' ? (
+    <Text style={[local.tag, { color, backgroundColor }, styleTxt]}>{words}</Text>
+  ) : (
+    <Text style={[local.tag, local.number, { color }, styleTxt]}>
+      {Formatter.formatNumberWithUnit(rate, rate ? 1 : 0, '%')}
+    </Text>
+  );
+}
+
+const local = StyleSheet.create({
+  tag: {
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 16,
+  },
+  number: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,216 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { performDetailScene } from '../data/PerformDetailScreen';
+import { ShareTaskLevelTag } from './ShareTaskLevelTag';
+import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
+
+const buttons: Record<TaskState, TaskOperation[]> = {
+  draft: ['编辑', '上线', '删除'],
+  will_begin: ['编辑', '延期', '更多'],
+  going: ['效果数据', '延期', '更多'],
+  history: ['效果数据', '复制', '更多'],
+  cancel: ['查看', '删除', '复制'],
+};
+const withFigures: TaskState[] = ['going', 'history', 'cancel'];
+
+interface ShareTaskManageCardProps extends TaskHandlers {
+  /** The state of the list that the card stands in. */
+  tabType: TaskState;
+  item: ManagedTask;
+  /** Explains the number of visitors. */
+  visit?: (task: ManagedTask) => void;
+}
+
+/** A task as its boss sees it: how it goes, and what can be done with it. */
+export function ShareTaskManageCard({
+  tabType,
+  item,
+  visit,
+  ...handlers
+}: ShareTaskManageCardProps) {
+  const operate = useTaskOperations(tabType, handlers);
+  return (
+    <View style={local.card}>
+      <TaskHead {...item} />
+      {withFigures.includes(tabType) && <Figures task={item} visit={visit} />}
+      <View style={local.buttons}>
+        {buttons[tabType].map((label) => (
+          <Pressable
+            key={label}
+            accessibilityRole="button"
+            hitSlop={{ top: 6, bottom: 6 }}
+            onPress={() => operate(label, item)}
+            style={({ pressed }) => [local.button, pressed && styles.pressed]}
+          >
+            <Text style={local.buttonText}>{label}</Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** What a task is called, and when it runs. */
+export const TaskHead = ({
+  name,
+  begin_date,
+  end_date,
+}: Pick<ManagedTask, 'name' | 'begin_date' | 'end_date'>) => (
+  <View style={local.head}>
+    <View style={local.icon}>
+      <Glyph name="share-variant" size={20} color={Theme.WHITE} />
+    </View>
+    <View style={local.titles}>
+      <Text numberOfLines={1} style={local.name}>
+        {name}
+      </Text>
+      <Text style={local.dates}>
+        {begin_date} ~ {end_date}
+      </Text>
+    </View>
+  </View>
+);
+
+interface FiguresProps {
+  task: ManagedTask;
+  visit?: (task: ManagedTask) => void;
+}
+
+function Figures({ task, visit }: FiguresProps) {
+  const router = useRouter();
+  const { id, name, shared_staffs_num, total_staffs_num, shared_num, compare_visit_num } = task;
+  const { total_shopped_member_num: buyers, shared_members_num: members } = task;
+  const count = Formatter.formatNumber;
+  return (
+    <View style={local.figures}>
+      <Figure
+        label="分享员工数"
+        value={`${count(shared_staffs_num)}/${count(total_staffs_num)}`}
+        onPress={() => router.open(performDetailScene, { title: name, id })}
+        tag={
+          <ShareTaskLevelTag
+            type="employees"
+            showType="txt"
+            molecular={shared_staffs_num}
+            denominator={total_staffs_num}
+          />
+        }
+      />
+      <Figure
+        label="访问人数"
+        value={count(shared_num)}
+        tag={
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="访问人数说明"
+            hitSlop={12}
+            onPress={() => visit?.(task)}
+            style={({ pressed }) => [local.compared, pressed && styles.pressed]}
+          >
+            <ShareTaskLevelTag
+              type="employees"
+              showType="num"
+              molecular={shared_num}
+              denominator={compare_visit_num}
+            />
+            <Glyph name="help-circle-outline" size={14} color={Theme.GRAY_5} />
+          </Pressable>
+        }
+      />
+      <Figure
+        label="会员购买转化率"
+        value={`${count(buyers)}/${count(members)}`}
+        rate={Formatter.formatPercent(Number(buyers) / Number(members), 1)}
+        tag={
+          <ShareTaskLevelTag
+            type="members"
+            showType="txt"
+            molecular={buyers}
+            denominator={members}
+          />
+        }
+      />
+    </View>
+  );
+}
+
+interface FigureProps {
+  label: string;
+  value: string;
+  /** Stands behind the value. */
+  rate?: string;
+  onPress?: () => void;
+  tag: ReactNode;
+}
+
+const Figure = ({ label, value, rate, onPress, tag }: FigureProps) => (
+  <View style={local.column}>
+    <Text style={local.label}>{label}</Text>
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      hitSlop={8}
+      onPress={onPress}
+      style={({ pressed }) => [local.figure, pressed && styles.pressed]}
+    >
+      <Text style={local.value}>
+        {value}
+        {!!rate && <Text style={local.rate}>({rate})</Text>}
+      </Text>
+      {!!onPress && <Glyph name="chevron-right" size={16} color={Theme.GRAY_5} />}
+    </Pressable>
+    {tag}
+  </View>
+);
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: Theme.PADDING_MD,
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_MD },
+  icon: {
+    ...styles.layoutCenterCenter,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
+  },
+  titles: { flex: 1 },
+  name: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: Theme.TEXT_COLOR },
+  dates: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  figures: { flexDirection: 'row', marginTop: Theme.PADDING_MD },
+  column: { flex: 1, alignItems: 'center' },
+  label: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  figure: { ...styles.layoutRowCenterCenter, minHeight: 26 },
+  value: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  rate: { fontSize: 11, fontWeight: '400' },
+  compared: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  buttons: {
+    flexDirection: 'row',
+    gap: Theme.PADDING_MD,
+    marginTop: Theme.PADDING_MD,
+    paddingTop: Theme.PADDING_MD,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Theme.BORDER_COLOR,
+  },
+  button: {
+    ...styles.layoutCenterCenter,
+    flex: 1,
+    height: 34,
+    borderRadius: 17,
+    borderWidth: 1,
+    borderColor: Theme.CORVAN_DEPUTY_COLOR,
+  },
+  buttonText: { fontSize: 13, color: Theme.CORVAN_DEPUTY_COLOR },
+});

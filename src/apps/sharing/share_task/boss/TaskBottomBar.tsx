@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Badge } from '../../../../components/Badge';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import { countByState } from '../../../../share_tasks/task_counts';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import type { Scene } from '../../../../shell/router/router';
+import { useSlice } from '../../../../store/hooks';
+import { rewardDataScene } from '../data/RewardDataScreen';
+import { shareTaskStatisticsScene } from '../data/ShareTaskStatisticsScreen';
+import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
+import { staffTaskListScene } from '../staff/StaffTaskListScreen';
+
+const places: Record<string, [icon: GlyphName, scene: Scene<object>]> = {
+  task: ['chart-box-outline', shareTaskStatisticsScene],
+  reward: ['gift', rewardDataScene],
+  share: ['share-variant', staffTaskListScene],
+  new: ['plus-circle-outline', shareTaskFormScene],
+};
+
+/** Leads from the boss's home to the other places of the mini app. */
+export function TaskBottomBar() {
+  const router = useRouter();
+  const { bottomBar } = useSlice({ countByState });
+  return (
+    <View style={[local.bar, styles.safeAreaInsetBottom]}>
+      {bottomBar.map(({ label, value, num, event }) => {
+        const [icon, scene] = places[value]!;
+        return (
+          <TrackableTouchableOpacity
+            key={value}
+            event={event}
+            accessibilityLabel={num ? `${label}，${num}` : label}
+            onPress={() => router.open(scene)}
+            style={local.entry}
+          >
+            <Badge content={num} max={99}>
+              <Glyph name={icon} size={22} color={Theme.CORVAN_PRIMARY_COLOR} />
+            </Badge>
+            <Text style={local.label}>{label}</Text>
+          </TrackableTouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: { flexDirection: 'row', ...styles.bt, backgroundColor: Theme.WHITE },
+  entry: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 56, gap: 2 },
+  label: { fontSize: 12, lineHeight: 18, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,88 @@
+import { useOnce } from '../../../../components/use_once';
+import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
+import { useRouter } from '../../../../shell/router/hooks';
+import { Dudod } from '../../../../shell/services/device';
+import { Notification } from '../../../../shell/services/notification';
+import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
+import { resultDataScene } from './ResultDataScreen';
+
+/** Under their labels, with the usage events that they report. */
+const events = {
+  编辑: 'edit_task',
+  查看: 'view_task',
+  复制: 'copy_task',
+  效果数据: 'view_result',
+  延期: 'postpone_task',
+  上线: 'online_task',
+  取消: 'offline_task',
+  删除: 'delete_task',
+  去微信通知员工执行: 'wechat_notify',
+  更多: undefined,
+};
+export type TaskOperation = keyof typeof events;
+
+type Handle = (task: ManagedTask) => void;
+
+/** What the screen does itself. */
+export interface TaskHandlers {
+  more?: Handle;
+  delay?: Handle;
+  del?: Handle;
+  online?: Handle;
+  offline?: Handle;
+  notice?: Handle;
+}
+
+/** Gives a question that is asked once, however often its button is pressed. */
+export function useConfirmed() {
+  const [ask] = useOnce(async (message: string, run: () => void) => {
+    if (await Notification.confirm({ message, okText: '确定' })) run();
+  });
+  return ask;
+}
+
+/** Runs what a boss can do with a task of such a list; what can't be undone is confirmed first. */
+export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
+  const router = useRouter();
+  const ask = useConfirmed();
+  const openForm =
+    (action: 'edit' | 'view' | 'copy'): Handle =>
+    ({ id, shared_staffs_num }) =>
+      router.open(shareTaskFormScene, { id, action, tabType, shared_staffs_num });
+  const confirmed =
+    (question: (name: string) => string, handle?: Handle): Handle =>
+    (task) =>
+      ask(question(task.name), () => handle?.(task));
+
+  const operations: Record<TaskOperation, Handle | undefined> = {
+    编辑: openForm('edit'),
+    查看: openForm('view'),
+    复制: openForm('copy'),
+    效果数据: ({ id, name, begin_date, end_date }) =>
+      router.open(resultDataScene, {
+        task_id: id,
+        start_date: begin_date,
+        end_date,
+        task_name: name,
+        tabType,
+      }),
+    延期: handlers.delay,
+    上线: confirmed(
+      (name) =>
+        `你确认上线任务【${name}】吗？上线后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
+      handlers.online,
+    ),
+    取消: confirmed(
+      (name) => `你确认取消任务【${name}】吗？取消后，分享任务会进入已取消任务中，且无法再分享`,
+      handlers.offline,
+    ),
+    删除: confirmed(() => '您确认要删除任务吗？', handlers.del),
+    去微信通知员工执行: handlers.notice,
+    更多: handlers.more,
+  };
+  return (operation: TaskOperation, task: ManagedTask) => {
+    const event = events[operation];
+    if (event) Dudod.uploadDudodInfo(`share_task_management_${event}`, { task_id: task.id });
+    operations[operation]?.(task);
+  };
+}
