@@ -1,0 +1,187 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { AlertPopup, type AlertPopupRef } from '../../../components/AlertPopup';
+import { Toast } from '../../../components/Toast';
+import { useOnce } from '../../../components/use_once';
+import {
+  checkPermission,
+  isUsable,
+  type MiniProgramPermission,
+} from '../../../share_tasks/mini_program';
+import type { ShareTask } from '../../../share_tasks/records';
+import { useLaunch } from '../../../shell/mini_app';
+import { Clipboard } from '../../../shell/services/device';
+import { WeChatShare } from '../../../shell/services/wechat_share';
+
+/** Whether what a task shares leads into the mall's mini program. */
+export function needsMiniProgram({
+  share_params_type: type,
+  share_params: { images = [] },
+}: Pick<ShareTask, 'share_params_type' | 'share_params'>): boolean {
+  if (type === 'image') return !images.some((image) => image.type === 'image');
+  return type === 'activity';
+}
+
+interface MiniProgramUse {
+  /** The mini program can be used: at once, or after its administrator agreed. */
+  run: () => void;
+  /** It can't be used yet. The dialogue waits for `open`, which is told whether the task is now a draft. */
+  before?: (open: (isSaved?: boolean) => void) => void;
+}
+
+export interface MiniProgramDialogueRef {
+  check(use: MiniProgramUse): void;
+}
+
+const afterInvitation = {
+  drafts: {
+    title: '微信小程序开通',
+    content: '小程序页面类型的分享任务执行需要小程序授权',
+    cancel: '遇到问题，点击重试',
+  },
+  form: {
+    title: '微信小程序授权',
+    content: '任务执行需要小程序授权',
+    cancel: '遇到问题,点击重试',
+  },
+};
+
+const CONSENT = '微信小程序授权';
+const OPEN_IT = '复制访问链接，去电脑端开通';
+const FOLLOW_IT = '复制访问链接，去电脑端查看审核进度';
+
+/** What is still to be done on a computer. */
+function openingOf({
+  type,
+  release_status,
+}: MiniProgramPermission): [text: string, button: string] {
+  const isAuditing = release_status === 'auditing';
+  const button = isAuditing ? FOLLOW_IT : OPEN_IT;
+  if (!type) return ['任务执行需开通微信小程序，请去电脑端开通', button];
+  return isAuditing
+    ? ['任务执行需开通微信小程序，小程序审核中，需审核通过才能使用', button]
+    : ['任务执行需开通微信小程序，请去电脑端完善小程序信息', button];
+}
+
+interface MiniProgramDialogueProps {
+  ref: Ref<MiniProgramDialogueRef>;
+  place: keyof typeof afterInvitation;
+}
+
+/** Leads to a mini program that can be used, before a task that needs it is given to the staff. */
+export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
+  const { staff, mainHost } = useLaunch();
+  const popup = useRef<AlertPopupRef>(null);
+  const current = useRef<MiniProgramUse & { lead: string }>(null);
+  const hide = () => popup.current?.hide();
+
+  const ask = async (waiting: string) => {
+    const hideToast = Toast.waiting(waiting);
+    try {
+      return await checkPermission(staff);
+    } finally {
+      hideToast();
+    }
+  };
+  // Who has left the screen doesn't expect anything more of it.
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+    };
+  }, []);
+
+  const [copy] = useOnce(async (address?: string) => {
+    if (!address) throw new Error('没有访问链接');
+    await Clipboard.copy(mainHost + address);
+    hide();
+  }, '复制失败，请重试');
+
+  const [invite] = useOnce(async ({ share_params = {} }: MiniProgramPermission) => {
+    const { title, url, image } = share_params;
+    if (!url) throw new Error('没有授权链接');
+    await WeChatShare.share('session', { type: 'Link', title, url, thumb_image: image });
+    showInvited({ share_params });
+  }, '分享失败，请重试');
+
+  const showInvited = (permission: MiniProgramPermission) => {
+    const { title, content, cancel } = afterInvitation[place];
+    popup.current?.show({
+      title,
+      content: current.current!.lead + content,
+      cancel,
+      cancelFn: () => invite(permission),
+      confirm: '已完成授权',
+      confirmFn: () => askAgain(permission),
+    });
+  };
+
+  const explain = (permission: MiniProgramPermission) => {
+    const { type, release_status, create_url } = permission;
+    const { lead } = current.current!;
+    if (type && !release_status) {
+      popup.current?.show({
+        title: CONSENT,
+        content: `${lead}任务执行需要小程序授权`,
+        confirm: '去微信分享给小程序管理员授权',
+        confirmFn: () => invite(permission),
+      });
+      return;
+    }
+    const [content, confirm] = openingOf(permission);
+    popup.current?.show({
+      title: '微信小程序开通',
+      content: lead + content,
+      confirm,
+      confirmFn: () => copy(create_url),
+    });
+  };
+
+  const [askAgain] = useOnce(async (invited: MiniProgramPermission) => {
+    hide();
+    const permission = await ask('正在查询授权结果...').catch((error) => {
+      // Nothing is known yet: the question stays.
+      showInvited(invited);
+      throw error;
+    });
+    if (hasLeft.current) return;
+    const { auth_status, is_all_permission } = permission;
+    if (isUsable(permission) && is_all_permission) {
+      current.current!.run();
+      return;
+    }
+    // Consent was given, and the release is what is missing now.
+    if (auth_status && is_all_permission) {
+      explain(permission);
+      return;
+    }
+    popup.current?.show({
+      title: CONSENT,
+      content: auth_status
+        ? '小程序管理员没有勾选所有权限，请重新授权并勾选所有权限'
+        : '小程序管理员没有授权，请重新授权',
+      cancel: '取消',
+      cancelFn: hide,
+      confirm: '重新授权',
+      confirmFn: () => invite({ ...invited, ...permission }),
+    });
+  }, '查询失败，请重试');
+
+  const [check] = useOnce(async (use: MiniProgramUse) => {
+    const permission = await ask('正在加载...');
+    if (hasLeft.current) return;
+    if (isUsable(permission)) {
+      use.run();
+      return;
+    }
+    const open = (isSaved = false) => {
+      current.current = { ...use, lead: isSaved ? '任务已自动保存为草稿。' : '' };
+      explain(permission);
+    };
+    if (use.before) use.before(open);
+    else open();
+  }, '查询失败，请重试');
+
+  useImperativeHandle(ref, () => ({ check }), [check]);
+  return <AlertPopup ref={popup} />;
+}
