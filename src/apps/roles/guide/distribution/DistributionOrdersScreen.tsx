@@ -1,23 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '../../../../components/Button';
-import { Card } from '../../../../components/Card';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Text } from '../../../../components/Text';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { MemberAvatar } from '../../../../members/MemberAvatar';
-import { memberScene } from '../../../../members/MemberDetailScreen';
-import { Formatter } from '../../../../shell/common/formatter';
+import { type GroupOrder, GroupOrderCard } from '../../../../orders/GroupOrderCard';
 import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
 import type { Scene } from '../../../../shell/router/router';
 import { useLoaded } from '../../../../store/hooks';
 import { GuidePeriodBar } from '../GuidePeriodBar';
-import { orderDetailScene } from '../orders/OrderDetailScreen';
 import type { GuidePeriod } from '../periods';
-import { type DistributionOrder, distributionOrders } from './distribution';
+import { distributionOrders } from './distribution';
 
 const { DistributionOrderAction } = GuideStoreActions;
 
@@ -48,51 +40,7 @@ export function DistributionOrdersScreen({ params }: DistributionOrdersScreenPro
   );
 }
 
-const drawOrder = ({ item }: { item: DistributionOrder }) => <OrderCard order={item} />;
-
-function OrderCard({ order }: { order: DistributionOrder }) {
-  const router = useRouter();
-  const { id, product_name, avatar, member_name, member_phone, member_no } = order;
-  const { created_at, reward, reward_type } = order;
-  const lines = [
-    `会员名: ${member_name ?? ''}`,
-    `会员手机号: ${member_phone ?? ''}`,
-    `下单日期: ${Formatter.formatDateTime(created_at, 'YYYY-MM-DD')}`,
-    `成团奖励: ${reward ?? ''}`,
-    ...(reward_type ? [`分销层级: ${reward_type}级`, `分销奖励: ${reward ?? 0}元`] : []),
-  ];
-  const url = `/api/group_statistics/group_orders/${encodeURIComponent(id)}.json`;
-  return (
-    <Card title={product_name}>
-      <View style={local.facts}>
-        <MemberAvatar avatar={avatar} />
-        <View style={local.lines}>
-          {lines.map((line) => (
-            <Text key={line} style={local.line}>
-              {line}
-            </Text>
-          ))}
-        </View>
-      </View>
-      <View style={local.buttons}>
-        <Button
-          plain
-          size="small"
-          text="会员信息"
-          style={local.button}
-          onPress={() => router.open(memberScene, { params: { memberNo: member_no } })}
-        />
-        <Button
-          plain
-          size="small"
-          text="订单信息"
-          style={local.button}
-          onPress={() => router.open(orderDetailScene, { params: { url, id } })}
-        />
-      </View>
-    </Card>
-  );
-}
+const drawOrder = ({ item }: { item: GroupOrder }) => <GroupOrderCard order={item} />;
 
 /** The mini app gives every screen its user. */
 export const distributionDetailScene: Scene<DistributionOrdersScreenProps> = {
@@ -100,11 +48,3 @@ export const distributionDetailScene: Scene<DistributionOrdersScreenProps> = {
   title: '分销明细',
   screen: DistributionOrdersScreen,
 };
-
-const local = StyleSheet.create({
-  facts: { flexDirection: 'row', gap: 12, padding: 12 },
-  lines: { flex: 1 },
-  line: { fontSize: 13, lineHeight: 21, color: Theme.TEXT_COLOR },
-  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
-  button: { flex: 1 },
-});

@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
+import type { GroupOrder } from '../../../../orders/GroupOrderCard';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { toPage } from '../../../../store/page';
@@ -16,20 +17,6 @@ type Id = number | string;
 export type DistributionFigures = Partial<
   Record<`${'reward' | 'visited_members' | 'order_num' | 'sales'}_${GuidePeriod}`, number>
 >;
-
-/** A group purchase; the reward is in yuan. */
-export interface DistributionOrder {
-  id: Id;
-  product_name?: string;
-  avatar?: string;
-  member_name?: string;
-  member_phone?: string;
-  member_no: string;
-  created_at?: string;
-  reward?: number;
-  /** How far from the guide's own share it was bought: 1 or 2. */
-  reward_type?: Id;
-}
 
 interface Channel {
   id: Id;
@@ -111,7 +98,7 @@ export const distribution = recordSlice(DistributionAction, 'Distribution', {
 
 /** Group purchases of one period that came by the guide. */
 export const distributionOrders = listSlice(DistributionOrderAction, 'DistributionOrder', {
-  read: ({ result }): { rows: DistributionOrder[]; total: number } => ({
+  read: ({ result }): { rows: GroupOrder[]; total: number } => ({
     rows: result.records,
     total: result.total,
   }),

@@ -1,11 +1,11 @@
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import type { MemberListUser } from '../../../../members/member_records';
-import { Http } from '../../../../shell/services/http';
+import { findOrder, order } from '../../../../orders/order';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { toPage } from '../../../../store/page';
 import { requestWorker, requestWorkers } from '../../../../store/requests';
-import { listSlice, recordSlice } from '../../../../store/slices';
+import { listSlice } from '../../../../store/slices';
 import { daysOf, type GuidePeriod } from '../periods';
 
 const { OrderAction } = GuideStoreActions;
@@ -18,25 +18,6 @@ export interface SalesOrder {
   total_amount?: number;
   sales_time?: string;
   order_items?: { product_name?: string; quantity?: number; price?: number }[];
-}
-
-/** One order: sales and group purchases name the same things apart. */
-export interface OrderRecord extends Omit<SalesOrder, 'order_items'> {
-  product_count?: number;
-  quantity?: number;
-  pay_total?: number;
-  order_total?: number;
-  items?: OrderItem[];
-  order_items?: OrderItem[];
-}
-
-interface OrderItem {
-  product_name?: string;
-  name?: string;
-  product_count?: number;
-  quantity?: number;
-  price?: number;
-  amount?: number;
 }
 
 interface OrderQuery {
@@ -58,26 +39,12 @@ const findOrders = endpoint<OrderQuery>(null, 'GET /api/rodoz_areru/{url}', {
   }),
 });
 
-/** Some back-ends wrap the order. */
-async function findOrder({ url }: { url: string }): Promise<OrderRecord> {
-  const answer = await Http.requestJson(url);
-  const order = answer?.data ?? answer;
-  if (!order?.order_no) throw { message: answer?.message ?? '' };
-  return order;
-}
-
 /** The guide's orders of one period. */
 export const orders = listSlice(OrderAction, 'Orders', {
   read: ({ result }): { rows: SalesOrder[]; total: number } => ({
     rows: result.records,
     total: result.total,
   }),
-});
-
-export const order = recordSlice(OrderAction, 'Order', {
-  field: 'record',
-  read: ({ record }): OrderRecord | null => record,
-  empty: null,
 });
 
 export const ordersPart: StorePart = {

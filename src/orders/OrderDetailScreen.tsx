@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/figures';
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { OrderCard } from '../../../../journeys/OrderCard';
-import { styles } from '../../../../shell/common/styles';
-import { useSceneBar } from '../../../../shell/router/hooks';
-import type { Scene } from '../../../../shell/router/router';
-import { type OrderRecord, order } from './orders';
+import { drawRefresh, FiguresView, useFigures } from '../data_screens/figures';
+import { GuideStoreActions } from '../guide/guide_actions';
+import { OrderCard } from '../journeys/OrderCard';
+import { styles } from '../shell/common/styles';
+import { useSceneBar } from '../shell/router/hooks';
+import type { Scene } from '../shell/router/router';
+import { type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {
   params: { url: string; id: number | string; title?: string };
@@ -28,16 +28,20 @@ export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenP
   );
 }
 
+/** The first figure that says something; 0 where no other does. */
+const figure = (...values: (number | undefined)[]) =>
+  values.find(Boolean) ?? values.find((value) => value != null);
+
 const cardOf = (order: OrderRecord) => ({
   shop: order.shop_name,
   orderNo: order.order_no,
-  quantity: order.product_count ?? order.quantity ?? order.total_quantity,
-  total: order.pay_total ?? order.order_total ?? order.total_amount,
+  quantity: figure(order.product_count, order.quantity, order.total_quantity),
+  total: figure(order.pay_total, order.order_total, order.total_amount),
   time: order.sales_time,
-  items: (order.items ?? order.order_items)?.map((item) => ({
-    name: item.product_name ?? item.name,
-    quantity: item.product_count ?? item.quantity,
-    price: item.price ?? item.amount,
+  items: (order.items ?? order.order_items)?.filter(Boolean).map((item) => ({
+    name: item.product_name || item.name,
+    quantity: figure(item.product_count, item.quantity),
+    price: figure(item.price, item.amount),
   })),
 });
 
