@@ -1,6 +1,7 @@
 import { actionGroup, fields, type TakesRecord, whole } from '../store/actions';
 import type { Page } from '../store/page';
 import type { AppletPageType } from './constants';
+import type { CreatedTask } from './create_once';
 import type {
   Choice,
   CommonSpeech,
@@ -218,6 +219,7 @@ interface SaveTask extends OfStaff {
   check?: boolean;
   /** Told what the back-end answered. */
   successFn?: (saved: Partial<ShareTask>) => void;
+  failFn?: () => void;
 }
 
 /** One task, for the form that edits it. */
@@ -225,7 +227,8 @@ export const ShareTasksAction = actionGroup({
   ...recordOf<'ShareTask', OfStaff & { id: Id; successFn?: (task: ShareTask) => void }, ShareTask>(
     'ShareTask',
   ),
-  createShareTask: whole<SaveTask>(),
+  /** With the same `created` at each save, a form creates one task. */
+  createShareTask: whole<SaveTask & { created?: CreatedTask }>(),
   createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   createShareTaskFail: failed,
   updateShareTask: whole<SaveTask>(),

@@ -76,9 +76,7 @@ const changes = [
     running: '操作中...',
     call: operate,
     done: (result, { id, state }) => ({ result, id, state }),
-    after: (_, { operateType, state, successFn }) => {
-      if (operateType === 'online' && state === 'draft') successFn?.();
-    },
+    after: (_, { successFn }) => successFn?.(),
   }),
   submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {
     running: '删除中...',

@@ -3,17 +3,11 @@ import type { StorePart } from '../store/create_store';
 import { requestWorkers, submitWorker } from '../store/requests';
 import { recordSlice } from '../store/slices';
 import { ShareTasksAction } from './actions';
+import { createOnce, updateTask } from './create_once';
 import type { Id, ShareTask } from './records';
 import { shareCall } from './share_path';
 
-const body = ({ task }: { task: ShareTask }) => ({ task });
-const needs: string[] = [];
 const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', { needs: ['id'] });
-const create = shareCall<{ task: ShareTask }, Partial<ShareTask>>('POST tasks', { body, needs });
-const update = shareCall<{ task: ShareTask }, Partial<ShareTask>>('PUT tasks/{task.id}', {
-  body,
-  needs,
-});
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
@@ -56,6 +50,8 @@ const saved =
     if (!check) home(router);
   };
 
+const failed = (_: unknown, { failFn }: { failFn?: () => void }) => failFn?.();
+
 export const taskRecordPart: StorePart = {
   reducers: { shareTask },
   listeners: [
@@ -67,16 +63,18 @@ export const taskRecordPart: StorePart = {
       running: unless('正在添加...'),
       success: unless('添加成功'),
       failure: '添加失败',
-      call: create,
+      call: createOnce,
       // The home starts anew, with the new task in its lists.
       after: saved((router) => router.replace('home')),
+      failed,
     }),
     submitWorker(ShareTasksAction, 'updateShareTask', {
       running: unless('正在修改...'),
       success: unless('修改成功'),
       failure: '修改失败',
-      call: update,
+      call: updateTask,
       after: saved((router) => router.backTo('home')),
+      failed,
     }),
   ],
 };

@@ -23,13 +23,14 @@ export function needsMiniProgram({
 
 interface MiniProgramUse {
   /** The mini program can be used: at once, or after its administrator agreed. */
-  run: () => void;
-  /** It can't be used yet. The dialogue waits for `open`, which is told whether the task is now a draft. */
-  before?: (open: (isSaved?: boolean) => void) => void;
+  run: () => unknown;
+  /** It can't be used yet. Tells whether the task was saved as a draft before the dialogue opens. */
+  before?: () => Promise<boolean>;
 }
 
 export interface MiniProgramDialogueRef {
-  check(use: MiniProgramUse): void;
+  /** Ends when the task runs, or the dialogue is open. */
+  check(use: MiniProgramUse): Promise<void>;
 }
 
 const afterInvitation = {
@@ -147,7 +148,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     if (hasLeft.current) return;
     const { auth_status, is_all_permission } = permission;
     if (isUsable(permission) && is_all_permission) {
-      current.current!.run();
+      await current.current!.run();
       return;
     }
     // Consent was given, and the release is what is missing now.
@@ -171,15 +172,12 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     const permission = await ask('正在加载...');
     if (hasLeft.current) return;
     if (isUsable(permission)) {
-      use.run();
+      await use.run();
       return;
     }
-    const open = (isSaved = false) => {
-      current.current = { ...use, lead: isSaved ? '任务已自动保存为草稿。' : '' };
-      explain(permission);
-    };
-    if (use.before) use.before(open);
-    else open();
+    const isSaved = await use.before?.();
+    current.current = { ...use, lead: isSaved ? '任务已自动保存为草稿。' : '' };
+    explain(permission);
   }, '查询失败，请重试');
 
   useImperativeHandle(ref, () => ({ check }), [check]);

@@ -1,12 +1,148 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BottomButton } from '../../../../components/BottomButton';
+import { Text } from '../../../../components/Text';
+import { Toast } from '../../../../components/Toast';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import { AppletCodeAction } from '../../../../share_tasks/actions';
+import { defaultBackground } from '../../../../share_tasks/constants';
+import { AddImage } from '../../../../share_tasks/form/AddImage';
+import { AppletPage } from '../../../../share_tasks/form/AppletPage';
+import { usageEvent } from '../../../../share_tasks/form/field';
+import { ImageCombine, type ImageCombineRef } from '../../../../share_tasks/form/ImageCombine';
 import type { PosterSceneProps } from '../../../../share_tasks/form/Images';
+import { InputContainer } from '../../../../share_tasks/form/InputContainer';
+import { posterLayout } from '../../../../share_tasks/form/poster';
+import { appletCode } from '../../../../share_tasks/lookups';
+import type { AppletPageLink, Picture, ShareImageMaterial } from '../../../../share_tasks/records';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { Notification } from '../../../../shell/services/notification';
+import { useSlice } from '../../../../store/hooks';
 
-function BackgroundPosterScreen(_: PosterSceneProps) {
-  return null;
+const usualSize = { width: 750, height: 1334 };
+
+const tips = [
+  '建议750*1334，不超过1M, 支持格式:png/jpg 默认会在图片上填充员工头像与带员工信息的商城小程序码，请在图上留出对应空位',
+  '员工头像为80px的圆形，距离左边距30px，上边距30px',
+  '小程序码为210px的圆形，距离左边距30px，下边距74px',
+  '若背景海报不是建议尺寸，系统会为你自动适配小程序码小大，避免微信无法识别，你也可以自行调整大小和位置',
+];
+
+/** With an uploaded background; without one when it was removed. */
+function onUpload(poster: ShareImageMaterial, picture: Picture): ShareImageMaterial {
+  const { url, width = 0, height = 0 } = picture;
+  if (!url) return { ...poster, bg_image: undefined, image_url: undefined };
+  return { ...poster, bg_image: picture, image_url: url, ...posterLayout({ width, height }) };
 }
+
+/** For a page of the mall, on the background that its kind has. */
+function forPage(poster: ShareImageMaterial, link: AppletPageLink): ShareImageMaterial {
+  const url = defaultBackground(link.model_type);
+  const { width, height } = poster.bg_image ?? {};
+  const isSameSize = width === usualSize.width && height === usualSize.height;
+  return {
+    ...poster,
+    link,
+    title: link.title,
+    image_url: url,
+    bg_image: url ? { ...usualSize, url } : undefined,
+    // Places of a larger picture may lie outside this one.
+    ...(!isSameSize && posterLayout(usualSize)),
+  };
+}
+
+/** Makes a poster, on which the back-end draws each sharer's avatar and mini program code. */
+function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const { result: code } = useSlice({ appletCode });
+  const editor = useRef<ImageCombineRef>(null);
+  const isSaved = useRef(false);
+  const [poster, setPoster] = useState<ShareImageMaterial>({ ...posterLayout(usualSize), ...item });
+  const isApplet = poster.type === 'applet';
+  useSceneBar({ title: isApplet ? '小程序页面' : '活动海报页面' });
+
+  const adjust = () => {
+    if (!poster.bg_image?.url) return Toast.info('请先上传图片', 1);
+    if (!code.url) dispatch(AppletCodeAction.loadAppletCode({}));
+    editor.current?.show(poster);
+  };
+  const save = () => {
+    if (!poster.image_url) return Notification.alert('请添加背景图片');
+    if (isApplet && !poster.link?.model_type) return Notification.alert('请添加一个小程序页面');
+    if (isSaved.current) return;
+    isSaved.current = true;
+    if (opening.method) opening.editFn(poster, opening.index);
+    else opening.addFn(poster);
+    router.back();
+  };
+  return (
+    <View style={styles.navBodyStyle}>
+      <ScrollView>
+        {isApplet && (
+          <AppletPage
+            label="小程序页面"
+            value={poster.link}
+            setValueFn={(link) => setPoster((last) => forPage(last, link))}
+          />
+        )}
+        <InputContainer label="活动海报" style={local.open}>
+          <TrackableTouchableOpacity
+            {...usageEvent('set_position', id)}
+            hitSlop={12}
+            onPress={adjust}
+          >
+            <Text style={local.adjust}>调整头像和小程序码大小和位置</Text>
+          </TrackableTouchableOpacity>
+        </InputContainer>
+        <View style={local.poster}>
+          <AddImage
+            value={poster.bg_image}
+            width={165}
+            height={200}
+            setValueFn={(picture) => setPoster((last) => onUpload(last, picture))}
+          />
+          <View style={local.tips}>
+            {tips.map((tip, index) => (
+              <Text key={tip} style={local.tip}>
+                {index + 1}. {tip}
+              </Text>
+            ))}
+          </View>
+        </View>
+      </ScrollView>
+      <View style={[local.bar, styles.safeAreaInsetBottom]}>
+        <BottomButton button={{ label: '保存', onPress: save }} />
+      </View>
+      <ImageCombine ref={editor} setValueFn={setPoster} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  open: { borderBottomWidth: 0 },
+  adjust: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
+  poster: {
+    alignItems: 'center',
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  tips: { alignSelf: 'stretch', gap: Theme.PADDING_SM, marginTop: Theme.PADDING_LG },
+  tip: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  bar: { flexDirection: 'row', backgroundColor: Theme.WHITE, ...styles.bt },
+});
 
 export const backgroundPosterScene = scene({
   key: 'backgroundPoster',
-  title: '海报',
+  title: '活动海报页面',
   screen: BackgroundPosterScreen,
 });

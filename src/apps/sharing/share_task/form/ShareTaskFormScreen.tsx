@@ -1,16 +1,63 @@
-import type { Id, TaskState } from '../../../../share_tasks/records';
+import { useEffect, useMemo, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { StoreState } from '../../../../components/DataView';
+import { ShareTasksAction } from '../../../../share_tasks/actions';
+import type { Id, ShareTask } from '../../../../share_tasks/records';
+import { shareTask } from '../../../../share_tasks/task_record';
+import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
+import { Notification } from '../../../../shell/services/notification';
+import { useLoaded } from '../../../../store/hooks';
+import type { FormOpening } from './field_row';
+import { TaskForm } from './TaskForm';
+import { newTask, toForm } from './task_form';
 
-interface Props {
-  id?: Id;
-  action?: 'view' | 'edit' | 'copy';
-  tabType?: TaskState;
-  shared_staffs_num?: number;
+/** The boss's form for a task: a new one, or one to view, change or copy. */
+function ShareTaskFormScreen(opening: FormOpening) {
+  const [task] = useState(newTask);
+  const { id } = opening;
+  return id ? (
+    <LoadedTaskForm opening={opening} id={id} />
+  ) : (
+    <TaskForm opening={opening} task={task} />
+  );
 }
 
-function ShareTaskFormScreen(_: Props) {
-  return null;
+function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const asked = { staff, id };
+  const load = ShareTasksAction.loadShareTask(asked);
+  const store = useLoaded({ shareTask }, load);
+  const isCopy = opening.action === 'copy';
+  const task = useMemo(
+    () => (isCopy ? copyOf : toForm)(store.result as ShareTask),
+    [store.result, isCopy],
+  );
+  useEffect(() => {
+    if (!isCopy || !store.loaded) return;
+    Notification.alert({
+      message: '系统已为你复制好当前任务内容，您可编辑后保存生成新任务',
+      okText: '确定',
+    });
+  }, [isCopy, store.loaded]);
+  return (
+    <StoreState store={store} isEmpty={false} onRefresh={() => dispatch(load)}>
+      <TaskForm
+        opening={opening}
+        task={task}
+        refreshing={store.refreshing}
+        onRefresh={() => dispatch(ShareTasksAction.refreshShareTask(asked))}
+      />
+    </StoreState>
+  );
 }
+
+const copyOf = (task: ShareTask): ShareTask => ({
+  ...toForm(task),
+  id: undefined,
+  state: undefined,
+});
 
 export const shareTaskFormScene = scene({
   key: 'form',

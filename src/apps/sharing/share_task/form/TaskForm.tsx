@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomButton } from '../../../../components/BottomButton';
+import { NewKeyboardAwareFlatList } from '../../../../components/NewKeyboardAwareFlatList';
+import { usageEvent } from '../../../../share_tasks/form/field';
+import type { ShareTask } from '../../../../share_tasks/records';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { MiniProgramDialogue } from '../mini_program_dialogue';
+import type { FormOpening } from './field_row';
+import { taskFields } from './task_fields';
+import { isOnline } from './task_form';
+import { useSaving } from './use_saving';
+
+interface TaskFormProps {
+  opening: FormOpening;
+  /** As it was loaded. What is changed here stays here until it is saved. */
+  task: ShareTask;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+}
+
+export function TaskForm({ opening, task: given, refreshing = false, onRefresh }: TaskFormProps) {
+  const { appInfo } = useLaunch();
+  const [changed, setChanged] = useState<ShareTask>();
+  const task = changed ?? given;
+  const isReadOnly = opening.action === 'view';
+  const { press, dialogue } = useSaving(task, opening);
+  const form = {
+    task,
+    opening,
+    hostVersion: appInfo.soft_version,
+    change: (run: (last: ShareTask) => ShareTask) => setChanged((last = given) => run(last)),
+  };
+  const button = (label: string, event: string, execute: boolean) => (
+    <BottomButton
+      button={{
+        label,
+        ...usageEvent(event, task.id),
+        onPress: () => press(execute),
+        ...(!execute && { btnWrapStyle: local.draft, labelStyle: local.draftText }),
+      }}
+    />
+  );
+  return (
+    <View style={styles.navBodyStyle}>
+      <NewKeyboardAwareFlatList
+        data={taskFields.filter(({ shown }) => shown(task))}
+        extraData={task}
+        keyExtractor={({ writes }) => writes}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        renderItem={({ item }) => item.draw(form)}
+      />
+      {!isReadOnly && (
+        <View style={[local.buttons, styles.safeAreaInsetBottom]}>
+          {isOnline(task) ? (
+            button('立即执行', 'execute', true)
+          ) : (
+            <>
+              {button('保存为草稿', 'save_draft', false)}
+              {button('立即让员工分享', 'execute', true)}
+            </>
+          )}
+        </View>
+      )}
+      <MiniProgramDialogue ref={dialogue} place="form" />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    paddingLeft: Theme.PADDING_XS,
+    paddingRight: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+    ...styles.bt,
+  },
+  draft: { backgroundColor: Theme.WHITE },
+  draftText: { color: Theme.CORVAN_DEPUTY_COLOR },
+});

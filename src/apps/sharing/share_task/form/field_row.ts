@@ -1,0 +1,61 @@
+import type { ReactElement } from 'react';
+import type { FieldProps } from '../../../../share_tasks/form/field';
+import type { Id, ShareTask, TaskState } from '../../../../share_tasks/records';
+
+/** What the form is opened with; without a task's id it makes a new one. */
+export interface FormOpening {
+  id?: Id;
+  action?: 'view' | 'edit' | 'copy';
+  /** The list that the task comes from. */
+  tabType?: TaskState;
+  shared_staffs_num?: number;
+}
+
+interface Form {
+  task: ShareTask;
+  change: (changed: (last: ShareTask) => ShareTask) => void;
+  opening: FormOpening;
+  hostVersion?: string;
+}
+
+export interface Rules {
+  shown?: (task: ShareTask) => boolean | undefined;
+  disabled?: (opening: FormOpening) => boolean;
+}
+
+/** The value at a place such as "reward_config.amount". */
+type At<Source, Place extends string> = Place extends `${infer Name}.${infer Rest}`
+  ? At<NonNullable<Source[Name & keyof Source]>, Rest>
+  : Source[Place & keyof Source];
+
+type Fields = Record<string, unknown>;
+
+const valueAt = (source: unknown, place: string): unknown =>
+  place.split('.').reduce((value, name) => (value as Fields | undefined)?.[name], source);
+
+function withValueAt<Source>(source: Source, place: string, value: unknown): Source {
+  const [name = '', ...rest] = place.split('.');
+  const inner = valueAt(source, name);
+  return { ...source, [name]: rest.length ? withValueAt(inner, rest.join('.'), value) : value };
+}
+
+/** A field of the form: its label, what it writes, its control, and when it shows and can't be changed. */
+export const row = <const Place extends string>(
+  label: string,
+  writes: Place,
+  control: (field: FieldProps<At<ShareTask, Place>>, form: Form) => ReactElement,
+  { shown = () => true, disabled }: Rules = {},
+) => ({
+  writes,
+  shown,
+  draw: (form: Form) =>
+    control(
+      {
+        label,
+        value: valueAt(form.task, writes) as At<ShareTask, Place>,
+        disabled: form.opening.action === 'view' || !!disabled?.(form.opening),
+        setValueFn: (value) => form.change((last) => withValueAt(last, writes, value)),
+      },
+      form,
+    ),
+});

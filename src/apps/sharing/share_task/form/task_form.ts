@@ -1,0 +1,108 @@
+import dayjs from 'dayjs';
+import { shareable } from '../../../../components/share_text';
+import type { ShareParamsType } from '../../../../share_tasks/constants';
+import type { ShareTask } from '../../../../share_tasks/records';
+
+const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');
+const numberText = (value?: number | string | null) => (value == null ? '' : String(value));
+
+export const newTask = (): ShareTask => ({
+  name: '',
+  begin_date: dateText(),
+  end_date: dayjs().add(7, 'day').format('YYYY-MM-DD'),
+  target_type: 'all',
+  targets: { shop_ids: [] },
+  alert: false,
+  enable_reward: false,
+  reward_config: {},
+  share_text: '',
+  share_params_type: 'image',
+  share_params: { images: [] },
+});
+
+/** The task as the form holds it: its reward is in yuan, as typed. */
+export function toForm(task: ShareTask): ShareTask {
+  const { condition, amount } = task.reward_config ?? {};
+  return {
+    ...task,
+    begin_date: dateText(task.begin_date),
+    end_date: dateText(task.end_date),
+    targets: task.targets ?? {},
+    reward_config: {
+      condition: numberText(condition),
+      amount: numberText(amount && Number(amount) / 100),
+    },
+    share_params: { ...task.share_params, images: task.share_params?.images ?? [] },
+  };
+}
+
+export const isOnline = ({ id, state }: ShareTask) => !!id && state === 'online';
+
+/** The form's task as it is saved. */
+export function toRecord(task: ShareTask, execute: boolean): ShareTask {
+  const { condition, amount } = task.reward_config ?? {};
+  return {
+    ...task,
+    execute,
+    share_text: shareable(task.share_text),
+    reward_config: {
+      condition: condition ? Math.trunc(Number(condition)) : null,
+      amount: Math.round(Number(amount ?? 0) * 100),
+    },
+  };
+}
+
+type Fault = [message: string, isThere: (task: ShareTask) => unknown];
+
+const isNumber = (text?: number | string | null) => !!text && Number(text) >= 0;
+const uncounted = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
+
+const faults: Fault[] = [
+  ['请填写任务名称', ({ name }) => !name?.trim()],
+  ['任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
+  // What is left of it when it's saved.
+  ['请填写分享文本', ({ share_text }) => !shareable(share_text ?? '').trim()],
+  [
+    '请选择指定的门店',
+    ({ target_type, targets }) => target_type === 'shop_staffs' && !targets.shop_ids?.length,
+  ],
+  [
+    '请填写有效的访问会员数',
+    ({ enable_reward, reward_config }) => enable_reward && !isNumber(reward_config?.condition),
+  ],
+  [
+    '请填写有效的奖励金额',
+    ({ enable_reward, reward_config }) => enable_reward && !isNumber(reward_config?.amount),
+  ],
+];
+
+const imagesOf = ({ share_params }: ShareTask) => share_params.images ?? [];
+const isPlain = ({ type }: { type: string }) => type === 'image';
+
+const faultsOfKind: Record<ShareParamsType, Fault[]> = {
+  image: [
+    ['请至少添加一个图片素材', (task) => imagesOf(task).length === 0],
+    ['最多选取9张图片', (task) => imagesOf(task).length > 9],
+    [
+      `分享内容包括活动海报${uncounted}`,
+      (task) => task.enable_reward && imagesOf(task).every(isPlain),
+    ],
+  ],
+  video: [
+    [`分享内容为视频${uncounted}`, ({ enable_reward }) => enable_reward],
+    ['请添加一个视频', ({ share_params }) => !share_params.video?.source_url],
+  ],
+  activity: [['请添加一个小程序页面', ({ share_params }) => !share_params.activity?.model_type]],
+  micro: [
+    [`分享内容为微刊${uncounted}`, ({ enable_reward }) => enable_reward],
+    ['请填写微刊链接', ({ share_params }) => !share_params.micro?.link],
+    ['请填写微刊的内容名称', ({ share_params }) => !share_params.micro?.title],
+    ['请添加一个微刊的分享图片', ({ share_params }) => !share_params.micro?.image_url],
+  ],
+};
+
+/** What keeps the form's task from being carried out; of several the first. */
+export function faultOf(task: ShareTask): string | undefined {
+  const all = [...faults, ...faultsOfKind[task.share_params_type]];
+  return all.find(([, isThere]) => isThere(task))?.[0];
+}

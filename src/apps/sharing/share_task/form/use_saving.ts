@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { Toast } from '../../../../components/Toast';
+import { useOnce } from '../../../../components/use_once';
+import { ShareTasksAction } from '../../../../share_tasks/actions';
+import type { CreatedTask } from '../../../../share_tasks/create_once';
+import type { ShareTask } from '../../../../share_tasks/records';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useBackKey, useRouter } from '../../../../shell/router/hooks';
+import { Notification } from '../../../../shell/services/notification';
+import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
+import type { FormOpening } from './field_row';
+import { faultOf, isOnline, toRecord } from './task_form';
+
+/** Saves the form's task as a draft, or gives it to the staff. However often that is tried, it stays one task. */
+export function useSaving(task: ShareTask, { id: copyOf }: FormOpening) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const dialogue = useRef<MiniProgramDialogueRef>(null);
+  const [created] = useState<CreatedTask>({ copyOf });
+  // The mini program is asked for in between, and more may be typed meanwhile.
+  const latest = useRef(task);
+  latest.current = task;
+
+  const send = (record: ShareTask, check: boolean) =>
+    new Promise<boolean>((ended) => {
+      const request = {
+        staff,
+        task: record,
+        check,
+        successFn: () => ended(true),
+        failFn: () => ended(false),
+      };
+      dispatch(
+        record.id
+          ? ShareTasksAction.updateShareTask(request)
+          : ShareTasksAction.createShareTask({ ...request, created }),
+      );
+    });
+
+  // What is being sent may fail, and then the form is wanted.
+  const isSending = useRef(false);
+  useBackKey(() => {
+    if (!isSending.current) router.back();
+  });
+
+  const [save] = useOnce(async (execute: boolean) => {
+    const record = toRecord(latest.current, execute);
+    const message = execute
+      ? `您确认执行任务【${record.name}】吗？执行后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`
+      : `您确认保存任务【${record.name}】吗？`;
+    if (!(await Notification.confirm({ message, okText: '确定' }))) return;
+    isSending.current = true;
+    await send(record, false);
+    isSending.current = false;
+  });
+
+  const isComplete = () => {
+    const fault = faultOf(latest.current);
+    if (fault) Notification.alert(fault);
+    return !fault;
+  };
+  const execute = async () => {
+    if (isComplete()) await save(true);
+  };
+  const [press] = useOnce(async (wantsExecution: boolean) => {
+    if (!wantsExecution) return save(false);
+    if (!isComplete()) return;
+    if (!needsMiniProgram(latest.current)) return save(true);
+    await dialogue.current?.check({
+      run: execute,
+      async before() {
+        // As a draft, a task that is online would be taken from the staff.
+        if (isOnline(latest.current)) return false;
+        const hideToast = Toast.waiting('正在加载...');
+        const isSaved = await send(toRecord(latest.current, false), true);
+        hideToast();
+        return isSaved;
+      },
+    });
+  });
+  return { press, dialogue };
+}

@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+import { asRequestError, isRefusal } from '../shell/services/http';
+import { toPage } from '../store/page';
+import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
+import { shareCall } from './share_path';
+
+/** What a form knows of the task that it creates, from one save to the next. */
+export interface CreatedTask {
+  /** Once the task stands on the back-end. */
+  id?: Id;
+  copyOf?: Id;
+  /** Was sent, and nobody told what became of it. */
+  unanswered?: ShareTask;
+}
+
+const body = ({ task }: { task: ShareTask }) => ({ task });
+const needs: string[] = [];
+const create = shareCall<{ task: ShareTask }, Partial<ShareTask>>('POST tasks', { body, needs });
+export const updateTask = shareCall<{ task: ShareTask }, Partial<ShareTask>>(
+  'PUT tasks/{task.id}',
+  { body, needs },
+);
+const queryTasks = shareCall<{ state: TaskState; page: number; limit: number }>('GET tasks', {
+  query: ({ state }) => ({ state }),
+  paged: true,
+});
+
+/** Where a task stands that was just saved. */
+function stateOf({ execute, begin_date, end_date }: ShareTask): TaskState {
+  const today = dayjs().format('YYYY-MM-DD');
+  if (!execute) return 'draft';
+  if (begin_date > today) return 'will_begin';
+  return end_date < today ? 'history' : 'going';
+}
+
+const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_text'] as const;
+
+async function findTask({ staff }: OfStaff, sent: ShareTask, copyOf?: Id): Promise<Id | undefined> {
+  const answer = await queryTasks({ staff, state: stateOf(sent), page: 1, limit: 100 });
+  const found = toPage<ManagedTask>(answer).records.find(
+    (task) => task.id !== copyOf && marks.every((name) => task[name] === sent[name]),
+  );
+  return found?.id;
+}
+
+/**
+ * Creates the form's task with its first save and changes it with the others. After a lost answer it is looked
+ * for: it may stand there already.
+ */
+export async function createOnce({
+  staff,
+  task,
+  created = {},
+}: OfStaff & { task: ShareTask; created?: CreatedTask }): Promise<Partial<ShareTask>> {
+  if (created.unanswered) {
+    created.id = await findTask({ staff }, created.unanswered, created.copyOf);
+    created.unanswered = undefined;
+  }
+  const { id } = created;
+  if (id) return { ...(await updateTask({ staff, task: { ...task, id } })), id };
+  created.unanswered = task;
+  try {
+    const saved = await create({ staff, task });
+    if (saved?.id) Object.assign(created, { id: saved.id, unanswered: undefined });
+    return saved;
+  } catch (error) {
+    if (isRefusal(asRequestError(error))) created.unanswered = undefined;
+    throw error;
+  }
+}
