@@ -31,5 +31,6 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   ProductSharingTaskApp: () => import('./apps/sharing/product_sharing_task/root'),
   ShareTaskApp: () => import('./apps/sharing/share_task/root'),
   ShareTaskDetail: () => import('./apps/sharing/share_task_detail/root'),
+  PlusMemberApp: () => import('./apps/members/plus_unsubscribe/root'),
   MemberChangeApp: () => import('./apps/members/member_change/root'),
 };

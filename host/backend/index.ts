@@ -18,6 +18,8 @@ import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
 import { newMembers } from './areas/new_members.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
+import { plusBenefits } from './areas/plus_benefits.ts';
+import { plusUnsubscribe } from './areas/plus_unsubscribe.ts';
 import { productSharing } from './areas/product_sharing.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
@@ -59,6 +61,8 @@ export const areas: Area[] = [
   memorandum,
   newMembers,
   noviceTasks,
+  plusBenefits,
+  plusUnsubscribe,
   productSharing,
   purchaseOrders,
   recharge,

@@ -9,6 +9,27 @@ export const PlusScopeTypes = {
 } as const;
 export type PlusScope = (typeof PlusScopeTypes)[keyof typeof PlusScopeTypes];
 
+export interface PlusMemberListItem {
+  id: number | string;
+  member_no?: string;
+  name?: string;
+  phone?: string;
+  open_date?: string;
+  end_date?: string;
+}
+
+export interface UnsubscribedListItem {
+  id: number | string;
+  state?: string;
+  member_no?: string;
+  member_name?: string;
+  phone?: string;
+  recede_begin_date?: string;
+  recede_end_date?: string;
+  recede_time?: string;
+  operator?: string;
+}
+
 interface CouponCounts {
   coupons_count?: number;
   ticket_count?: number;
@@ -38,6 +59,18 @@ export interface PlusMemberInfo {
   buy_info?: { buy_amount?: number; cheap_price_sum?: number };
   /** The level to which the member falls back. */
   back_level?: string;
+}
+
+/** What the clerk fills in when a membership is taken back. */
+export interface RefundFields {
+  /** As typed. */
+  recede_total: string;
+  recede_type: string;
+  recede_other_type: string | null;
+  recede_desc: string | null;
+  /** A content id. */
+  recede_image?: string;
+  recede_time: string;
 }
 
 interface Granted {

@@ -1,0 +1,25 @@
+import { BackButton } from '../../../components/BackButton';
+import { memberScene } from '../../../members/MemberDetailScreen';
+import { memberPart } from '../../../members/member';
+import { miniApp } from '../../../shell/mini_app';
+import { BackHandler } from '../../../shell/services/device';
+import { benefitsPart } from './benefits/benefits';
+import { plusMemberSearchScene } from './screens/PlusMemberSearchScreen';
+import { refundDetailScene } from './screens/RefundDetailScreen';
+import { unsubscribedMembersScene } from './screens/UnsubscribedMemberListScreen';
+import { plusMemberPart } from './store/plus_member';
+import { plusMemberListsPart } from './store/plus_member_lists';
+
+/** The store takes a customer's PLUS membership back, and looks through those taken back before. */
+export default miniApp({
+  parts: [plusMemberListsPart, plusMemberPart, benefitsPart, memberPart],
+  scenes: ({ params }) => [
+    plusMemberSearchScene,
+    unsubscribedMembersScene,
+    refundDetailScene,
+    // Whoever came for one member leaves from there.
+    params.memberNo
+      ? { ...memberScene, left: <BackButton onPress={BackHandler.exitApp} /> }
+      : memberScene,
+  ],
+});

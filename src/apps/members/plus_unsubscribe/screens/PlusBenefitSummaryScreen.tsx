@@ -1,0 +1,164 @@
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
+import { Button } from '../../../../components/Button';
+import { DataView } from '../../../../components/DataView';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { type Scene, scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { couponListScene } from '../benefits/CouponListScreen';
+import { distributionDetailScene } from '../benefits/DistributionDetailScreen';
+import { plusBeanListScene } from '../benefits/PlusBeanListScreen';
+import { plusOrderListScene } from '../benefits/PlusOrderListScreen';
+import { referrerInfoScene } from '../benefits/ReferrerInfoScreen';
+import { voucherListScene } from '../benefits/VoucherListScreen';
+import { type BenefitListProps, type PlusMemberInfo, PlusScopeTypes } from '../records';
+import { PlusMemberAction, plusMember } from '../store/plus_member';
+import { plusRefundScene } from './PlusRefundFormScreen';
+import { Benefit, dateOf, daysOf, Figure, Line, nameOfReferee, Panel, yuan } from './parts';
+
+interface PlusBenefitSummaryScreenProps {
+  params: { id: number | string; name?: string };
+}
+
+/** What PLUS has given a member, before it is taken back. */
+export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenProps) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const scopeType = PlusScopeTypes.MEMBER_INFO;
+  const load = PlusMemberAction.loadPlusMember({ memberId: params.id, scopeType });
+  const store = useLoaded({ plusMember }, load);
+  const reload = () => dispatch(load);
+  const member = store.result;
+  return (
+    <View style={styles.fullScreen}>
+      <DataView store={store} onRefresh={reload} style={{ flex: 1 }}>
+        {member && (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<RefreshControl refreshing={store.refreshing} onRefresh={reload} />}
+          >
+            <Summary member={member} />
+          </ScrollView>
+        )}
+      </DataView>
+      <ActionBar border>
+        <Button
+          color={Theme.DEPUTY_COLOR}
+          text="退订会员权益"
+          disabled={!member}
+          onPress={() => member && router.open(plusRefundScene, { params: { plusMember: member } })}
+        />
+      </ActionBar>
+    </View>
+  );
+}
+
+function Summary({ member }: { member: PlusMemberInfo }) {
+  const router = useRouter();
+  const { member_no, member_name, phone, start_date, end_date } = member;
+  const saved = [
+    member.plus_bean_sum,
+    member.plus_coupon_sum,
+    member.referee_sum,
+    member.group_sum,
+  ].reduce<number>((sum, amount) => sum + (Number(amount) || 0), 0);
+  return (
+    <>
+      <Panel title="会员信息">
+        <Line label="会员号：" value={`${member_no ?? ''}(${member_name || '暂无姓名'})`} />
+        <Line label="会员手机号：" value={phone || '暂无手机号'} />
+        <Line label="有效期：" value={`${dateOf(start_date)}至${dateOf(end_date)}`} />
+        <Line label="已享受权益天数：" value={daysOf(start_date, new Date())} />
+        <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
+        <Line label="开通金额：" value={`${member.pay_total ?? '-'}元`} />
+      </Panel>
+      <Panel title="已经累计为该会员节省: " mark={yuan(saved)}>
+        {benefitsOf(member).map(({ title, total, values, list }) => (
+          <Benefit
+            key={title}
+            title={title}
+            total={total}
+            onPress={() =>
+              router.open(list, { params: { member, scopeType: PlusScopeTypes.MEMBER_INFO } })
+            }
+          >
+            {values.map(([label, value]) => (
+              <Figure key={label} label={label} value={value} />
+            ))}
+          </Benefit>
+        ))}
+      </Panel>
+    </>
+  );
+}
+
+const money = (amount = 0) => Formatter.formatCurrency(amount);
+
+interface BenefitEntry {
+  title: string;
+  values: [label: string, value: string][];
+  total?: string;
+  list: Scene<BenefitListProps>;
+}
+
+function benefitsOf(member: PlusMemberInfo): BenefitEntry[] {
+  const { plus_coupon_used_amount: used, plus_coupon_unused_count: unused, buy_info } = member;
+  return [
+    {
+      title: '优惠券',
+      values: [
+        ['已使用', `${used?.coupons_count ?? 0}张`],
+        ['未使用', `${unused?.coupons_count ?? 0}张`],
+      ],
+      total: yuan(member.plus_coupon_sum),
+      list: couponListScene,
+    },
+    {
+      title: '兑换券',
+      values: [
+        ['已使用', `${used?.ticket_count ?? 0}张`],
+        ['未使用', `${unused?.ticket_count ?? 0}张`],
+      ],
+      list: voucherListScene,
+    },
+    {
+      title: 'PLUS豆',
+      values: [
+        ['已使用', `${Math.abs(member.plus_bean_used_sum ?? 0)}豆`],
+        ['未使用', `${member.plus_bean_unused_sum ?? 0}豆`],
+      ],
+      total: yuan(member.plus_bean_sum),
+      list: plusBeanListScene,
+    },
+    {
+      title: '推荐人返现',
+      values: [['已推荐人数', `${member.referee_amount ?? 0}人`]],
+      total: yuan(member.referee_sum),
+      list: referrerInfoScene,
+    },
+    {
+      title: '拼团分销金额',
+      values: [
+        ['未提现金额', `${money(member.plus_group_unused_sum)}元`],
+        ['累计提现金额', `${money(member.group_sum)}元`],
+      ],
+      list: distributionDetailScene,
+    },
+    {
+      title: 'PLUS专享特价商品',
+      values: [['商品数量', `${buy_info?.buy_amount ?? 0}件`]],
+      total: yuan(buy_info?.cheap_price_sum),
+      list: plusOrderListScene,
+    },
+  ];
+}
+
+export const plusBenefitSummaryScene = scene({
+  key: 'plusMember',
+  title: '退PLUS权益',
+  screen: PlusBenefitSummaryScreen,
+});

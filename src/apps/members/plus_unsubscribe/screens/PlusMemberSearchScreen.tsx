@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { Card } from '../../../../components/Card';
+import { Glyph } from '../../../../components/Glyph';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import type { PlusMemberListItem } from '../records';
+import { PlusMemberListAction, plusMembers } from '../store/plus_member_lists';
+import { KeywordBar, SEARCH_HINT } from './KeywordBar';
+import { plusBenefitSummaryScene } from './PlusBenefitSummaryScreen';
+import { dateOf, daysOf, Line } from './parts';
+import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
+
+/** Finds the member whose PLUS is to be taken back. */
+export function PlusMemberSearchScreen() {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const [searched, setSearched] = useState<string | null>(null);
+  const request =
+    searched === null ? null : PlusMemberListAction.loadPlusMembers({ keywords: searched });
+  const members = useLoaded({ plusMembers }, request);
+  useSceneBar({
+    right: <NavBarButton text="已退订列表" onPress={() => router.open(unsubscribedMembersScene)} />,
+  });
+
+  const again = () => request && dispatch(request);
+  const search = (keywords: string) => {
+    if (keywords === searched) again();
+    setSearched(keywords);
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <KeywordBar onSearch={search} />
+      <View style={local.hint}>
+        <Glyph name="bullhorn-outline" size={18} color={Theme.DEPUTY_COLOR} />
+        <Text style={local.hintText}>会员如需退订PLUS会员权益，请先联系商户</Text>
+      </View>
+      {searched === null ? (
+        <View style={local.start}>
+          <Text style={local.startText}>{SEARCH_HINT}</Text>
+        </View>
+      ) : (
+        <SimplePagedList
+          store={members}
+          keyExtractor={({ id }) => String(id)}
+          itemView={drawMember}
+          load={again}
+          refresh={again}
+          loadMore={() =>
+            dispatch(
+              PlusMemberListAction.loadMorePlusMembers({
+                keywords: searched,
+                page: members.page + 1,
+              }),
+            )
+          }
+          keyboardShouldPersistTaps="handled"
+          empty="没有找到符合条件的PLUS会员"
+        />
+      )}
+    </View>
+  );
+}
+
+function MemberRow({ member }: { member: PlusMemberListItem }) {
+  const router = useRouter();
+  const { id, member_no, name, phone, open_date, end_date } = member;
+  return (
+    <Card hideTitle bodyStyle={local.card}>
+      <Line label="会员号：" value={`${member_no || '暂无会员号'}（${name || '暂无姓名'}）`} />
+      <Line label="会员手机号：" value={phone || '暂无手机号'} />
+      <Line label="有效期：" value={`${dateOf(open_date)}至${dateOf(end_date)}`} />
+      <Line label="已享受权益天数：" value={daysOf(open_date, new Date())} />
+      <Button
+        link
+        text="退订会员权益"
+        textStyle={local.open}
+        onPress={() => router.open(plusBenefitSummaryScene, { params: { name, id } })}
+      />
+    </Card>
+  );
+}
+const drawMember = ({ item }: { item: PlusMemberListItem }) => <MemberRow member={item} />;
+
+export const plusMemberSearchScene = scene({
+  key: 'home',
+  title: 'PLUS退订',
+  screen: PlusMemberSearchScreen,
+});
+
+const local = StyleSheet.create({
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  hintText: { flex: 1, fontSize: Theme.FONT_SIZE_SM, color: Theme.PARAGRAPH_TEXT_COLOR },
+  start: { ...styles.layoutCenterCenter, flex: 1 },
+  startText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.DEPUTY_COLOR },
+  card: { paddingTop: Theme.PADDING_SM },
+  open: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.DEPUTY_COLOR },
+});

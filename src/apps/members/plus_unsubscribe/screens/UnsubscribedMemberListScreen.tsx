@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { Card } from '../../../../components/Card';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import type { UnsubscribedListItem } from '../records';
+import { PlusMemberListAction, unsubscribedMembers } from '../store/plus_member_lists';
+import { KeywordBar } from './KeywordBar';
+import { dateOf, daysOf, dealState, Line } from './parts';
+import { refundDetailScene } from './RefundDetailScreen';
+
+/** The memberships that were taken back. */
+export function UnsubscribedMemberListScreen() {
+  const dispatch = useDispatch();
+  const [keywords, setKeywords] = useState('');
+  const request = PlusMemberListAction.loadUnsubscribedMembers({ keywords });
+  const members = useLoaded({ unsubscribedMembers }, request);
+  const again = () => dispatch(request);
+  const search = (text: string) => {
+    if (text === keywords) again();
+    setKeywords(text);
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <KeywordBar onSearch={search} />
+      <SimplePagedList
+        store={members}
+        keyExtractor={({ id }) => String(id)}
+        itemView={drawMember}
+        load={again}
+        refresh={again}
+        loadMore={() =>
+          dispatch(
+            PlusMemberListAction.loadMoreUnsubscribedMembers({ keywords, page: members.page + 1 }),
+          )
+        }
+        keyboardShouldPersistTaps="handled"
+      />
+    </View>
+  );
+}
+
+function MemberRow({ member }: { member: UnsubscribedListItem }) {
+  const router = useRouter();
+  const { member_no, member_name, phone, recede_begin_date, recede_end_date, recede_time } = member;
+  return (
+    <Card hideTitle bodyStyle={local.card}>
+      <Text style={local.state}>{dealState(member.state)}</Text>
+      <Line label="会员号：" value={`${member_no || '暂无会员号'}(${member_name || '暂无姓名'})`} />
+      <Line label="会员手机号：" value={phone || '暂无手机号'} />
+      <Line label="有效期：" value={`${dateOf(recede_begin_date)}至${dateOf(recede_end_date)}`} />
+      <Line label="退订时间：" value={Formatter.formatDateTime(recede_time)} />
+      <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
+      <Line label="操作人：" value={member.operator || '暂无操作人'} />
+      <Button
+        link
+        text="查看退订详情"
+        textStyle={local.open}
+        onPress={() => router.open(refundDetailScene, { params: { plusMember: member } })}
+      />
+    </Card>
+  );
+}
+const drawMember = ({ item }: { item: UnsubscribedListItem }) => <MemberRow member={item} />;
+
+export const unsubscribedMembersScene = scene({
+  key: 'unsubscribeList',
+  title: '已退订列表',
+  screen: UnsubscribedMemberListScreen,
+});
+
+const local = StyleSheet.create({
+  card: { paddingTop: Theme.PADDING_SM },
+  state: {
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: 3,
+    fontSize: Theme.BASE_FONT_SIZE,
+    fontWeight: '500',
+    color: Theme.DANGER_COLOR,
+  },
+  open: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.DEPUTY_COLOR },
+});

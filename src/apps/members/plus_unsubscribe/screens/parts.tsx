@@ -1,0 +1,125 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Card } from '../../../../components/Card';
+import { Glyph } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+
+export const dateOf = (date?: string | null) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
+
+/** Whole days of benefits. A renewal may be taken back before it has begun. */
+export function daysOf(begin?: string | null, end?: string | null | Date): string {
+  const days = dayjs(end || null).diff(dayjs(begin || null), 'day');
+  return `${Number.isNaN(days) ? '-' : Math.max(0, days)}天`;
+}
+
+export const yuan = (amount?: number | string) => `￥${Formatter.formatCurrency(amount ?? 0)}`;
+
+/** "由张丽推荐开通" */
+export const nameOfReferee = (text?: string | null) =>
+  (text ?? '').replace('由', '').replace('推荐开通', '');
+
+const states: Record<string, string> = {
+  success: '退订成功',
+  failed: '退订失败',
+  executing: '退订中',
+  init: '初始化',
+};
+export const dealState = (state?: string) => states[state ?? ''] ?? '未知状态';
+
+export function Line({ label, value }: { label: string; value?: ReactNode }) {
+  return (
+    <View style={local.line}>
+      <Text style={local.label}>{label}</Text>
+      {typeof value === 'object' ? value : <Text style={local.value}>{value}</Text>}
+    </View>
+  );
+}
+
+interface PanelProps {
+  title: string;
+  /** At the right end of the title's row. */
+  mark?: string;
+  markColor?: string;
+  children: ReactNode;
+}
+
+export const Panel = ({ title, mark, markColor = Theme.PRICE_COLOR, children }: PanelProps) => (
+  <Card
+    color={Theme.DEPUTY_COLOR}
+    titleStyle={local.head}
+    CardTitleComponent={
+      <>
+        <Text accessibilityRole="header" style={local.title}>
+          {title}
+        </Text>
+        {!!mark && <Text style={[local.mark, { color: markColor }]}>{mark}</Text>}
+      </>
+    }
+  >
+    {children}
+  </Card>
+);
+
+interface BenefitProps {
+  title: string;
+  /** What it was worth. */
+  total?: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** One kind of benefit; a press opens its list. */
+export const Benefit = ({ title, total, onPress, children }: BenefitProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [local.benefit, pressed && styles.pressed]}
+  >
+    <View style={local.benefitHead}>
+      <Text style={local.benefitTitle}>{title}</Text>
+      {!!total && <Text style={[local.mark, local.total]}>{total}</Text>}
+      <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
+    </View>
+    {children}
+  </Pressable>
+);
+
+/** A figure of a benefit: the label at the left, the value at the right. */
+export const Figure = ({ label, value }: { label: string; value: string }) => (
+  <View style={local.figure}>
+    <Text style={local.label}>{label}</Text>
+    <Text style={local.number}>{value}</Text>
+  </View>
+);
+
+const text = { fontSize: Theme.BASE_FONT_SIZE, lineHeight: 22 };
+
+const local = StyleSheet.create({
+  line: { flexDirection: 'row', paddingHorizontal: Theme.PADDING_MD, paddingVertical: 3 },
+  label: { ...text, color: Theme.CAPTION_TEXT_COLOR },
+  value: { ...text, flex: 1, color: Theme.TEXT_COLOR },
+  head: { height: 'auto', minHeight: 40 },
+  title: {
+    flex: 1,
+    marginHorizontal: 10,
+    fontSize: Theme.FONT_SIZE_LG,
+    color: Theme.TEXT_COLOR,
+  },
+  mark: { ...styles.number, marginRight: Theme.PADDING_MD, fontSize: Theme.FONT_SIZE_LG },
+  benefit: {
+    paddingLeft: Theme.PADDING_MD,
+    paddingRight: Theme.PADDING_SM,
+    paddingVertical: Theme.PADDING_MD,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Theme.BORDER_COLOR,
+  },
+  benefitHead: { flexDirection: 'row', alignItems: 'center' },
+  benefitTitle: { ...text, flex: 1, fontWeight: '500', color: Theme.TEXT_COLOR },
+  total: { marginRight: 4, color: Theme.PRICE_COLOR },
+  figure: { flexDirection: 'row', justifyContent: 'space-between', marginRight: 24, marginTop: 2 },
+  number: { ...text, color: Theme.TEXT_COLOR, fontVariant: ['tabular-nums'] },
+});

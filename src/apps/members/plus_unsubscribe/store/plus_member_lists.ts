@@ -1,0 +1,57 @@
+import { actionGroup, args, fields } from '../../../../store/actions';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import type { Page } from '../../../../store/page';
+import { requestWorkers } from '../../../../store/requests';
+import { listSlice } from '../../../../store/slices';
+import type { PlusMemberListItem, UnsubscribedListItem } from '../records';
+
+interface Search {
+  /** A member number or a phone; empty for all. */
+  keywords: string;
+}
+type NextPage = Search & { page: number };
+
+const rows = <Row>() => fields<Page<Row>>('records', 'total');
+
+export const PlusMemberListAction = actionGroup({
+  loadPlusMembers: fields<Search>('keywords'),
+  loadPlusMembersDone: rows<PlusMemberListItem>(),
+  loadPlusMembersFail: args('error'),
+  loadMorePlusMembers: fields<NextPage>('keywords', 'page'),
+  loadMorePlusMembersDone: rows<PlusMemberListItem>(),
+  loadMorePlusMembersFail: args('error'),
+
+  loadUnsubscribedMembers: fields<Search>('keywords'),
+  loadUnsubscribedMembersDone: rows<UnsubscribedListItem>(),
+  loadUnsubscribedMembersFail: args('error'),
+  loadMoreUnsubscribedMembers: fields<NextPage>('keywords', 'page'),
+  loadMoreUnsubscribedMembersDone: rows<UnsubscribedListItem>(),
+  loadMoreUnsubscribedMembersFail: args('error'),
+});
+
+const query = ({ keywords, page, limit }: NextPage & { limit: number }) => ({
+  keywords,
+  'page[index]': page,
+  'page[size]': limit,
+});
+const findPlusMembers = endpoint(null, 'GET /plus_member/member_info.json', { query });
+export const findUnsubscribedMembers = endpoint(null, 'GET /plus_member/member_unsubscribe.json', {
+  query,
+});
+
+/** The members who hold PLUS. */
+export const plusMembers = listSlice(PlusMemberListAction, 'PlusMembers');
+/** The memberships that were taken back, the newest first. */
+export const unsubscribedMembers = listSlice(PlusMemberListAction, 'UnsubscribedMembers');
+
+export const plusMemberListsPart: StorePart = {
+  reducers: { plusMembers, unsubscribedMembers },
+  listeners: [
+    requestWorkers(PlusMemberListAction, 'PlusMembers', { call: findPlusMembers, pageSize: 20 }),
+    requestWorkers(PlusMemberListAction, 'UnsubscribedMembers', {
+      call: findUnsubscribedMembers,
+      pageSize: 20,
+    }),
+  ],
+};
