@@ -252,3 +252,14 @@ export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefun
   }
   return made;
 }
+
+/** An order behind a benefit: the member's own, or that of a friend. */
+export function plusOrder(db: Db, orderNo?: string) {
+  for (const { member, benefits } of [...plusCards(db), ...unsubscriptions(db)]) {
+    const isOwn = benefits.specials.some(({ order_no }) => order_no === orderNo);
+    const group = benefits.groups.find(({ order_no }) => order_no === orderNo);
+    const buyer = isOwn ? member : group?.friend;
+    if (buyer) return purchasesOf(db, buyer).find(({ order_no }) => order_no === orderNo);
+  }
+  return undefined;
+}

@@ -23,14 +23,8 @@ export interface GroupOrder {
   reward_type?: number | string;
 }
 
-interface GroupOrderCardProps {
-  order: GroupOrder;
-  /** Where the profile of who bought it shows. */
-  profile?: typeof memberScene;
-}
-
 /** A group purchase with its reward. */
-export function GroupOrderCard({ order, profile = memberScene }: GroupOrderCardProps) {
+export function GroupOrderCard({ order }: { order: GroupOrder }) {
   const router = useRouter();
   const { id, product_name, avatar, member_name, member_phone, member_no } = order;
   const { created_at, reward, reward_type } = order;
@@ -59,7 +53,8 @@ export function GroupOrderCard({ order, profile = memberScene }: GroupOrderCardP
           size="small"
           text="会员信息"
           style={local.button}
-          onPress={() => router.open(profile, { params: { memberNo: member_no } })}
+          // The mini app's own row: it may lead back elsewhere.
+          onPress={() => router.open(memberScene.key, { params: { memberNo: member_no } })}
         />
         <Button
           plain

@@ -5,6 +5,7 @@ import { between, within } from '../figures.ts';
 import { guideOrders } from '../guide_figures.ts';
 import { memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
+import { plusOrder } from '../plus.ts';
 import type { Goods } from '../world.ts';
 import { base64Of } from './content.ts';
 import { membersBehind } from './members.ts';
@@ -77,16 +78,22 @@ export const distribution: Area = {
     return { data: { items: rows, total } };
   },
   'GET /api/group_statistics/group_orders/:id.json': (call) => {
-    const found = groupOrders(call).find(({ order }) => order.order_no === call.params.id);
-    const { order, goods, quantity } = found ?? refuse(404, '订单不存在');
+    const { id } = call.params;
+    const found = groupOrders(call).find(({ order }) => order.order_no === id);
+    const order = found?.order ?? plusOrder(call.db, id) ?? refuse(404, '订单不存在');
+    const items = found ? [found] : order.items;
     return {
       data: {
-        shop_name: call.db.world.shops.find(({ id }) => id === order.shop_id)!.name,
+        shop_name: call.db.world.shops.find((shop) => shop.id === order.shop_id)!.name,
         order_no: order.order_no,
-        product_count: quantity,
-        pay_total: (goods.price * quantity) / 100,
+        product_count: items.reduce((sum, { quantity }) => sum + quantity, 0),
+        pay_total: yuan(items.map(({ goods, quantity }) => goods.price * quantity)),
         sales_time: order.time,
-        items: [{ name: goods.name, product_count: quantity, amount: goods.price / 100 }],
+        items: items.map(({ goods, quantity }) => ({
+          name: goods.name,
+          product_count: quantity,
+          amount: goods.price / 100,
+        })),
       },
     };
   },

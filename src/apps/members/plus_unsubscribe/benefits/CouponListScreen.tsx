@@ -1,9 +1,86 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PillTabs } from '../../../../components/PillTabs';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
 import { scene } from '../../../../shell/router/router';
-import type { BenefitListProps } from '../records';
+import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
+import { yuan } from '../screens/parts';
+import { BenefitCard } from './BenefitCard';
+import { BenefitList, isUnsubscribed } from './BenefitList';
+import {
+  COUPON,
+  CouponInfoAction,
+  type CouponRecord,
+  type CouponsOf,
+  UNUSED,
+  USED,
+} from './benefit_actions';
+import { couponInfo } from './benefits';
 
-function CouponListScreen(_: BenefitListProps) {
-  return null;
+interface CouponsScreenProps extends BenefitListProps {
+  couponType: CouponsOf['couponType'];
 }
+
+/** How many of them were used and how many weren't, by the record that the list was opened with. */
+function countsOf(member: PlusMemberInfo & UnsubscribeRecord, isCoupon: boolean) {
+  const taken = isCoupon ? member.coupon_info : member.ticket_info;
+  if (taken) return [taken.used, taken.unused];
+  const name = isCoupon ? 'coupons_count' : 'ticket_count';
+  return [member.plus_coupon_used_amount?.[name], member.plus_coupon_unused_count?.[name]];
+}
+
+/** The coupons that PLUS brought the member, or the vouchers. */
+export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
+  const [couponState, setState] = useState<CouponsOf['couponState']>(USED);
+  const isCoupon = couponType === COUPON;
+  const [used = 0, unused = 0] = countsOf(params.member, isCoupon);
+  const rest = isUnsubscribed(params) ? '已收回' : '未使用';
+  return (
+    <View style={styles.navBodyStyle}>
+      <PillTabs
+        tabs={[`已使用（${used}）`, `${rest}（${unused}）`]}
+        selected={couponState === USED ? 0 : 1}
+        onSelect={(index) => setState(index === 0 ? USED : UNUSED)}
+        fontSize={16}
+      />
+      <BenefitList
+        of={params}
+        slice={{ couponInfo }}
+        load={(benefits) => CouponInfoAction.loadCoupons({ ...benefits, couponType, couponState })}
+        itemView={drawCoupon}
+        empty={`没有找到符合条件的${isCoupon ? '优惠券' : '兑换券'}`}
+      />
+    </View>
+  );
+}
+
+function drawCoupon({ item }: { item: CouponRecord }) {
+  const { coupon_name, money, coupon_code, send_time, use_time, order_no, order_state } = item;
+  // A voucher is good for a thing, not for an amount.
+  const isWorth = item.coupon_type === '优惠券' || Number(money) > 0;
+  return (
+    <BenefitCard
+      icon="ticket"
+      title={coupon_name}
+      worth={isWorth && yuan(money)}
+      facts={[
+        ['券号: ', coupon_code],
+        ['发放时间: ', Formatter.formatDateTime(send_time)],
+        ...(item.state === 'used'
+          ? ([
+              ['使用时间: ', Formatter.formatDateTime(use_time)],
+              ['订单号: ', `${order_no ?? ''} (${order_state ?? ''})`],
+            ] as [string, string][])
+          : []),
+      ]}
+    />
+  );
+}
+
+const CouponListScreen = (props: BenefitListProps) => (
+  <CouponsScreen {...props} couponType={COUPON} />
+);
 
 export const couponListScene = scene({
   key: 'couponList',

@@ -1,8 +1,41 @@
+import { Formatter } from '../../../../shell/common/formatter';
 import { scene } from '../../../../shell/router/router';
 import type { BenefitListProps } from '../records';
+import { BenefitCard } from './BenefitCard';
+import { BenefitList } from './BenefitList';
+import { type BeanRecord, PlusBeanAction } from './benefit_actions';
+import { plusBean } from './benefits';
 
-function PlusBeanListScreen(_: BenefitListProps) {
-  return null;
+/** The beans that the member got and spent. */
+const PlusBeanListScreen = ({ params }: BenefitListProps) => (
+  <BenefitList
+    of={params}
+    slice={{ plusBean }}
+    load={PlusBeanAction.loadPlusBean}
+    loadMore={PlusBeanAction.loadMorePlusBean}
+    itemView={drawBeans}
+    empty="没有PLUS豆的相关记录"
+  />
+);
+
+const kinds = {
+  plus: { sign: '+', color: '#4AB916', time: '返豆时间: ' },
+  // Spent ones come with their sign.
+  minus: { sign: '', color: '#FF0000', time: '消费时间: ' },
+};
+
+function drawBeans({ item: { action_type, amount, order_no, time } }: { item: BeanRecord }) {
+  const kind = action_type && kinds[action_type];
+  return (
+    <BenefitCard
+      worth={kind && `${kind.sign}${amount ?? 0}`}
+      color={kind?.color}
+      facts={[
+        ['订单号: ', order_no],
+        [kind?.time ?? '', Formatter.formatDateTime(time)],
+      ]}
+    />
+  );
 }
 
 export const plusBeanListScene = scene({

@@ -1,8 +1,65 @@
+import { Pressable } from 'react-native';
+import { orderPath } from '../../../../orders/GroupOrderCard';
+import { orderDetailScene } from '../../../../orders/OrderDetailScreen';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
-import type { BenefitListProps } from '../records';
+import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
+import { yuan } from '../screens/parts';
+import { BenefitCard } from './BenefitCard';
+import { BenefitList } from './BenefitList';
+import { OrderAction, type SpecialPurchase } from './benefit_actions';
+import { orders } from './benefits';
 
-function PlusOrderListScreen(_: BenefitListProps) {
-  return null;
+/** The goods that the member bought at PLUS prices. */
+function PlusOrderListScreen({ params }: BenefitListProps) {
+  const { buy_info: sums }: PlusMemberInfo & UnsubscribeRecord = params.member;
+  const count = sums?.buy_amount ?? sums?.amount ?? 0;
+  const saved = sums?.cheap_price_sum ?? sums?.sum ?? 0;
+  return (
+    <BenefitList
+      of={params}
+      slice={{ orders }}
+      load={OrderAction.loadOrders}
+      loadMore={OrderAction.loadMoreOrders}
+      ListHeaderComponent={
+        <BenefitCard
+          title="PLUS专享特价商品"
+          worth={yuan(saved)}
+          facts={[['商品数量: ', `${count}件`]]}
+        />
+      }
+      itemView={drawPurchase}
+      empty="没有找到相关数据"
+    />
+  );
+}
+
+const drawPurchase = ({ item }: { item: SpecialPurchase }) => <Purchase {...item} />;
+
+function Purchase(purchase: SpecialPurchase) {
+  const { id, product_name, product_count, cheap_price, shop_name, order_no, sales_time } =
+    purchase;
+  const router = useRouter();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => router.open(orderDetailScene, { params: { url: orderPath(id), id } })}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <BenefitCard
+        title={product_name}
+        worth={cheap_price != null && yuan(cheap_price)}
+        facts={[
+          ['商品数量: ', `${product_count ?? 0}件`],
+          ['购买门店: ', shop_name],
+          ['购买时间: ', Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')],
+          ['订单号: ', order_no],
+        ]}
+      />
+    </Pressable>
+  );
 }
 
 export const plusOrderListScene = scene({

@@ -1,9 +1,11 @@
 import { scene } from '../../../../shell/router/router';
 import type { BenefitListProps } from '../records';
+import { VOUCHER } from './benefit_actions';
+import { CouponsScreen } from './CouponListScreen';
 
-function VoucherListScreen(_: BenefitListProps) {
-  return null;
-}
+const VoucherListScreen = (props: BenefitListProps) => (
+  <CouponsScreen {...props} couponType={VOUCHER} />
+);
 
 export const voucherListScene = scene({
   key: 'voucherList',

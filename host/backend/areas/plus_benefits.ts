@@ -1,0 +1,96 @@
+import type {
+  BeanRecord,
+  Cashback,
+  CouponRecord,
+  SpecialPurchase,
+} from '../../../src/apps/members/plus_unsubscribe/benefits/benefit_actions.ts';
+import type { GroupOrder } from '../../../src/orders/GroupOrderCard.tsx';
+import type { Area, Call } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { memberNo } from '../members.ts';
+import { plusCards, unsubscriptions } from '../plus.ts';
+
+/** The benefits of a membership that is in force, or of one that was taken back. */
+function benefitsOf({ params, db }: Call) {
+  const { scope, id } = params;
+  const scopes = { member_info: plusCards(db), member_unsubscribe: unsubscriptions(db) };
+  const all = scopes[scope as keyof typeof scopes] ?? refuse(404, '权益类型不正确');
+  return (all.find((one) => String(one.id) === id) ?? refuse(404, '没有该会员的权益记录')).benefits;
+}
+
+const shopOf = ({ db }: Call, id: number) => db.world.shops.find((shop) => shop.id === id)!.name;
+
+function page<Row, Shown>(rows: Row[], { query }: Call, show: (row: Row) => Shown) {
+  const { items, total } = paged(rows, query);
+  return { items: items.map(show), total };
+}
+
+/** What a PLUS membership brought the member, record by record. */
+export const plusBenefits: Area = {
+  'GET /plus_member/:scope/group_info/:id.json': (call) => {
+    const { groups } = benefitsOf(call);
+    const items = groups.map(
+      ({ order_no, friend, goods, time, reward, level }): GroupOrder => ({
+        id: order_no,
+        product_name: goods.name,
+        avatar: friend.id % 5 ? `face-${friend.id}` : undefined,
+        member_name: friend.name,
+        member_phone: friend.phone,
+        member_no: memberNo(friend),
+        created_at: time,
+        reward: reward / 100,
+        reward_type: level,
+      }),
+    );
+    return { items, total: items.length };
+  },
+  'GET /plus_member/:scope/referrer_info/:id.json': (call) =>
+    page(
+      benefitsOf(call).cashbacks,
+      call,
+      ({ friend, price, failed, shop_id, time }): Cashback => ({
+        price: price / 100,
+        state: failed ? 'fail' : 'init',
+        phone: friend.phone,
+        shop: shopOf(call, shop_id),
+        execute_time: time,
+      }),
+    ),
+  'GET /plus_member/:scope/bean_info/:id.json': (call) =>
+    page(
+      benefitsOf(call).beans,
+      call,
+      (record): BeanRecord => ({
+        ...record,
+        action_type: record.amount < 0 ? 'minus' : 'plus',
+      }),
+    ),
+  'GET /plus_member/:scope/coupon_info/:id.json': (call) => {
+    const items = benefitsOf(call).coupons.map(
+      ({ id, kind, name, money, sent, used }): CouponRecord => ({
+        coupon_type: kind,
+        state: used ? 'used' : 'init',
+        coupon_name: name,
+        money: money / 100,
+        coupon_code: id,
+        send_time: sent,
+        ...(used && { use_time: used.time, order_no: used.order_no, order_state: '已完成' }),
+      }),
+    );
+    return { items, total: items.length };
+  },
+  'GET /plus_member/:scope/buy_info/:id.json': (call) =>
+    page(
+      benefitsOf(call).specials,
+      call,
+      ({ order_no, shop_id, time, goods, quantity, saved }): SpecialPurchase => ({
+        id: order_no,
+        product_name: goods.name,
+        product_count: quantity,
+        cheap_price: saved / 100,
+        shop_name: shopOf(call, shop_id),
+        order_no,
+        sales_time: time,
+      }),
+    ),
+};

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+
+interface BenefitCardProps {
+  icon?: GlyphName;
+  title?: string;
+  /** What it is worth, at the right. */
+  worth?: string | false;
+  color?: string;
+  facts: [label: string, value?: string][];
+}
+
+/** One record of a benefit. */
+export const BenefitCard = ({ icon, title, worth, color = '#FF0012', facts }: BenefitCardProps) => (
+  <View style={local.card}>
+    <View style={local.head}>
+      {icon && <Glyph name={icon} size={18} color={Theme.DEPUTY_COLOR} />}
+      <Text style={local.title}>{title}</Text>
+      {!!worth && <Text style={[local.worth, { color }]}>{worth}</Text>}
+    </View>
+    {facts.map(([label, value]) => (
+      <Text key={label} style={local.fact}>
+        <Text style={local.label}>{label}</Text>
+        {value}
+      </Text>
+    ))}
+  </View>
+);
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: 8,
+    marginHorizontal: 8,
+    padding: 12,
+    borderRadius: 5,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
+  title: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: Theme.TEXT_COLOR },
+  worth: { ...styles.number, fontSize: 16 },
+  fact: { fontSize: 13, lineHeight: 22, color: Theme.TEXT_COLOR },
+  label: { color: Theme.CAPTION_TEXT_COLOR },
+});
