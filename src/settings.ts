@@ -20,6 +20,8 @@ import values from '../settings.json';
  * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: what posters of share tasks
  *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
  * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
+ * - `shareTaskIntroPicture`: id of the picture (745 by 2137) that introduces share tasks to who has none running
+ * - `shareTaskTipPicture`: id of the picture (373 by 1069) that shows what share tasks are good for
  * - `unnamedProduct`: stands for the name of a product without one, in what members buy often
  * - `groupBuyingPosterSite`: draws the posters of group purchases, as "https://…" without a path
  * - `groupBuyingTestPosterSite`: the same where the main host is one for tests

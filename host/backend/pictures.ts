@@ -22,6 +22,17 @@ const drawBanner = (text: string, hue: number) =>
 const drawSheet = (text: string, hue: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="750" height="1334" viewBox="0 0 750 1334"><rect width="750" height="1334" fill="hsl(${hue} 52% 90%)"/><circle cx="640" cy="180" r="240" fill="hsl(${hue} 52% 78%)"/><circle cx="90" cy="820" r="200" fill="hsl(${hue} 52% 82%)"/><rect x="60" y="300" width="630" height="620" rx="32" fill="hsl(${hue} 46% 46%)"/><text x="375" y="600" font-size="${Math.min(96, 540 / text.length)}" text-anchor="middle" font-family="sans-serif" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text><text x="375" y="700" font-size="36" text-anchor="middle" font-family="sans-serif" fill="#fff">到店有礼</text></svg>`;
 
+/** A long picture that explains something in steps: "第一步，第二步". */
+function drawLesson(text: string, hue: number) {
+  const steps = text.replace(/[<&]/g, '').split('，');
+  const height = 2137 / steps.length;
+  const panels = steps.map((step, index) => {
+    const y = index * height;
+    return `<rect x="40" y="${y + 40}" width="665" height="${height - 60}" rx="28" fill="#fff"/><circle cx="372" cy="${y + height * 0.42}" r="84" fill="hsl(${hue + index * 24} 52% 46%)"/><text x="372" y="${y + height * 0.42 + 32}" font-size="92" text-anchor="middle" fill="#fff">${index + 1}</text><text x="372" y="${y + height * 0.78}" font-size="${Math.min(56, 600 / step.length)}" font-weight="bold" text-anchor="middle" fill="#1f2937">${step}</text>`;
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="745" height="2137" viewBox="0 0 745 2137" font-family="sans-serif"><rect width="745" height="2137" fill="hsl(${hue} 46% 86%)"/>${panels.join('')}</svg>`;
+}
+
 /** A phone's screen on which one line is marked: "微信：账单". */
 function drawStep(text: string, hue: number) {
   const [app = '', line = ''] = text.replace(/[<&]/g, '').split('：');
@@ -37,13 +48,14 @@ function drawStep(text: string, hue: number) {
 /**
  * A sample picture as a data address. Its kind stands before the dash, its colour follows the id;
  * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text, "sheet-年货节" a poster,
- * "step-微信：账单" a phone on which that line is marked.
+ * "step-微信：账单" a phone on which that line is marked, "lesson-第一步，第二步" a long picture of these steps.
  */
 export function drawPicture(id: string): string {
   const [kind = '', rest = ''] = id.split('-');
   const hue = chance(id).between(0, 359);
   if (kind === 'banner') return `data:image/svg+xml,${encodeURIComponent(drawBanner(rest, hue))}`;
   if (kind === 'sheet') return `data:image/svg+xml,${encodeURIComponent(drawSheet(rest, hue))}`;
+  if (kind === 'lesson') return `data:image/svg+xml,${encodeURIComponent(drawLesson(rest, hue))}`;
   if (kind === 'step') {
     const ink = rest.startsWith('微信') ? 140 : 210;
     return `data:image/svg+xml,${encodeURIComponent(drawStep(rest, ink))}`;

@@ -20,10 +20,16 @@ const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = 
 };
 
 /** In percent, with one decimal; nothing of nothing is 0. */
-export function rateOf(part: Figure, whole: Figure): number {
+function rateOf(part: Figure, whole: Figure): number {
   if (Number(part) === 0 || Number(whole) === 0) return 0;
   const rate = (Number(part) / Number(whole)) * 100;
   return Number.isFinite(rate) ? Utils.toFixed(rate, 1) : Number.NaN;
+}
+
+/** "0%", or with one decimal: "85.0%". */
+export function rateText(part: Figure, whole: Figure): string {
+  const rate = rateOf(part, whole);
+  return Formatter.formatNumberWithUnit(rate, rate === 0 ? 0 : 1, '%');
 }
 
 interface ShareTaskLevelTagProps {
@@ -50,7 +56,7 @@ export function ShareTaskLevelTag({
     <Text style={[local.tag, { color, backgroundColor }, styleTxt]}>{words}</Text>
   ) : (
     <Text style={[local.tag, local.number, { color }, styleTxt]}>
-      {Formatter.formatNumberWithUnit(rate, rate ? 1 : 0, '%')}
+      {rateText(molecular, denominator)}
     </Text>
   );
 }

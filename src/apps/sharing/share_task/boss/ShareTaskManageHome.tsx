@@ -1,22 +1,34 @@
-import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useMemo, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Glyph } from '../../../../components/Glyph';
 import { LoadingView } from '../../../../components/LoadingView';
 import { NavBarButton } from '../../../../components/NavBarButton';
 import { NavigationTabs } from '../../../../components/NavigationTabs';
+import type { PopupRef } from '../../../../components/Popup';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
 import { trackedPress } from '../../../../components/tracked_press';
-import { CountByStateAction, ManageHomeAction } from '../../../../share_tasks/actions';
+import { Settings } from '../../../../settings';
+import { ManageHomeAction } from '../../../../share_tasks/actions';
 import { manageHome } from '../../../../share_tasks/managed_tasks';
 import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
 import { countByState } from '../../../../share_tasks/task_counts';
 import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter, useSceneBar, useSceneReturn } from '../../../../shell/router/hooks';
 import { useLoad, useSlice } from '../../../../store/hooks';
 import { draftBoxScene } from './DraftBoxScreen';
+import { FirstTaskHint, Introduction, NoTasks } from './NoTasks';
+import { ShareTaskDelayPopup } from './ShareTaskDelayPopup';
 import { ShareTaskManageCard } from './ShareTaskManageCard';
+import { ShareTaskMorePopup, type TaskPopupRef } from './ShareTaskMorePopup';
+import { ShareTaskNotifyStaffPopup } from './ShareTaskNotifyStaffPopup';
+import { ShareTaskTipImagePopup } from './ShareTaskTipImagePopup';
+import { ShareTaskVisitCountPopup } from './ShareTaskVisitCountPopup';
 import { TaskBottomBar } from './TaskBottomBar';
+import { useTaskChanges } from './task_changes';
 
 /** Where a boss plans the tasks and follows how they go. */
 export function ShareTaskManageHome() {
@@ -28,7 +40,7 @@ export function ShareTaskManageHome() {
 
   const asked = { staff, state: tab };
   const load = () => dispatch(ManageHomeAction.loadManageHome(asked));
-  const countsByState = () => dispatch(CountByStateAction.loadCountByState({ staff }));
+  const { countsByState, del, offline, saveDelayDate } = useTaskChanges(tab);
   const refresh = () => {
     dispatch(ManageHomeAction.refreshManageHome(asked));
     countsByState();
@@ -38,35 +50,84 @@ export function ShareTaskManageHome() {
   // A task may have been saved meanwhile, or put online.
   useSceneReturn(refresh);
 
+  const more = useRef<TaskPopupRef>(null);
+  const visits = useRef<TaskPopupRef>(null);
+  const notice = useRef<TaskPopupRef>(null);
+  const delay = useRef<TaskPopupRef>(null);
+  const tip = useRef<PopupRef>(null);
+
   const drawTask = useMemo(
     () =>
-      ({ item }: { item: ManagedTask }) => <ShareTaskManageCard tabType={tab} item={item} />,
-    [tab],
+      ({ item }: { item: ManagedTask }) => (
+        <ShareTaskManageCard
+          tabType={tab}
+          item={item}
+          del={del}
+          delay={(task) => delay.current?.show(task)}
+          more={(task) => more.current?.show(task)}
+          visit={(task) => visits.current?.show(task)}
+        />
+      ),
+    [tab, del],
   );
-  const hasRows = tasks.records.length > 0;
+
+  const { records, total, loading, loaded, refreshing, error } = tasks;
+  const hasRows = records.length > 0;
+  const isFirstUse = tab === 'going' && total === 0 && !!Settings.shareTaskIntroPicture;
   return (
     <View style={styles.navBodyStyle}>
       <DraftsButton listState={tab} />
       <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />
+      {(tab !== 'going' || total > 0) && !!Settings.shareTaskTipPicture && (
+        <TipsBar onPress={() => tip.current?.show()} />
+      )}
       <View style={local.body}>
         <SimplePagedList
           key={tab}
           // Rows that were there before stay legible under the sign that newer ones are coming.
-          store={{ ...tasks, loading: tasks.loading && !hasRows }}
+          store={{ ...tasks, loading: loading && !hasRows }}
           load={load}
           refresh={refresh}
           loadMore={() =>
             dispatch(ManageHomeAction.loadMoreManageHome({ ...asked, page: tasks.page + 1 }))
           }
           onEndReachedThreshold={2}
+          keyExtractor={({ id }) => String(id)}
+          contentContainerStyle={local.rows}
           itemView={drawTask}
+          empty={isFirstUse ? <Introduction /> : <NoTasks tab={tab} />}
         />
-        {tasks.loading && hasRows && <LoadingView style={StyleSheet.absoluteFill} />}
+        {isFirstUse && loaded && !refreshing && !error && <FirstTaskHint />}
+        {loading && hasRows && <LoadingView style={StyleSheet.absoluteFill} />}
       </View>
       <TaskBottomBar />
+      <ShareTaskMorePopup
+        ref={more}
+        tabType={tab}
+        del={del}
+        offline={offline}
+        delay={(task) => delay.current?.show(task)}
+        notice={(task) => notice.current?.show(task)}
+      />
+      <ShareTaskVisitCountPopup ref={visits} />
+      <ShareTaskNotifyStaffPopup ref={notice} />
+      <ShareTaskDelayPopup ref={delay} save={saveDelayDate} />
+      <ShareTaskTipImagePopup ref={tip} />
     </View>
   );
 }
+
+const TipsBar = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [local.tips, pressed && styles.pressed]}
+  >
+    <Glyph name="electric-bulb" size={18} color={Theme.ACCENT_COLOR} />
+    <Text style={local.tipsText}>分享任务如何帮你增加活动曝光，提升活动效果？</Text>
+    <Glyph name="chevron-right" size={18} color={Theme.ACCENT_COLOR} />
+  </Pressable>
+);
 
 function DraftsButton({ listState }: { listState: TaskState }) {
   const router = useRouter();
@@ -91,7 +152,17 @@ function DraftsButton({ listState }: { listState: TaskState }) {
 }
 
 const local = StyleSheet.create({
+  tips: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_XS,
+    minHeight: 40,
+    paddingHorizontal: Theme.PADDING_MD,
+    backgroundColor: '#FFF7ED',
+  },
+  tipsText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.ACCENT_COLOR },
   body: { flex: 1 },
+  rows: { flexGrow: 1 },
   dot: {
     position: 'absolute',
     top: 6,

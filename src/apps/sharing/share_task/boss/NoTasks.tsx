@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { Image } from '../../../../components/Image';
+import { Text } from '../../../../components/Text';
+import { Settings } from '../../../../settings';
+import type { TaskState } from '../../../../share_tasks/records';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
+import { pictureAddress } from '../../../../shell/services/content';
+import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
+
+const texts: Record<Exclude<TaskState, 'draft'>, [icon: GlyphName, state: string, rest: string]> = {
+  will_begin: ['calendar-clock', '即将开始', '的分享任务，快去新建一个吧'],
+  going: ['share-variant', '进行中', '的分享任务，快去新建一个吧'],
+  history: ['history', '已结束', '的分享任务'],
+  cancel: ['text-box-remove-outline', '已取消', '的分享任务'],
+};
+
+/** Stands in place of a tab's tasks. */
+export function NoTasks({ tab }: { tab: keyof typeof texts }) {
+  const router = useRouter();
+  const [icon, state, rest] = texts[tab];
+  return (
+    <NoRows icon={icon}>
+      <Text style={local.text}>
+        当前无<Text style={local.state}>{state}</Text>
+        {rest}
+      </Text>
+      {(tab === 'will_begin' || tab === 'going') && (
+        <Button
+          round
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          text="新建任务"
+          style={local.button}
+          onPress={() => router.open(shareTaskFormScene)}
+        />
+      )}
+    </NoRows>
+  );
+}
+
+export const NoRows = ({ icon, children }: { icon: GlyphName; children: React.ReactNode }) => (
+  <View style={local.empty}>
+    <View style={local.picture}>
+      <Glyph name={icon} size={64} color={Theme.GRAY_5} />
+    </View>
+    {children}
+  </View>
+);
+
+/** Introduces share tasks to a boss who has none running. */
+export function Introduction() {
+  const { contentHost } = useLaunch();
+  const { width } = useWindowDimensions();
+  return (
+    <Image
+      fit="cover"
+      src={pictureAddress(Settings.shareTaskIntroPicture, contentHost)}
+      style={{ width, height: Math.floor((width / 745) * 2137) }}
+    />
+  );
+}
+
+/** Points at the button that makes a task. */
+export function FirstTaskHint() {
+  const [fall] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const move = (toValue: number) =>
+      Animated.timing(fall, { toValue, duration: 500, useNativeDriver: true });
+    const movement = Animated.loop(Animated.sequence([move(6), move(0)]));
+    movement.start();
+    return () => movement.stop();
+  }, [fall]);
+  return (
+    <View style={local.hint}>
+      <Text style={local.hintText}>当前无进行中的分享任务，快去新建一个吧！</Text>
+      <Animated.View style={{ transform: [{ translateY: fall }] }}>
+        <Glyph name="arrow-down" size={22} color={Theme.WHITE} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  empty: { ...styles.layoutCenterCenter, flex: 1, padding: Theme.PADDING_LG },
+  picture: {
+    ...styles.layoutCenterCenter,
+    width: 128,
+    height: 128,
+    marginBottom: Theme.PADDING_LG,
+    borderRadius: 64,
+    backgroundColor: Theme.GRAY_2,
+  },
+  text: { fontSize: 14, lineHeight: 22, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
+  state: { color: Theme.CORVAN_DEPUTY_COLOR },
+  button: { height: 42, marginTop: Theme.PADDING_LG, paddingHorizontal: 40 },
+  hint: {
+    ...styles.layoutRowCenterCenter,
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    minHeight: 48,
+    paddingLeft: Theme.PADDING_LG,
+    // The arrow stands above the last of the four buttons.
+    paddingRight: '9%',
+    backgroundColor: 'rgba(16, 24, 40, 0.75)',
+  },
+  hintText: { flex: 1, fontSize: 14, lineHeight: 20, color: Theme.WHITE },
+});

@@ -1,0 +1,120 @@
+import dayjs from 'dayjs';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Glyph } from '../../../../components/Glyph';
+import { Popup, type PopupRef } from '../../../../components/Popup';
+import type { PickerRef } from '../../../../components/picker/PickerSheet';
+import { Text } from '../../../../components/Text';
+import { trackedPress } from '../../../../components/tracked_press';
+import { WheelDatePicker } from '../../../../components/WheelDatePicker';
+import type { ManagedTask } from '../../../../share_tasks/records';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { Notification } from '../../../../shell/services/notification';
+import { dialog } from './dialog';
+import type { TaskPopupRef } from './ShareTaskMorePopup';
+
+const MOST_DAYS = 30;
+const written = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
+
+interface ShareTaskDelayPopupProps {
+  ref: Ref<TaskPopupRef>;
+  /** Gets the new last day, and hides the popup when it is time. */
+  save: (task: ManagedTask, date: string, hide: () => void) => void;
+}
+
+/** Gives a task a later end. */
+export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
+  const popup = useRef<PopupRef>(null);
+  const picker = useRef<PickerRef>(null);
+  const [task, setTask] = useState<ManagedTask>();
+  const [currentDate, setCurrentDate] = useState(() => written(dayjs()));
+  const end = dayjs(task?.end_date);
+  const hide = () => popup.current?.hide();
+  useImperativeHandle(ref, () => ({
+    show(item) {
+      setTask(item);
+      setCurrentDate(written(dayjs(item.end_date).add(1, 'day')));
+      popup.current?.show();
+    },
+    hide,
+  }));
+
+  const report = (event: string, onPress: () => void) =>
+    trackedPress({
+      event: `share_task_management_${event}`,
+      properties: { task_id: task?.id },
+      onPress,
+    });
+  const confirm = async () => {
+    if (dayjs(currentDate).diff(end, 'day') > MOST_DAYS) {
+      await Notification.alert({ message: `${MOST_DAYS}天内可延期`, okText: '确认' });
+      hide();
+      return;
+    }
+    if (task) save(task, currentDate, hide);
+  };
+  const openPicker = () => {
+    const date = dayjs(currentDate);
+    picker.current?.show([date.year(), date.month() + 1, date.date()]);
+  };
+  return (
+    <>
+      <Popup ref={popup} round position="center" title="任务延期" closeIcon style={dialog.box}>
+        <View style={local.line}>
+          <Text style={local.label}>当前结束时间</Text>
+          <Text style={local.date}>{task?.end_date}</Text>
+        </View>
+        <View style={local.quick}>
+          {[1, 3, 7].map((days) => (
+            <Button
+              key={days}
+              plain
+              round
+              size="small"
+              color={Theme.CORVAN_DEPUTY_COLOR}
+              text={`延${days}天`}
+              style={local.quickButton}
+              onPress={report('quick_postpone', () =>
+                setCurrentDate(written(end.add(days, 'day'))),
+              )}
+            />
+          ))}
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`延期至${currentDate}`}
+          onPress={openPicker}
+          style={({ pressed }) => [local.line, pressed && styles.pressed]}
+        >
+          <Text style={local.label}>延期至</Text>
+          <Text style={local.date}>{currentDate}</Text>
+          <Glyph name="chevron-down" size={20} color={Theme.GRAY_5} />
+        </Pressable>
+        <Button
+          round
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          text="确认延期"
+          style={dialog.button}
+          onPress={report('postpone', confirm)}
+        />
+      </Popup>
+      <WheelDatePicker
+        ref={picker}
+        title="选择日期"
+        onConfirm={({ selectedValues: [year, month, day] }) =>
+          setCurrentDate(written(dayjs(new Date(year, month - 1, day))))
+        }
+      />
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  label: { flex: 1, fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+  date: { ...styles.number, fontSize: 15, color: Theme.TEXT_COLOR },
+  quick: { flexDirection: 'row', gap: Theme.PADDING_SM, marginVertical: Theme.PADDING_XS },
+  quickButton: { flex: 1, paddingHorizontal: 0 },
+});

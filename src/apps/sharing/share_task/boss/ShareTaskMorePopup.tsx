@@ -1,0 +1,46 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  type OptionPopupRef,
+  ShareTaskOptionPopup,
+} from '../../../../share_tasks/form/ShareTaskOptionPopup';
+import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
+import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
+
+const entries: Partial<Record<TaskState, TaskOperation[]>> = {
+  will_begin: ['复制', '取消', '删除'],
+  going: ['编辑', '去微信通知员工执行', '复制', '取消', '删除'],
+  history: ['查看', '延期', '取消', '删除'],
+};
+
+/** A popup about one task. */
+export interface TaskPopupRef {
+  show(task: ManagedTask): void;
+  hide(): void;
+}
+
+interface ShareTaskMorePopupProps extends TaskHandlers {
+  ref: Ref<TaskPopupRef>;
+  tabType: TaskState;
+}
+
+/** What the card of a task has no room for. */
+export function ShareTaskMorePopup({ ref, tabType, ...handlers }: ShareTaskMorePopupProps) {
+  const sheet = useRef<OptionPopupRef>(null);
+  const task = useRef<ManagedTask>(null);
+  const operate = useTaskOperations(tabType, handlers);
+  useImperativeHandle(ref, () => ({
+    show(item) {
+      task.current = item;
+      sheet.current?.show();
+    },
+    hide: () => sheet.current?.hide(),
+  }));
+  return (
+    <ShareTaskOptionPopup
+      ref={sheet}
+      popTitle="更多操作"
+      data={(entries[tabType] ?? []).map((label) => ({ label }))}
+      selectFn={({ label }) => task.current && operate(label, task.current)}
+    />
+  );
+}

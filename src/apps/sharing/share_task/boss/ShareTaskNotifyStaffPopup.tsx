@@ -1,0 +1,61 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Popup, type PopupRef } from '../../../../components/Popup';
+import { Text } from '../../../../components/Text';
+import { useOnce } from '../../../../components/use_once';
+import type { ManagedTask } from '../../../../share_tasks/records';
+import { Theme } from '../../../../shell/common/theme';
+import { Clipboard } from '../../../../shell/services/device';
+import { WeChatShare } from '../../../../shell/services/wechat_share';
+import { dialog } from './dialog';
+import type { TaskPopupRef } from './ShareTaskMorePopup';
+
+/** A text that sends the staff to a task, ready to be pasted or shared to their chat. */
+export function ShareTaskNotifyStaffPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
+  const popup = useRef<PopupRef>(null);
+  const [text, setText] = useState('');
+  const hide = () => popup.current?.hide();
+  // The title says that it is copied.
+  const [show] = useOnce(async ({ name }: ManagedTask) => {
+    const notice = `有个分享任务【${name}】很重要，快去“velora -> 分享任务”模块去分享。`;
+    await Clipboard.copy(notice);
+    setText(notice);
+    popup.current?.show();
+  }, '复制失败，请重试');
+  const [share] = useOnce(async () => {
+    hide();
+    await WeChatShare.share('session', { text }, 'Text');
+  }, '分享失败，请重试');
+  useImperativeHandle(ref, () => ({ show, hide }));
+  return (
+    <Popup
+      ref={popup}
+      round
+      position="center"
+      title="默认通知话术已复制"
+      closeIcon
+      style={dialog.box}
+    >
+      <Text style={local.text}>{text}</Text>
+      <Button
+        round
+        color={Theme.CORVAN_DEPUTY_COLOR}
+        text="去微信员工群通知执行"
+        style={dialog.button}
+        onPress={() => share()}
+      />
+    </Popup>
+  );
+}
+
+const local = StyleSheet.create({
+  text: {
+    padding: Theme.PADDING_MD,
+    borderRadius: 8,
+    backgroundColor: Theme.GRAY_1,
+    fontSize: 14,
+    lineHeight: 22,
+    color: Theme.TEXT_COLOR,
+  },
+});

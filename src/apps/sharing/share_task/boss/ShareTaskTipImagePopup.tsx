@@ -1,0 +1,26 @@
+import type { RefObject } from 'react';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { Image } from '../../../../components/Image';
+import { Popup, type PopupRef } from '../../../../components/Popup';
+import { Settings } from '../../../../settings';
+import { useLaunch } from '../../../../shell/mini_app';
+import { pictureAddress } from '../../../../shell/services/content';
+
+/** What share tasks are good for, in one long picture. */
+export function ShareTaskTipImagePopup({ ref }: { ref: RefObject<PopupRef | null> }) {
+  const { contentHost } = useLaunch();
+  const { width } = useWindowDimensions();
+  return (
+    <Popup ref={ref} closeOnPressOverlay={false}>
+      <ScrollView>
+        <Image
+          fit="cover"
+          src={pictureAddress(Settings.shareTaskTipPicture, contentHost)}
+          accessibilityLabel="关闭说明"
+          onPress={() => ref.current?.hide()}
+          style={{ width, height: (1069 * width) / 373 }}
+        />
+      </ScrollView>
+    </Popup>
+  );
+}

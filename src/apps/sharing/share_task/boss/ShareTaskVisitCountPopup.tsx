@@ -1,0 +1,66 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Popup, type PopupRef } from '../../../../components/Popup';
+import { Text } from '../../../../components/Text';
+import type { ManagedTask } from '../../../../share_tasks/records';
+import { Theme } from '../../../../shell/common/theme';
+import { dialog } from './dialog';
+import { rateText } from './ShareTaskLevelTag';
+import type { TaskPopupRef } from './ShareTaskMorePopup';
+
+/** How the visitors of a task compare with those of an earlier one. */
+export function ShareTaskVisitCountPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
+  const popup = useRef<PopupRef>(null);
+  const [{ shared_num = 0, compare_visit_num }, setTask] = useState<Partial<ManagedTask>>({});
+  const hide = () => popup.current?.hide();
+  useImperativeHandle(ref, () => ({
+    show(task) {
+      setTask(task);
+      popup.current?.show();
+    },
+    hide,
+  }));
+  const lines = [
+    `当前活动访问人数：${shared_num}人`,
+    `对比活动（活动结束时间在当前活动开始时间往前的30天内，且访问人数最多的活动）访问人数：${compare_visit_num ?? 0}人`,
+    `对比：${shared_num} / ${compare_visit_num ?? ''} = ${rateText(shared_num, compare_visit_num)}`,
+  ];
+  return (
+    <Popup ref={popup} round position="center" title="访问人数" style={dialog.box}>
+      {lines.map((line) => (
+        <View key={line} style={local.line}>
+          <View style={local.bullet} />
+          <Text style={local.text}>{line}</Text>
+        </View>
+      ))}
+      <Text style={local.hint}>让导购多次分享，增加曝光，可提升任务访问人数</Text>
+      <Button
+        round
+        color={Theme.CORVAN_DEPUTY_COLOR}
+        text="知道了"
+        style={dialog.button}
+        onPress={hide}
+      />
+    </Popup>
+  );
+}
+
+const local = StyleSheet.create({
+  line: { flexDirection: 'row', marginBottom: Theme.PADDING_SM },
+  bullet: {
+    width: 5,
+    height: 5,
+    marginTop: 8,
+    marginRight: Theme.PADDING_SM,
+    borderRadius: 3,
+    backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
+  },
+  text: { flex: 1, fontSize: 14, lineHeight: 21, color: Theme.TEXT_COLOR },
+  hint: {
+    marginTop: Theme.PADDING_XS,
+    fontSize: 12,
+    lineHeight: 18,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

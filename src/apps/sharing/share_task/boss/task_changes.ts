@@ -1,0 +1,57 @@
+import { useMemo } from 'react';
+import { useDispatch } from 'react-redux';
+import { CountByStateAction, ManageHomeAction } from '../../../../share_tasks/actions';
+import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
+import { useLaunch } from '../../../../shell/mini_app';
+import { Notification } from '../../../../shell/services/notification';
+
+const IS_SHARED = '此任务已有员工分享过，无法删除';
+
+/** What changes the tasks of a state, the same functions while it is shown. */
+export function useTaskChanges(state: TaskState) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  return useMemo(() => {
+    const countsByState = () => dispatch(CountByStateAction.loadCountByState({ staff }));
+    const offline = ({ id }: ManagedTask) =>
+      dispatch(
+        ManageHomeAction.operateManageHome({
+          staff,
+          state,
+          id,
+          operateType: 'offline',
+          successFn: countsByState,
+        }),
+      );
+    const offerCancel = async (task: ManagedTask) => {
+      if (state === 'cancel') {
+        await Notification.alert({ message: IS_SHARED, okText: '确定' });
+        return;
+      }
+      const message = `${IS_SHARED}，若希望其他未分享的员工不再分享，可以取消任务。是否取消本任务？`;
+      if (await Notification.confirm({ message, okText: '确定' })) offline(task);
+    };
+    const del = (task: ManagedTask) =>
+      dispatch(
+        ManageHomeAction.delManageHome({
+          staff,
+          state,
+          id: task.id,
+          successFn: (isShared) => (isShared ? offerCancel(task) : countsByState()),
+        }),
+      );
+    /** `hide` closes what asked for the date, as soon as it is sent. */
+    const saveDelayDate = (item: ManagedTask, date: string, hide: () => void) =>
+      dispatch(
+        ManageHomeAction.saveDelayDate({
+          staff,
+          state,
+          item,
+          date,
+          successFn: hide,
+          successCountsFn: countsByState,
+        }),
+      );
+    return { countsByState, offline, del, saveDelayDate };
+  }, [staff, state]);
+}
