@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '../../components/Glyph';
 import { Text } from '../../components/Text';
+import { tellFailedUpload } from '../../components/upload_failure';
 import { useOnce } from '../../components/use_once';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
@@ -11,7 +12,6 @@ import type { ShareVideo } from '../records';
 import type { FieldProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MediaBox } from './MediaBox';
-import { tellFailedUpload } from './upload';
 
 /** 65 seconds as "1:05"; hours only where there are more than one. */
 export function durationText(duration?: number | string): string {

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { Toast } from '../../components/Toast';
+import { tellFailedUpload } from '../../components/upload_failure';
 import { Camera } from '../../shell/services/camera';
 import { contentAddress } from '../../shell/services/content';
 import type { Picture } from '../records';
@@ -30,14 +30,3 @@ export const measurePicture = (url: string) =>
   new Promise<{ width: number; height: number }>((resolve, reject) =>
     Image.getSize(url, (width, height) => resolve({ width, height }), reject),
   );
-
-const TOO_LARGE = '文件过大';
-
-/** Who gave up choosing needs no word; the host tells that as an error of its own. */
-export function tellFailedUpload(error: unknown): void {
-  const message = typeof error === 'string' ? error : (error as { message?: string })?.message;
-  if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);
-  else if (typeof error === 'object' && !(error instanceof Error)) {
-    Toast.fail(message || '上传失败');
-  }
-}

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PopupRef } from '../../../../components/Popup';
+import { SlideUpPopup } from '../../../../components/SlideUpPopup';
 import { Text } from '../../../../components/Text';
 import { Theme } from '../../../../shell/common/theme';
-import { SlideUpPopup } from '../SlideUpPopup';
 
 /** In yuan for one unit: bought by a customer, by her friend, by the guide himself. */
 interface Rewards {

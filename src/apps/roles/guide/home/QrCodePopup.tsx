@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '../../../../components/Image';
 import type { PopupRef } from '../../../../components/Popup';
 import { QRCode } from '../../../../components/QRCode';
+import { SlideUpPopup } from '../../../../components/SlideUpPopup';
 import { Text } from '../../../../components/Text';
 import { ArrowLink } from '../../../../journeys/journey_pieces';
 import { noop } from '../../../../shell/common/noop';
@@ -11,7 +12,6 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { pictureAddress } from '../../../../shell/services/content';
 import { Http } from '../../../../shell/services/http';
-import { SlideUpPopup } from '../SlideUpPopup';
 import { AcquiredCustomers } from './AcquiredCustomers';
 import type { GuideQrCode } from './home_data';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
-import { Popup, type PopupProps } from '../../../components/Popup';
+import { Popup, type PopupProps } from './Popup';
 
 interface SlideUpPopupProps extends Pick<PopupProps, 'ref' | 'title' | 'closeIcon' | 'children'> {
   /** In place of the title. */
