@@ -32,5 +32,6 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   ShareTaskApp: () => import('./apps/sharing/share_task/root'),
   ShareTaskDetail: () => import('./apps/sharing/share_task_detail/root'),
   PlusMemberApp: () => import('./apps/members/plus_unsubscribe/root'),
+  PLusMemberOpenApp: () => import('./apps/members/plus_open/root'),
   MemberChangeApp: () => import('./apps/members/member_change/root'),
 };

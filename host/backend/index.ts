@@ -19,6 +19,7 @@ import { memorandum } from './areas/memorandum.ts';
 import { newMembers } from './areas/new_members.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
 import { plusBenefits } from './areas/plus_benefits.ts';
+import { plusOpen } from './areas/plus_open.ts';
 import { plusUnsubscribe } from './areas/plus_unsubscribe.ts';
 import { productSharing } from './areas/product_sharing.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
@@ -63,6 +64,7 @@ export const areas: Area[] = [
   noviceTasks,
   plusBenefits,
   plusUnsubscribe,
+  plusOpen,
   productSharing,
   purchaseOrders,
   recharge,

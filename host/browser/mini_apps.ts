@@ -27,7 +27,12 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   会员: [
     ['MemberChangeApp', '会员换卡'],
     ['MemberContributeApp', '拉新贡献'],
-    ['PLusMemberOpenApp', '开通 PLUS'],
+    // It takes no parameters: these are phones to try.
+    [
+      'PLusMemberOpenApp',
+      '开通 PLUS',
+      '商城会员=13907277482&门店会员=13944428958&PLUS会员=13967096135',
+    ],
     ['PlusMemberApp', 'PLUS 退订'],
   ],
   分享与竞赛: [

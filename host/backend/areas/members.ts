@@ -26,7 +26,7 @@ const remarks = [
   '',
 ];
 
-const notesOf = (db: Db, member: Member): Notes => {
+export const notesOf = (db: Db, member: Member): Notes => {
   const notes = db.table('member_notes', () => new Map<number, Notes>());
   const known = notes.get(member.id);
   if (known) return known;
@@ -141,6 +141,9 @@ export function memberRow(db: Db, member: Member): MemberListRow & { tl_id: numb
   };
 }
 
+/** Members of a shop who have since joined the mall, by id. */
+export const upgradedMembers = (db: Db) => db.table('upgraded_members', () => new Set<number>());
+
 export function profileOf(db: Db, member: Member) {
   const { birthday } = member.baby;
   const luck = chance(`profile ${member.id}`);
@@ -150,7 +153,7 @@ export function profileOf(db: Db, member: Member) {
     birthday,
     baby_birthday: `${birthday} 00:00:00`,
     subscribe: luck.next() < 0.7,
-    state: luck.next() < 0.6 ? 'active' : 'init',
+    state: luck.next() < 0.6 || upgradedMembers(db).has(member.id) ? 'active' : 'init',
     score: member.points,
     red_envelope: member.balance / 100,
     coupons_num: couponsOf(member).length,

@@ -1,7 +1,7 @@
+import { scopePart } from '../../../own_shops/scope';
 import { miniApp } from '../../../shell/mini_app';
 import { MemorandumHomeScreen } from './screens/MemorandumHomeScreen';
 import { memorandumPart } from './store/memorandum';
-import { scopePart } from './store/scope';
 
 /** What the staff of a shop note for each other. */
 export default miniApp({

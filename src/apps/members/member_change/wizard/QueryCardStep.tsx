@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux';
 import { isMobileNumber } from '../../../../shell/common/validator';
 import { useSlice } from '../../../../store/hooks';
+import { CardSearch } from '../../CardSearch';
 import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';
-import { CardSearch } from './CardSearch';
 import { useFates } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';

@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
 import { useSlice } from '../../../../store/hooks';
+import { CardSearch } from '../../CardSearch';
 import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
-import { CardSearch } from './CardSearch';
 import { ChangedCards } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';

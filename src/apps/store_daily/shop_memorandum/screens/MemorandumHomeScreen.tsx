@@ -7,12 +7,12 @@ import { LoadingView } from '../../../../components/LoadingView';
 import { NavBarButton } from '../../../../components/NavBarButton';
 import { PillTabs } from '../../../../components/PillTabs';
 import { ShopSelect } from '../../../../components/ShopSelect';
+import { ScopeAction, scope } from '../../../../own_shops/scope';
 import { styles } from '../../../../shell/common/styles';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
 import { useLoaded } from '../../../../store/hooks';
 import { OPEN } from '../store/memorandum';
-import { ScopeAction, scope } from '../store/scope';
 import { memorandumCreateScene } from './MemorandumCreateScreen';
 import { ProcessedMemorandumList, UnprocessedMemorandumList } from './MemorandumList';
 

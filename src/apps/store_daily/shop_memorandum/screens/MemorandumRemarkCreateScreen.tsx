@@ -1,11 +1,11 @@
 import { useDispatch } from 'react-redux';
 import { NoteForm } from '../../../../components/NoteForm';
 import { Toast } from '../../../../components/Toast';
+import { scope } from '../../../../own_shops/scope';
 import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
 import { useSlice } from '../../../../store/hooks';
 import { MemorandumAction } from '../store/memorandum';
-import { scope } from '../store/scope';
 
 interface MemorandumRemarkCreateScreenProps {
   recordId: string | number;

@@ -1,22 +1,22 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { SearchBox } from '../../../../components/SearchBox';
-import { Text, type TextInput } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import type { Search } from '../store/change_wizard';
+import { Button } from '../../components/Button';
+import { SearchBox } from '../../components/SearchBox';
+import { Text, type TextInput } from '../../components/Text';
+import { styles } from '../../shell/common/styles';
+import { Theme } from '../../shell/common/theme';
 
 interface CardSearchProps {
   label?: string;
   placeholder: string;
   value: string;
-  search: Search;
+  search: { isRunning: boolean; error?: string };
   onChange: (text: string) => void;
   onSearch: (text: string) => void;
   /** Why this text can't be searched for. */
   fault?: string;
   isNumber?: boolean;
+  button?: string;
 }
 
 /** Takes a phone or a member number and looks for its cards. */
@@ -29,6 +29,7 @@ export function CardSearch({
   onSearch,
   fault,
   isNumber = true,
+  button = '查询',
 }: CardSearchProps) {
   const input = useRef<TextInput>(null);
   const canSearch = !!value && !fault && !search.isRunning;
@@ -53,8 +54,8 @@ export function CardSearch({
         <Button
           size="small"
           color={Theme.DEPUTY_COLOR}
-          text="查询"
-          accessibilityLabel={label && `查询${label}`}
+          text={button}
+          accessibilityLabel={label && `${button}${label}`}
           loading={search.isRunning}
           disabled={!canSearch}
           onPress={submit}

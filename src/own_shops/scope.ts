@@ -1,9 +1,9 @@
-import type { Shop } from '../../../../components/ShopPickerModal';
-import { actionGroup } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorker } from '../../../../store/requests';
-import { recordSlice } from '../../../../store/slices';
+import type { Shop } from '../components/ShopPickerModal';
+import { actionGroup } from '../store/actions';
+import type { StorePart } from '../store/create_store';
+import { endpoint } from '../store/endpoint';
+import { requestWorker } from '../store/requests';
+import { recordSlice } from '../store/slices';
 
 export const ScopeAction = actionGroup({
   loadShops: (shop: Shop | null = null) => ({ shop }),
@@ -29,7 +29,7 @@ const current = (shop: Shop | null = null) => ({
   currentShopId: shop?.id ?? null,
 });
 
-/** The shops to choose from, and the one whose memos show. The shop picker reads it too. */
+/** The shops that the user may act for, and the one a screen is about. The shop picker reads it too. */
 export const scope = recordSlice(ScopeAction, 'Shops', {
   field: 'shops',
   empty: [],

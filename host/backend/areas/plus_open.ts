@@ -1,0 +1,150 @@
+import type {
+  MemberByPhone,
+  MemberUpgradeData,
+  OpenPlusRequest,
+} from '../../../src/apps/members/plus_open/store/records.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { checkShop, paged, refuse } from '../area.ts';
+import { day } from '../chance.ts';
+import { memberByNo, memberNo, platformId } from '../members.ts';
+import { openPlus, plusCards, plusPackages } from '../plus.ts';
+import type { Member, Staff } from '../world.ts';
+import { notesOf, profileOf, upgradedMembers } from './members.ts';
+
+type Holding = Required<
+  Pick<MemberByPhone, 'config_name' | 'begin_date' | 'end_date' | 'buy_shop' | 'referee'>
+>;
+
+const shopName = (db: Db, id: number) => db.world.shops.find((shop) => shop.id === id)!.name;
+
+/** Most of the staff hold PLUS themselves; by their ids. */
+const staffPlus = (db: Db) =>
+  db.table('staff_plus', ({ staff }) => {
+    const holders = staff.filter(({ id }) => id % 4);
+    return new Map(
+      holders.map(({ id, shop_id }): [number, Holding] => [
+        id,
+        {
+          config_name: plusPackages[0]!.name,
+          begin_date: day(-120),
+          end_date: day(245),
+          buy_shop: shopName(db, shop_id),
+          referee: staff[0]!.name,
+        },
+      ]),
+    );
+  });
+
+function staffRecord(db: Db, { id, name, phone, tl_id }: Staff): MemberByPhone {
+  const holding = staffPlus(db).get(id);
+  const channel = holding ? 'plus' : 'online';
+  return { name, phone, tl_id, member_no: String(id), channel, ...holding };
+}
+
+function recordOf(db: Db, member: Member): MemberByPhone {
+  const { name, phone, birthday, sex, state } = profileOf(db, member);
+  const isOnline = state === 'active';
+  const record = {
+    tl_id: platformId(member),
+    name,
+    phone: phone!,
+    member_no: memberNo(member),
+    birthday,
+    // Shops don't always ask.
+    sex: isOnline || member.id % 3 ? String(sex) : '',
+  };
+  const card = plusCards(db).find((one) => one.member.id === member.id);
+  if (!card) return { ...record, channel: isOnline ? 'online' : 'offline' };
+  const last = card.terms.at(-1)!;
+  return {
+    ...record,
+    channel: 'plus',
+    config_name: last.package,
+    begin_date: card.terms[0]!.from,
+    end_date: last.to,
+    buy_shop: shopName(db, last.shop_id),
+    referee: last.referee,
+  };
+}
+
+/** Orders that were carried out, by number. */
+const ordersOf = (db: Db) => db.table('plus_orders', () => new Map<string, string>());
+
+function open(order: OpenPlusRequest, call: Call) {
+  const { db } = call;
+  const { order_no, tl_id, referee, options } = order;
+  if (!order_no) refuse(422, '缺少订单号');
+  const known = ordersOf(db).get(order_no);
+  const content = JSON.stringify(order);
+  if (known === content) return { success: true };
+  if (known) refuse(409, '该订单号已经使用，请核对会员的PLUS信息');
+
+  const { members, staff } = db.world;
+  const find = (id: unknown) =>
+    members.find((one) => platformId(one) === Number(id)) ??
+    staff.find((one) => one.tl_id === Number(id));
+  const customer = find(tl_id) ?? refuse(422, '会员不存在');
+  const referrer = find(referee) ?? refuse(422, '推荐人不存在');
+  if (referrer === customer) refuse(422, '推荐人不能是会员本人');
+  const packaged = plusPackages.find(({ id }) => id === Number(options?.config_id));
+  const plan = packaged?.buy_plans.find(({ id }) => id === Number(options.buy_plan_id));
+  if (!packaged || !plan) return refuse(422, '该PLUS套餐已下架');
+  if (order.total !== 0) refuse(422, '代开金额不正确');
+  const { id: shop_id } = checkShop(order.shop, call);
+  if ('card_no' in customer) {
+    if (profileOf(db, customer).state !== 'active') refuse(422, '请先升级为商城会员');
+    const terms = { package: packaged.name, paid: 0, shop_id, referee: referrer.name };
+    openPlus(db, customer, plan, terms);
+  } else {
+    staffPlus(db).set(customer.id, {
+      config_name: packaged.name,
+      begin_date: day(),
+      end_date: day(Math.round(plan.deadline * 30.44)),
+      buy_shop: shopName(db, shop_id),
+      referee: referrer.name,
+    });
+  }
+  ordersOf(db).set(order_no, content);
+  return { success: true };
+}
+
+export const plusOpen: Area = {
+  'GET /plus_member/member_info/search_member_by_phone.json': ({ query, db }) => {
+    const { phone } = query;
+    if (!/^1\d{10}$/.test(phone ?? '')) refuse(422, '手机号格式不正确');
+    const member = db.world.members.find((one) => one.phone === phone);
+    if (member) return recordOf(db, member);
+    const staff = db.world.staff.find((one) => one.phone === phone);
+    return staff ? staffRecord(db, staff) : { channel: 'none' };
+  },
+  'GET /plus_member/configs.json': () => ({ items: plusPackages }),
+  'GET /guides/plus_logo_guides.json': (call) => {
+    const { id } = checkShop(call.query.shop_id, call);
+    const guides = call.db.world.guides.filter(({ shop_id }) => shop_id === id);
+    const { items, total } = paged(guides, call.query);
+    return {
+      items: items.map((guide) => ({
+        id: guide.id,
+        name: guide.name,
+        phone: guide.phone,
+        tl_id: guide.tl_id,
+        is_plus: staffPlus(call.db).has(guide.id),
+      })),
+      total,
+    };
+  },
+
+  'POST /members/upgrade_member_card.json': ({ body, db }) => {
+    const { member_no, name, sex, birthday }: Partial<MemberUpgradeData> = body?.obj ?? {};
+    const member = memberByNo(db, member_no);
+    if (!name?.trim()) refuse(422, '会员姓名不能为空');
+    if (!['1', '2', '3'].includes(String(sex))) refuse(422, '宝宝性别不正确');
+    if (!/^\d{4}-\d\d-\d\d$/.test(birthday ?? '')) refuse(422, '宝宝生日不正确');
+    member.name = name!;
+    member.baby.birthday = birthday!;
+    notesOf(db, member).sex = Number(sex);
+    upgradedMembers(db).add(member.id);
+    return { tl_id: platformId(member) };
+  },
+  'POST /plus_member/member_info/open_or_renew.json': (call) => open(call.body?.plus ?? {}, call),
+};

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PayIcons } from '../../../../components/PayIcons';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+
+interface BlankProps {
+  text: string;
+  color?: string;
+  /** A way on. */
+  children?: ReactNode;
+}
+
+/** Stands where there is nobody to show. */
+export const Blank = ({ text, color = Theme.CAPTION_TEXT_COLOR, children }: BlankProps) => (
+  <View style={local.area}>
+    <PayIcons.Empty size={110} color={Theme.GRAY_5} />
+    <Text style={[local.text, { color }]}>{text}</Text>
+    {children}
+  </View>
+);
+
+const local = StyleSheet.create({
+  area: { ...styles.layoutCenterCenter, flexGrow: 1, gap: 12, padding: 24 },
+  text: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});

@@ -1,0 +1,104 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { CellGroup } from '../../../../components/CellGroup';
+import { CustomDatePicker } from '../../../../components/CustomDatePicker';
+import { Field } from '../../../../components/Field';
+import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
+import { ThrottledButton } from '../../../../components/ThrottledButton';
+import { styles } from '../../../../shell/common/styles';
+import { useRouter } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { useSlice } from '../../../../store/hooks';
+import { PlusMemberOpenAction } from '../store/actions';
+import { plusMemberOpen } from '../store/customer';
+import { babySex } from '../store/records';
+
+const dayOf = (text?: string) => {
+  const date = dayjs(text || undefined);
+  return (date.isValid() ? date : dayjs()).format('YYYY-MM-DD');
+};
+
+/** Corrects what the customer is upgraded with. */
+export function MemberDetailForm() {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const { result } = useSlice({ plusMemberOpen });
+  const [form, setForm] = useState(() => ({
+    name: result?.name ?? '',
+    sex: result?.sex || '3',
+    birthday: dayOf(result?.birthday),
+  }));
+  const confirm = () => {
+    dispatch(PlusMemberOpenAction.updateMemberInfo(form));
+    router.back();
+  };
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.navBodyStyle}
+      contentContainerStyle={local.page}
+    >
+      <CellGroup inset>
+        <Field
+          label="姓名"
+          labelWidth={LABEL}
+          placeholder="请填写宝宝姓名"
+          value={form.name}
+          onChange={(name) => setForm({ ...form, name })}
+        />
+        <Field
+          label="宝宝性别"
+          labelWidth={LABEL}
+          input={
+            <RadioButtonGroup
+              title="宝宝性别"
+              hideTitle
+              options={babySex}
+              value={form.sex}
+              onSelect={(sex) => setForm({ ...form, sex })}
+            />
+          }
+        />
+        <Field
+          label="宝宝生日/预产期"
+          labelWidth={LABEL}
+          input={
+            <CustomDatePicker
+              value={dayjs(form.birthday).toDate()}
+              onChange={(date) => setForm({ ...form, birthday: dayOf(date.toISOString()) })}
+            />
+          }
+        />
+      </CellGroup>
+      <View style={local.buttons}>
+        <ThrottledButton type="primary" style={local.button} onPress={() => router.back()}>
+          取消
+        </ThrottledButton>
+        <ThrottledButton
+          type="primary"
+          style={local.button}
+          disabled={!form.name}
+          onPress={confirm}
+        >
+          确认
+        </ThrottledButton>
+      </View>
+    </ScrollView>
+  );
+}
+
+export const memberDetailScene = scene({
+  key: 'memberDetail',
+  title: '修订会员信息',
+  screen: MemberDetailForm,
+});
+
+const LABEL = 112;
+
+const local = StyleSheet.create({
+  page: { gap: 24, paddingVertical: 12 },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { Cell } from '../../../../components/Cell';
+import { CellGroup } from '../../../../components/CellGroup';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadingView } from '../../../../components/LoadingView';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { isMobileNumber } from '../../../../shell/common/validator';
+import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { scene } from '../../../../shell/router/router';
+import { Page } from '../../../../shell/services/page';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import { PlusMemberOpenAction } from '../store/actions';
+import { plusMemberOpen, type Search, searchOf } from '../store/customer';
+import { babySexLabel, type MemberByPhone } from '../store/records';
+import { Blank } from './Blank';
+import { OpeningForm } from './OpeningForm';
+import { PhoneSearch } from './PhoneSearch';
+import { plusHelpScene } from './PlusHelpScreen';
+
+/** Finds a customer by phone, and opens PLUS for who hasn't got it. */
+export function OpenPlusHome() {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const last = useSlice({ plusMemberOpen });
+  const [phone, setPhone] = useState(last.phone);
+  const find = () => {
+    if (isMobileNumber(phone)) dispatch(PlusMemberOpenAction.searchPlusMember(phone));
+  };
+  // Since the app was last open PLUS may have been opened elsewhere.
+  useLoad(find);
+  useSceneBar({
+    right: (
+      <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(plusHelpScene)}>
+        <Glyph name="question-circle" size={20} />
+      </NavBarButton>
+    ),
+  });
+  const search = searchOf(last, phone);
+  return (
+    <View style={styles.navBodyStyle}>
+      <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={find} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={false} onRefresh={find} />}
+        contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+      >
+        <Found search={search} retry={find} />
+      </ScrollView>
+    </View>
+  );
+}
+
+function Found({ search: { phone, loading, error, result }, retry }: FoundProps) {
+  if (loading) return <LoadingView />;
+  if (error) return <ErrorIndicator message={error} onRetry={retry} style={local.fill} />;
+  if (!result) return <Blank text="输入顾客的手机号，搜索后即可代开PLUS会员" />;
+  if (result.channel === 'plus') return <PlusMemberCard member={result} />;
+  if (result.channel !== 'none') return <OpeningForm customer={result} />;
+  return (
+    <Blank text="该手机号还不是会员，请先办理会员卡">
+      <Button
+        round
+        size="small"
+        color={Theme.DEPUTY_COLOR}
+        text="办理会员卡"
+        onPress={() =>
+          Page.jump(
+            `/webapps/member/app#members/member_card?memberPhone=${encodeURIComponent(phone)}`,
+          )
+        }
+      />
+    </Blank>
+  );
+}
+
+interface FoundProps {
+  search: Search;
+  retry: () => void;
+}
+
+function PlusMemberCard({ member }: { member: MemberByPhone }) {
+  const rows = {
+    姓名: member.name,
+    宝宝性别: babySexLabel(member.sex),
+    '宝宝生日/预产期': member.birthday,
+    PLUS套餐名称: member.config_name,
+    开通PLUS时间: member.begin_date,
+    结束时间: member.end_date,
+    门店: member.buy_shop,
+    推荐人: member.referee,
+  };
+  return (
+    <CellGroup inset>
+      {Object.entries(rows).map(([title, value]) => (
+        <Cell key={title} title={title} value={value || '暂无'} />
+      ))}
+    </CellGroup>
+  );
+}
+
+export const openPlusHomeScene = scene({
+  key: 'home',
+  title: '代开PLUS会员',
+  screen: OpenPlusHome,
+});
+
+const local = StyleSheet.create({
+  content: { flexGrow: 1, paddingTop: 12 },
+  fill: { flex: 1 },
+});

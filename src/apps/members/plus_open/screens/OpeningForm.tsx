@@ -1,0 +1,223 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import { Cell } from '../../../../components/Cell';
+import { CellGroup } from '../../../../components/CellGroup';
+import { Checkbox } from '../../../../components/Checkbox';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadingView } from '../../../../components/LoadingView';
+import { Price } from '../../../../components/Price';
+import { Text } from '../../../../components/Text';
+import { ThrottledButton } from '../../../../components/ThrottledButton';
+import { Toast } from '../../../../components/Toast';
+import { ScopeAction, scope } from '../../../../own_shops/scope';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
+import { Page } from '../../../../shell/services/page';
+import { useLoaded, useSlice } from '../../../../store/hooks';
+import { PlusMemberOpenAction } from '../store/actions';
+import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
+import { openParams, plusOrders, whatIsMissing } from '../store/opening';
+import type { PlusBuyPlan } from '../store/plans';
+import { babySexLabel, type MemberByPhone } from '../store/records';
+import { memberDetailScene } from './MemberDetailForm';
+import { referrerListScene } from './ReferrerChoice';
+
+interface OpeningFormProps {
+  customer: MemberByPhone;
+}
+
+/** What PLUS is opened with for this customer. */
+export function OpeningForm({ customer }: OpeningFormProps) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const store = useStore<{ plusOrders: ReturnType<typeof plusOrders> }>();
+  const { submitting } = useSlice({ plusOrders });
+  const chosen = useSlice({ plusMemberOpen });
+  const loadPlans = PlusMemberOpenAction.loadPlusMemberConfigs();
+  const plans = useLoaded({ plusMemberConfigs }, loadPlans);
+  const own = useLoaded(
+    { defaultGuide },
+    !!staff.phone && PlusMemberOpenAction.loadDefaultGuide(staff.phone),
+  );
+  const launchShop = staff.shop.id == null ? null : staff.shop;
+  const { shops } = useLoaded({ scope }, !launchShop && ScopeAction.loadShops());
+
+  const isOnly = plans.result.length === 1;
+  const plan = plans.result.find(({ id }) => isOnly || id === chosen.selectedConfig?.id);
+  const shop = chosen.selectedShop ?? launchShop ?? shops[0];
+  const guide = chosen.selectedGuide ?? own.result;
+  const referrer = chosen.selectedType === 'guide' ? guide : chosen.selectedMember;
+  const opening = { customer, plan, shop, referrer };
+  const missing = whatIsMissing(opening);
+  const isOffline = customer.channel === 'offline';
+  const unknown =
+    isOffline && (customer.sex ? !customer.birthday && '宝宝生日/预产期' : '请填写宝宝性别');
+
+  const confirm = () => {
+    if (unknown) return Toast.info(unknown, 1);
+    // A second press may come before the first is drawn.
+    const orders = store.getState().plusOrders;
+    if (missing || orders.submitting) return;
+    const { phone, name, sex, birthday, member_no } = customer;
+    const order = openParams(opening, staff, orders.numbers[phone]);
+    dispatch(
+      isOffline
+        ? PlusMemberOpenAction.updateMember({ name, sex, birthday, phone, member_no }, order, phone)
+        : PlusMemberOpenAction.openPlus(order, phone),
+    );
+  };
+  const chooseReferrer = () =>
+    router.open(referrerListScene, { params: { shop, guide, customer } });
+
+  return (
+    // What was confirmed stays as it stands until the answer.
+    <View style={local.form} pointerEvents={submitting ? 'none' : 'auto'}>
+      <CustomerCard
+        customer={customer}
+        onEdit={isOffline ? () => router.open(memberDetailScene) : undefined}
+      />
+      <CellGroup inset>
+        <View style={local.heading}>
+          <Text style={local.title}>选择PLUS套餐</Text>
+          {!plan && plans.loaded && <Text style={local.fault}>请选择套餐</Text>}
+        </View>
+        {plans.loading && <LoadingView height={96} />}
+        {!!plans.error && (
+          <ErrorIndicator
+            message={plans.error}
+            onRetry={() => dispatch(loadPlans)}
+            style={local.error}
+          />
+        )}
+        {plans.loaded && !plans.result.length && <Text style={local.none}>暂无可开通的套餐</Text>}
+        {plans.result.map((one) => (
+          <PlanRow
+            key={`${one.config_id} ${one.id}`}
+            plan={one}
+            isChosen={one === plan}
+            onChoose={() => dispatch(PlusMemberOpenAction.setSelectedPlusMemberConfig(one))}
+          />
+        ))}
+      </CellGroup>
+      <CellGroup inset>
+        <Cell
+          title="门店"
+          value={shop?.nickname || shop?.name || '选择推荐门店'}
+          valueTextStyle={local.link}
+          isLink
+          onPress={chooseReferrer}
+        />
+        <Cell
+          title="推荐人"
+          value={referrer?.name || '选择推荐人'}
+          valueTextStyle={local.link}
+          isLink
+          onPress={chooseReferrer}
+        />
+        <Cell title="代开期限" value={plan?.deadlineName} />
+        <Cell
+          title="代开金额"
+          value={<Price value={plan?.open_fee ? plan.open_fee / 100 : '--'} />}
+        />
+      </CellGroup>
+      <View style={local.foot}>
+        {!!missing && !unknown && <Text style={local.missing}>{missing}</Text>}
+        <ThrottledButton
+          type="primary"
+          loading={submitting}
+          disabled={submitting || (!!missing && !unknown)}
+          onPress={confirm}
+        >
+          {isOffline ? '升级并代开PLUS会员' : '代开PLUS会员'}
+        </ThrottledButton>
+      </View>
+    </View>
+  );
+}
+
+function CustomerCard({ customer, onEdit }: OpeningFormProps & { onEdit?: () => void }) {
+  const { name, sex, birthday, phone } = customer;
+  const detail = `/webapps/h5/member_detail_v2/app.html?rn=false&memberPhone=${encodeURIComponent(phone)}`;
+  return (
+    <CellGroup inset>
+      <View style={local.customer}>
+        <View style={local.details}>
+          <Text style={local.title}>姓名：{name || '姓名未填'}</Text>
+          <Text style={local.detail}>宝宝性别：{babySexLabel(sex) ?? '暂无'}</Text>
+          <Text style={local.detail}>宝宝生日/预产期：{birthday || '暂无'}</Text>
+        </View>
+        {onEdit && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="修订会员信息"
+            hitSlop={12}
+            onPress={onEdit}
+            style={({ pressed }) => pressed && styles.pressed}
+          >
+            <Glyph name="pencil-square-o" color={Theme.DEPUTY_COLOR} />
+          </Pressable>
+        )}
+        <Button
+          link
+          size="small"
+          text="会员详情"
+          color={Theme.DEPUTY_COLOR}
+          onPress={() => Page.jump(detail)}
+        />
+      </View>
+    </CellGroup>
+  );
+}
+
+interface PlanRowProps {
+  plan: PlusBuyPlan;
+  isChosen: boolean;
+  onChoose: () => void;
+}
+
+const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
+  <Pressable
+    accessibilityRole="radio"
+    accessibilityState={{ checked: isChosen }}
+    disabled={isChosen}
+    onPress={onChoose}
+    style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+  >
+    <Checkbox touchable={false} value={isChosen} />
+    <Text style={local.planName}>{plan.name}</Text>
+    <Price value={plan.open_fee / 100} />
+    <Text style={local.original}>¥{plan.original_fee / 100}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  form: { gap: 12 },
+  customer: { ...styles.layoutRowStartCenter, gap: 12, padding: 16 },
+  details: { flex: 1, gap: 4 },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: Theme.TEXT_COLOR },
+  detail: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  heading: { ...styles.layoutRowStartCenter, gap: 8, paddingTop: 12, paddingHorizontal: 16 },
+  fault: { fontSize: 12, color: Theme.DANGER_COLOR },
+  error: { paddingVertical: 16 },
+  none: { padding: 16, color: Theme.CAPTION_TEXT_COLOR },
+  plan: {
+    ...styles.layoutRowStartCenter,
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+  planName: { flex: 1, fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  original: {
+    fontSize: 12,
+    color: Theme.CAPTION_TEXT_COLOR,
+    textDecorationLine: 'line-through',
+  },
+  link: { color: Theme.DEPUTY_COLOR },
+  foot: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  missing: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,87 @@
+import { useCallback } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Checkbox } from '../../../../components/Checkbox';
+import type { Shop } from '../../../../components/ShopPickerModal';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLoaded } from '../../../../store/hooks';
+import { GuidesAction, guides } from '../store/guides';
+import { isSameGuide, type PlusLogoGuide, type Referrer } from '../store/records';
+import { Blank } from './Blank';
+
+interface ReferrerGuideListProps {
+  shop: Shop;
+  /** The marked one. */
+  guide?: Referrer | null;
+  onGuiderItemTap: (guide: PlusLogoGuide) => void;
+}
+
+/** The guides of a shop, of whom one refers the customer. */
+export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuideListProps) {
+  const dispatch = useDispatch();
+  const query = { shopId: shop.id! };
+  const list = useLoaded({ guides }, GuidesAction.loadGuides(query));
+  const draw = useCallback(
+    ({ item }: { item: PlusLogoGuide }) => {
+      const isMarked = isSameGuide(item, guide);
+      return (
+        <Pressable
+          accessibilityRole="radio"
+          accessibilityState={{ checked: isMarked }}
+          disabled={isMarked}
+          onPress={() => onGuiderItemTap(item)}
+          style={({ pressed }) => [local.card, pressed && styles.pressed]}
+        >
+          <View style={local.texts}>
+            <Text style={local.shop}>{shop.nickname || shop.name}</Text>
+            <View style={local.name}>
+              <Text style={local.text}>导购姓名：{item.name}</Text>
+              {item.is_plus && <Text style={local.plus}>PLUS</Text>}
+            </View>
+            <Text style={local.text}>导购手机号：{item.phone}</Text>
+          </View>
+          <Checkbox touchable={false} value={isMarked} checkedColor={Theme.DEPUTY_COLOR} />
+        </Pressable>
+      );
+    },
+    [guide, shop, onGuiderItemTap],
+  );
+  return (
+    <SimplePagedList
+      store={list}
+      load={() => dispatch(GuidesAction.loadGuides(query))}
+      refresh={() => dispatch(GuidesAction.refreshGuides(query))}
+      loadMore={() => dispatch(GuidesAction.loadMoreGuides({ ...query, page: list.page + 1 }))}
+      empty={<Blank text="暂无导购" color="#517EFF" />}
+      itemView={draw}
+    />
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    ...styles.layoutRowStartCenter,
+    gap: 12,
+    marginTop: 12,
+    marginHorizontal: 12,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  texts: { flex: 1, gap: 4 },
+  shop: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.TEXT_COLOR },
+  name: { ...styles.layoutRowStartCenter, gap: 8 },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  plus: {
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderRadius: 3,
+    borderColor: '#27C5DA',
+    fontSize: 11,
+    lineHeight: 15,
+    color: '#27C5DA',
+  },
+});

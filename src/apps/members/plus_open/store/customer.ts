@@ -1,0 +1,110 @@
+import type { Shop } from '../../../../components/ShopPickerModal';
+import { failureText } from '../../../../shell/failure_text';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { requestWorker, requestWorkers } from '../../../../store/requests';
+import { recordSlice, slice } from '../../../../store/slices';
+import { PlusMemberOpenAction } from './actions';
+import { type PlusBuyPlan, type PlusPackage, planList } from './plans';
+import type { BabyDetails, MemberByPhone, Referrer, ReferrerType } from './records';
+
+/** How the last search for a phone stands. */
+export interface Search {
+  phone: string;
+  loading: boolean;
+  result: MemberByPhone | null;
+  error: string | null;
+}
+const idle: Search = { phone: '', loading: false, result: null, error: null };
+
+/** Nothing of a search stands under another phone than its own. */
+export const searchOf = (search: Search, phone: string): Search =>
+  search.phone === phone ? search : { ...idle, phone };
+
+const asked = (phone: string): Search => ({ ...idle, phone, loading: true });
+const failed = (error: string) => ({ loading: false, error: failureText(error) });
+
+/** What was chosen and corrected for one customer. */
+const untouched = {
+  selectedConfig: null as PlusBuyPlan | null,
+  selectedShop: null as Shop | null,
+  selectedType: 'guide' as ReferrerType,
+  selectedGuide: null as Referrer | null,
+  selectedMember: null as MemberByPhone | null,
+  corrected: null as BabyDetails | null,
+};
+
+/** The customer, and what was chosen for the opening. */
+export const plusMemberOpen = slice(
+  PlusMemberOpenAction,
+  { ...idle, ...untouched },
+  {
+    SEARCH_PLUS_MEMBER: (state, { phone }) => ({
+      ...(state.phone === phone ? {} : untouched),
+      ...asked(phone),
+    }),
+    // Before the upgrade the back-end doesn't know the corrections.
+    SEARCH_PLUS_MEMBER_DONE: ({ corrected }, { result }) => ({
+      loading: false,
+      result: result.channel === 'offline' ? { ...result, ...corrected } : result,
+    }),
+    SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
+    UPDATE_MEMBER_INFO: ({ result }, { member: { name, sex, birthday } }) => {
+      const corrected = { name, sex, birthday };
+      return { corrected, result: result && { ...result, ...corrected } };
+    },
+    SET_SELECTED_PLUS_MEMBER_CONFIG: (_, { config }) => ({ selectedConfig: config }),
+    SET_PLUS_MEMBER_SELECTED_SHOP: (_, { shop }) => ({ selectedShop: shop }),
+    SET_PLUS_MEMBER_SELECTED_TYPE: (_, { sType }) => ({ selectedType: sType }),
+    SET_PLUS_MEMBER_SELECTED_GUIDE: (_, { guide }) => ({ selectedGuide: guide }),
+    SET_PLUS_MEMBER_SELECTED_MEMBER: (_, { member }) => ({ selectedMember: member }),
+    OPEN_PLUS_DONE: (state, { phone }) => (state.phone === phone ? untouched : {}),
+  },
+);
+
+/** The member whom the guide looks for as referrer. */
+export const referrerMember = slice(PlusMemberOpenAction, idle, {
+  SEARCH_REFERRER_MEMBER: (_, { phone }) => asked(phone),
+  SEARCH_REFERRER_MEMBER_DONE: (_, { result }) => ({ loading: false, result }),
+  SEARCH_REFERRER_MEMBER_FAIL: (_, { error }) => failed(error),
+  RESET_REFERRER_MEMBER: () => idle,
+});
+
+export const defaultGuide = recordSlice(PlusMemberOpenAction, 'DefaultGuide', { empty: null });
+export const plusMemberConfigs = recordSlice(PlusMemberOpenAction, 'PlusMemberConfigs', {
+  empty: [],
+});
+
+const findMember = endpoint<{ phone: string }, MemberByPhone>(
+  null,
+  'GET /plus_member/member_info/search_member_by_phone.json',
+  { query: ['phone'], needs: ['channel'] },
+);
+
+async function findByPhone({ phone }: { phone: string }): Promise<MemberByPhone> {
+  const member = await findMember({ phone });
+  if (member.channel !== 'none' && member.tl_id == null) throw { message: '' };
+  return { ...member, phone };
+}
+
+const queryPlans = endpoint<unknown, { items: PlusPackage[] }>(
+  null,
+  'GET /plus_member/configs.json',
+  { needs: ['items'] },
+);
+
+export const customerPart: StorePart = {
+  reducers: { plusMemberOpen, referrerMember, defaultGuide, plusMemberConfigs },
+  listeners: [
+    requestWorker(PlusMemberOpenAction, 'searchPlusMember', { call: findByPhone }),
+    requestWorker(PlusMemberOpenAction, 'searchReferrerMember', { call: findByPhone }),
+    requestWorkers(PlusMemberOpenAction, 'DefaultGuide', {
+      call: findByPhone,
+      done: (member) => (['plus', 'online'].includes(member.channel) ? member : null),
+    }),
+    requestWorkers(PlusMemberOpenAction, 'PlusMemberConfigs', {
+      call: queryPlans,
+      done: ({ items }) => planList(items.filter(Boolean)),
+    }),
+  ],
+};

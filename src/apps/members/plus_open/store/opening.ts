@@ -1,0 +1,117 @@
+import { put, select } from 'redux-saga/effects';
+import type { Shop } from '../../../../components/ShopPickerModal';
+import { Toast } from '../../../../components/Toast';
+import type { StaffRecord } from '../../../../shell/launch';
+import { isRefusal } from '../../../../shell/services/http';
+import type { StorePart } from '../../../../store/create_store';
+import { endpoint } from '../../../../store/endpoint';
+import { type Steps, submitWorker } from '../../../../store/requests';
+import { slice } from '../../../../store/slices';
+import { PlusMemberOpenAction } from './actions';
+import type { plusMemberOpen } from './customer';
+import type { PlusBuyPlan } from './plans';
+import type { MemberByPhone, OpenPlusRequest, Referrer } from './records';
+
+/** What stands on the screen, and is sent. */
+export interface Opening {
+  customer: MemberByPhone;
+  plan?: PlusBuyPlan;
+  shop?: Shop | null;
+  referrer?: Referrer | null;
+}
+
+/** Why PLUS can't be opened yet; null when everything is there. */
+export function whatIsMissing({ customer, plan, shop, referrer }: Opening): string | null {
+  if (!customer.name) return '会员姓名未填，请先补全';
+  if (!plan) return '请选择套餐';
+  if (shop?.id == null) return '请选择推荐门店';
+  if (!referrer) return '请选择推荐人';
+  if (referrer.tl_id == null) return '推荐人还不是会员，请重新选择';
+  if (String(referrer.tl_id) === String(customer.tl_id)) return '推荐人不能是会员本人';
+  return null;
+}
+
+/**
+ * Orders that may have arrived, by the customer's phone. Whoever tries again sends the same number, so that
+ * the back-end knows the order: another one would renew what the first has opened.
+ */
+export const plusOrders = slice(
+  PlusMemberOpenAction,
+  { submitting: false, numbers: {} as Record<string, string | undefined> },
+  {
+    UPDATE_MEMBER: () => ({ submitting: true }),
+    UPDATE_MEMBER_FAIL: () => ({ submitting: false }),
+    OPEN_PLUS: ({ numbers }, { phone, plusData }) => ({
+      submitting: true,
+      numbers: { ...numbers, [phone]: plusData.order_no },
+    }),
+    OPEN_PLUS_DONE: () => ({ submitting: false }),
+    OPEN_PLUS_FAIL: ({ numbers }, { refused }) => ({
+      submitting: false,
+      numbers: refused ? { ...numbers, [refused.phone]: undefined } : numbers,
+    }),
+    SEARCH_PLUS_MEMBER_DONE: ({ numbers }, { result: { channel, phone } }) => ({
+      numbers: channel === 'plus' ? { ...numbers, [phone]: undefined } : numbers,
+    }),
+  },
+);
+
+export function openParams(
+  { customer, plan, shop, referrer }: Opening,
+  { id, org }: StaffRecord,
+  sentBefore?: string,
+): OpenPlusRequest {
+  return {
+    tl_id: customer.tl_id,
+    order_no: sentBefore ?? `velora_free_open_${id}_${org.code}_${Date.now()}`,
+    total: 0,
+    referee: referrer!.tl_id,
+    shop: shop!.id,
+    options: { config_id: plan!.config_id, buy_plan_id: plan!.id },
+  };
+}
+
+const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
+  null,
+  'POST /members/upgrade_member_card.json',
+  { body: ['obj'], needs: ['tl_id'] },
+);
+const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
+  null,
+  'POST /plus_member/member_info/open_or_renew.json',
+  { body: ['plus'], needs: 'success' },
+);
+
+/** However it ended, the back-end says where the customer stands now. */
+function* searchAgain(phone: string): Steps {
+  const shown: ReturnType<typeof plusMemberOpen> = yield select((state) => state.plusMemberOpen);
+  if (shown.phone === phone) yield put(PlusMemberOpenAction.searchPlusMember(phone));
+}
+
+export const openingPart: StorePart = {
+  reducers: { plusOrders },
+  listeners: [
+    submitWorker(PlusMemberOpenAction, 'updateMember', {
+      running: '正在升级...',
+      success: '升级成功',
+      failure: '开通失败',
+      call: ({ memberData }) => upgradeCard({ obj: memberData }),
+      *after({ tl_id }, { plusData, phone }) {
+        yield put(PlusMemberOpenAction.openPlus({ ...plusData, tl_id }, phone));
+      },
+      failed: (_, { phone }) => searchAgain(phone),
+    }),
+    submitWorker(PlusMemberOpenAction, 'openPlus', {
+      running: '正在开通...',
+      failure: '开通失败',
+      call: ({ plusData }) => openOrRenew({ plus: plusData }),
+      done: (_, { phone }) => phone,
+      fail: (error, { phone }) => [error.message, isRefusal(error) ? { phone } : null],
+      *after(_, { phone }) {
+        yield* searchAgain(phone);
+        Toast.success('开通成功', 1);
+      },
+      failed: (_, { phone }) => searchAgain(phone),
+    }),
+  ],
+};

@@ -1,0 +1,43 @@
+/** Fees are in fen. */
+interface BuyPlan {
+  id: string | number;
+  /** In months. */
+  deadline: number;
+  open_fee: number;
+  original_fee: number;
+}
+
+export interface PlusPackage {
+  id: string | number;
+  name: string;
+  buy_plans: BuyPlan[];
+}
+
+export interface PlusBuyPlan extends BuyPlan {
+  /** Of its package. */
+  config_id: string | number;
+  name: string;
+  deadlineName: string;
+}
+
+function cardLabel(months: number): string {
+  if (months === 1) return '月卡';
+  if (months === 6) return '半年卡';
+  if (months === 12) return '年卡';
+  return months % 12 ? `${months}月卡` : `${months / 12}年卡`;
+}
+
+function termLabel(months: number): string {
+  if (months === 6) return '半年';
+  return months % 12 ? `${months}月` : `${months / 12}年`;
+}
+
+export const planList = (packages: PlusPackage[]): PlusBuyPlan[] =>
+  packages.flatMap(({ id, name, buy_plans }) =>
+    (buy_plans ?? []).map((plan) => ({
+      ...plan,
+      config_id: id,
+      name: `${name}-${cardLabel(Number(plan.deadline))}`,
+      deadlineName: termLabel(Number(plan.deadline)),
+    })),
+  );

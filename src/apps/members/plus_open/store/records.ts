@@ -1,0 +1,70 @@
+import type { Shop } from '../../../../components/ShopPickerModal';
+
+type Id = string | number;
+
+/** Who belongs to a phone, customer or referrer. */
+export interface MemberByPhone {
+  /**
+   * "online": of the mall, "offline": of the shop alone, and to be upgraded before PLUS can be opened;
+   * "plus": holds PLUS; "none": nobody has this phone.
+   */
+  channel: 'online' | 'offline' | 'plus' | 'none';
+  /** The member across the platform. */
+  tl_id?: Id;
+  name?: string;
+  sex?: string;
+  /** Of the baby, or when it is due. */
+  birthday?: string;
+  phone: string;
+  member_no?: string;
+  // Of those who hold PLUS.
+  config_name?: string;
+  begin_date?: string;
+  end_date?: string;
+  buy_shop?: string;
+  referee?: string;
+}
+
+/** What a guide may correct before a customer is upgraded. */
+export type BabyDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
+
+export const babySex = [
+  { label: '男宝宝', value: '1' },
+  { label: '女宝宝', value: '2' },
+  { label: '孕期中', value: '3' },
+];
+
+export const babySexLabel = (sex?: Id) => babySex.find(({ value }) => value === String(sex))?.label;
+
+export interface PlusLogoGuide {
+  id: Id;
+  name?: string;
+  phone?: string;
+  /** Holds PLUS. */
+  is_plus?: boolean;
+  tl_id?: Id;
+}
+
+export type Referrer = PlusLogoGuide | MemberByPhone;
+export type ReferrerType = 'guide' | 'member';
+
+/** Members found by phone have no guide's number. */
+export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boolean {
+  if (!one || !other) return false;
+  const field = 'id' in one && 'id' in other ? 'id' : 'tl_id';
+  const [a, b] = [one, other].map((guide) => (guide as PlusLogoGuide)[field]);
+  return a != null && String(a) === String(b);
+}
+
+export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
+
+export interface OpenPlusRequest {
+  tl_id?: Id;
+  order_no: string;
+  /** It costs the customer nothing. */
+  total: 0;
+  /** `tl_id` of the referrer. */
+  referee?: Id;
+  shop?: Shop['id'];
+  options: { config_id: Id; buy_plan_id: Id };
+}
