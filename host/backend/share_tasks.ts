@@ -248,6 +248,8 @@ export function rewardsOf(results: Result[]) {
     platform_withdrawn_amount: sum(ended, 'platformReward'),
     retailer_amount,
     retailer_withdrawn_amount: sum(ended, 'retailerReward'),
-    completed_platform_task_count: results.filter(({ platformReward }) => platformReward).length,
+    completed_platform_task_count: results.filter(
+      ({ platformReward, retailerReward }) => platformReward + retailerReward > 0,
+    ).length,
   };
 }

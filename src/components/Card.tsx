@@ -18,6 +18,7 @@ import { LoadFailed } from './LoadFailed';
 import { LoadingView } from './LoadingView';
 import { drawPart, type Part } from './part';
 import { Text } from './Text';
+import { type TrackableProps, trackedPress } from './tracked_press';
 
 interface HelperProps {
   params: { topic: string };
@@ -120,18 +121,25 @@ export function Card({
   );
 }
 
-export function HelpButton({ topic, scene }: { topic: string; scene?: Scene<HelperProps> }) {
+interface HelpButtonProps extends Omit<TrackableProps, 'onPress'> {
+  topic: string;
+  scene?: Scene<HelperProps>;
+  color?: string;
+}
+
+export function HelpButton({ topic, scene, color = '#158efe', ...tracked }: HelpButtonProps) {
   const router = useRouter();
   const help = { params: { topic } };
+  const open = () => (scene ? router.open(scene, help) : router.open('helper', help));
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="数据解读"
       hitSlop={10}
-      onPress={() => (scene ? router.open(scene, help) : router.open('helper', help))}
+      onPress={trackedPress({ ...tracked, onPress: open })}
       style={({ pressed }) => [local.help, pressed && styles.pressed]}
     >
-      <Glyph name="question-circle" size={20} color="#158efe" />
+      <Glyph name="question-circle" size={20} color={color} />
     </Pressable>
   );
 }

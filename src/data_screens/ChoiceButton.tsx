@@ -10,11 +10,12 @@ interface FieldProps {
   text?: string;
   /** Read out while there is no text. */
   label?: string;
+  onWhite?: boolean;
   onPress: () => void;
 }
 
-/** A choice on a bar in the primary colour, which opens what there is to choose from. */
-export const BarField = ({ text, label, onPress }: FieldProps) => (
+/** A choice on a bar, in the primary colour if not white, which opens what there is to choose from. */
+export const BarField = ({ text, label, onWhite, onPress }: FieldProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={text ?? label}
@@ -22,14 +23,14 @@ export const BarField = ({ text, label, onPress }: FieldProps) => (
     onPress={onPress}
     style={({ pressed }) => [
       local.field,
-      { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() },
+      { backgroundColor: onWhite ? Theme.GRAY_2 : Theme.OPACITY_DEPUTY_COLOR() },
       pressed && styles.pressed,
     ]}
   >
-    <Text numberOfLines={1} style={local.text}>
+    <Text numberOfLines={1} style={[local.text, onWhite && local.dark]}>
       {text}
     </Text>
-    <Glyph name="caret-down" size={18} color={Theme.WHITE} />
+    <Glyph name="caret-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
   </Pressable>
 );
 
@@ -38,6 +39,7 @@ interface ChoiceButtonProps<Value> {
   chosen?: Value;
   /** Stands where none of the options is chosen. */
   placeholder?: string;
+  onWhite?: boolean;
   onChoose: (value: Value) => void;
   /** The chosen option was chosen again: its figures are wanted anew. */
   onRepeat?: () => void;
@@ -48,6 +50,7 @@ export function ChoiceButton<Value>({
   options,
   chosen,
   placeholder,
+  onWhite,
   onChoose,
   onRepeat,
 }: ChoiceButtonProps<Value>) {
@@ -55,7 +58,7 @@ export function ChoiceButton<Value>({
   const text = options.find(({ value }) => value === chosen)?.label ?? placeholder;
   return (
     <>
-      <BarField text={text} onPress={() => sheet.current?.show()} />
+      <BarField text={text} onWhite={onWhite} onPress={() => sheet.current?.show()} />
       <ActionSheet
         ref={sheet}
         actions={options.map(({ label, value }) => ({
@@ -79,4 +82,5 @@ const local = StyleSheet.create({
     borderRadius: 4,
   },
   text: { flexShrink: 1, fontSize: 13, color: Theme.WHITE },
+  dark: { color: Theme.TEXT_COLOR },
 });

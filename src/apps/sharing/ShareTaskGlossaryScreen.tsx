@@ -1,12 +1,15 @@
+import { HelpTopicPage } from '../../components/HelpTopicPage';
 import { scene } from '../../shell/router/router';
+import { type GlossaryTopic, ShareTaskGlossary } from './share_task_glossary';
 
-interface Props {
-  params: { topic: string };
+interface ShareTaskGlossaryScreenProps {
+  params: { topic: GlossaryTopic };
 }
 
-function ShareTaskGlossaryScreen(_: Props) {
-  return null;
-}
+/** Explains the figures of a screen. */
+const ShareTaskGlossaryScreen = ({ params }: ShareTaskGlossaryScreenProps) => (
+  <HelpTopicPage {...ShareTaskGlossary[params.topic]} numbered />
+);
 
 export const shareTaskGlossaryScene = scene({
   key: 'helper',

@@ -1,14 +1,121 @@
-import type { Id } from '../../../../share_tasks/records';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ChoiceButton } from '../../../../data_screens/ChoiceButton';
+import { usePages } from '../../../../data_screens/figures';
+import { PerformDetailAction } from '../../../../share_tasks/actions';
+import type { Id, PerformRow } from '../../../../share_tasks/records';
+import { performDetail } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { orderedColumn, PersonLine, ShopName, shoppedColumn } from './columns';
+import { ExportLink } from './ExportLink';
+import { count, yuan } from './figures';
+import { Help } from './Help';
+import { FilterLine, ShareDataScreen } from './ShareDataScreen';
+import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
-interface Props {
+/** Who hasn't shared has no figures, rather than none sold. */
+const figure = (value: number | undefined, { shared }: PerformRow, write: typeof yuan) =>
+  Number(value) > 0 || shared ? write(value ?? 0) : '-';
+
+const columns: DataColumn<PerformRow>[] = [
+  {
+    title: '员工',
+    type: 'txt',
+    flexGrow: 1.6,
+    renderColumn: ({ staff: { name, phone, shop } }) => (
+      <View>
+        <PersonLine name={name} phone={phone} icon={phone ? 'phone' : 'square-edit-outline'} />
+        <ShopName name={shop?.name ?? '商户后台'} />
+      </View>
+    ),
+  },
+  {
+    title: '分享\n状态',
+    type: 'txt',
+    code: 'shared',
+    sort: 'asc',
+    renderColumn: ({ shared }) => (shared ? '已分享' : '未分享'),
+  },
+  {
+    title: '访问\n人数',
+    code: 'shared_num',
+    sort: 'desc',
+    renderColumn: (row) => figure(row.shared_num, row, count),
+  },
+  {
+    ...orderedColumn,
+    flexGrow: 2,
+    renderColumn: (row) => figure(row.total_ordered_amount, row, yuan),
+  },
+  {
+    ...shoppedColumn,
+    flexGrow: 2,
+    renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, yuan),
+  },
+];
+
+const shareStates = [
+  { label: '全部分享状态', value: null },
+  { label: '已分享', value: true },
+  { label: '未分享', value: false },
+];
+
+interface PerformDetailScreenProps {
   /** The task's name. */
   title: string;
   id: Id;
 }
 
-function PerformDetailScreen(_: Props) {
-  return null;
+/** How each of the staff carried out one task. */
+function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
+  const { staff } = useLaunch();
+  const [shop, setShop] = useState<Chosen>(allOf.shop);
+  const [person, setPerson] = useState<Chosen>(allOf.staff);
+  const [shared, setShared] = useState<boolean | null>(null);
+  const choices = useTableChoices({ shared: 'asc' });
+  useSceneBar({
+    title: `${title} 执行明细`,
+    right: <Help topic="performDetail" source="任务执行明细" color="white" />,
+  });
+  const { sort } = choices;
+  const shop_id = shop.id ?? null;
+  const filters = { shared, task_id: id, staff_id: person.id ?? null, shop_id };
+  const asked = { staff, ...filters, sort };
+  const rows = usePages({ performDetail }, PerformDetailAction.loadPerformDetail(asked), (page) =>
+    PerformDetailAction.loadMorePerformDetail({ ...asked, page }),
+  );
+  return (
+    <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
+      <FilterLine>
+        <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />
+        <ChoiceFilter
+          selectType="staff"
+          shop_id={shop_id}
+          selectedData={person}
+          selected={setPerson}
+        />
+        <ChoiceButton onWhite options={shareStates} chosen={shared} onChoose={setShared} />
+      </FilterLine>
+      <FilterLine
+        right={
+          <ExportLink
+            name={`${title}执行明细`}
+            path="staff_tasks/statistics_by_staff.xls"
+            query={filters}
+            sort={sort}
+          />
+        }
+      />
+    </ShareDataScreen>
+  );
 }
 
-export const performDetailScene = scene({ key: 'performDetail', screen: PerformDetailScreen });
+export const performDetailScene = scene({
+  key: 'performDetail',
+  screen: PerformDetailScreen,
+  navBarStyle: styles.newNavBarStyle,
+});

@@ -1,11 +1,114 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFigures, usePages } from '../../../../data_screens/figures';
+import { RewardAction } from '../../../../share_tasks/actions';
+import type { RewardFigures, ShopReward } from '../../../../share_tasks/records';
+import { reward, rewardTable } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { LinkCell, platformColumn, retailerColumn, shopColumn } from './columns';
+import { monthPeriod, yuan } from './figures';
+import { Help } from './Help';
+import { MonthSwitch } from './MonthSwitch';
+import { Figure } from './OverviewCards';
+import { ShareDataScreen, TableTitle } from './ShareDataScreen';
+import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { staffRewardDetailScene } from './StaffRewardDetailScreen';
 
+const columns: DataColumn<ShopReward>[] = [
+  shopColumn('share_task_data_award_call_shop_manager'),
+  {
+    title: '总奖励金额\n(元)',
+    flexGrow: 1.8,
+    code: 'total_amount',
+    sort: 'asc',
+    renderColumn: ({ total_amount }) => yuan(total_amount),
+  },
+  platformColumn,
+  {
+    ...retailerColumn,
+    renderColumn: (row, color) => <RetailerReward row={row} color={color} />,
+  },
+];
+
+function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
+  const router = useRouter();
+  const { shop } = row;
+  return (
+    <LinkCell
+      text={retailerColumn.renderColumn(row)}
+      color={color}
+      label={`${shop?.name}的导购奖励`}
+      event="share_task_data_award_shop_data"
+      // Staff without a shop have no list of their own.
+      onPress={shop && (() => router.open(staffRewardDetailScene, { shop_id: shop.id }))}
+    />
+  );
+}
+
+/** What the staff of all shops earned by a month's tasks. */
 function RewardDataScreen() {
-  return null;
+  const { staff } = useLaunch();
+  const [date, setDate] = useState(() => monthPeriod());
+  const choices = useTableChoices({ total_amount: 'asc' });
+  const totals = useFigures({ reward }, RewardAction.loadReward({ staff, date }));
+  const asked = { staff, date, sort: choices.sort };
+  const rows = usePages({ rewardTable }, RewardAction.loadRewardTable(asked), (page) =>
+    RewardAction.loadMoreRewardTable({ ...asked, page }),
+  );
+  return (
+    <ShareDataScreen
+      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award" />}
+      totals={totals}
+      rows={rows}
+      tableHead={columns}
+      choices={choices}
+    >
+      <Totals {...totals.result} />
+      <TableTitle title="门店奖励数据" topic="tableReward" source="奖励情况-门店奖励数据" />
+    </ShareDataScreen>
+  );
+}
+
+function Totals({
+  total_amount = 0,
+  platform_amount = 0,
+  platform_withdrawn_amount = 0,
+  retailer_amount = 0,
+  retailer_withdrawn_amount = 0,
+}: RewardFigures) {
+  const parts = [
+    ['平台', platform_amount, platform_withdrawn_amount],
+    ['商户', retailer_amount, retailer_withdrawn_amount],
+  ] as const;
+  return (
+    <View style={local.card}>
+      <View style={local.line}>
+        <Figure isLarge label="总奖励金额" value={yuan(total_amount)} unit="元" />
+        <Help topic="rewardStatistics" source="奖励情况-数据概览" />
+      </View>
+      {parts.map(([who, amount, withdrawn]) => (
+        <View key={who} style={local.line}>
+          <Figure label={`${who}奖励金额`} value={yuan(amount)} unit="元" />
+          <Figure label={`${who}已提金额`} value={yuan(withdrawn)} unit="元" />
+          <Figure label={`${who}未提金额`} value={yuan(amount - withdrawn)} unit="元" />
+        </View>
+      ))}
+    </View>
+  );
 }
 
 export const rewardDataScene = scene({
   key: 'reward',
   title: '奖励数据',
   screen: RewardDataScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  card: { gap: 14, margin: 8, padding: 12, borderRadius: 8, backgroundColor: Theme.GRAY_1 },
+  line: { flexDirection: 'row', gap: 8 },
 });

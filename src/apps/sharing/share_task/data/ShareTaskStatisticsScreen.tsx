@@ -1,11 +1,96 @@
+import { useState } from 'react';
+import { useFigures, usePages } from '../../../../data_screens/figures';
+import { StatisticsAction, StatisticsByShopAction } from '../../../../share_tasks/actions';
+import type { ShopFigures } from '../../../../share_tasks/records';
+import { shopData, statistics } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import {
+  LinkCell,
+  orderedColumn,
+  rateColumn,
+  shopColumn,
+  shoppedColumn,
+  visitorsColumn,
+} from './columns';
+import { DataHint } from './DataHint';
+import { ExportLink } from './ExportLink';
+import { monthPeriod, yuan } from './figures';
+import { MonthSwitch } from './MonthSwitch';
+import { OverviewCards } from './OverviewCards';
+import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
+import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
+import { shopShareDataScene } from './ShopShareDataScreen';
 
+const columns: DataColumn<ShopFigures>[] = [
+  shopColumn('share_task_data_area_call_shop_manager'),
+  rateColumn,
+  visitorsColumn,
+  orderedColumn,
+  { ...shoppedColumn, renderColumn: (row, color) => <ShopLink row={row} color={color} /> },
+];
+
+function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
+  const router = useRouter();
+  const text = yuan(row.three_days_total_shopped_amount);
+  const { id, name } = row.shop;
+  return (
+    <LinkCell
+      text={text}
+      color={color}
+      label={`${name}的导购数据`}
+      event="share_task_data_area_shop_data"
+      onPress={() => router.open(shopShareDataScene, { shop_id: id, shop_name: name })}
+    />
+  );
+}
+
+/** How the staff of all shops carried out a month's tasks. */
 function ShareTaskStatisticsScreen() {
-  return null;
+  const { staff } = useLaunch();
+  const [date, setDate] = useState(() => monthPeriod());
+  const [shop, setShop] = useState<Chosen>(allOf.shop);
+  const choices = useTableChoices({ share_ratio: 'asc' });
+  const { sort } = choices;
+  const shop_id = shop.id ?? null;
+  const totals = useFigures({ statistics }, StatisticsAction.loadStatistics({ staff, date }));
+  const asked = { staff, date, shop_id, sort };
+  const rows = usePages({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked), (page) =>
+    StatisticsByShopAction.loadMoreStatisticsByShop({ ...asked, page }),
+  );
+  return (
+    <ShareDataScreen
+      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}
+      totals={totals}
+      rows={rows}
+      tableHead={columns}
+      choices={choices}
+    >
+      <OverviewCards result={totals.result} source="整体执行情况" />
+      <DataHint title="总数与门店数据对不上？" />
+      <TableTitle title="门店执行数据" topic="tableShop" source="整体执行情况-门店执行数据" />
+      <FilterLine
+        right={
+          <ExportLink
+            name="分享任务数据"
+            path="staff_tasks/statistics_by_shop.xls"
+            query={{ shop_id, ...date }}
+            sort={sort}
+          />
+        }
+      >
+        <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />
+      </FilterLine>
+    </ShareDataScreen>
+  );
 }
 
 export const shareTaskStatisticsScene = scene({
   key: 'shareTaskStatistics',
   title: '分享任务数据',
   screen: ShareTaskStatisticsScreen,
+  navBarStyle: styles.newNavBarStyle,
 });

@@ -1,11 +1,61 @@
+import { useState } from 'react';
+import { usePages } from '../../../../data_screens/figures';
+import { StatisticsByShopAction } from '../../../../share_tasks/actions';
+import type { ShopFigures } from '../../../../share_tasks/records';
+import { shopData } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
+import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
+import { count, monthPeriod } from './figures';
+import { MonthSwitch } from './MonthSwitch';
+import { FilterLine, ShareDataScreen } from './ShareDataScreen';
+import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
+const columns: DataColumn<ShopFigures>[] = [
+  { title: '排名', type: 'txt', renderColumn: ({ rank }) => count(rank) },
+  { ...shopColumn('share_task_data_area_call_shop_manager'), flexGrow: 1.8 },
+  { ...rateColumn, flexGrow: 1.5 },
+  { ...visitorsColumn, flexGrow: 1.5, code: 'shared_num', sort: 'desc' },
+  { ...orderedColumn, flexGrow: 1.5 },
+  { ...shoppedColumn, flexGrow: 1.5 },
+];
+
+/** The shops by how their staff carried out a month's tasks. */
 function ShopExecutionRankingScreen() {
-  return null;
+  const { staff } = useLaunch();
+  const [date, setDate] = useState(() => monthPeriod());
+  const [shop, setShop] = useState<Chosen>(allOf.shop);
+  const choices = useTableChoices({ share_ratio: 'asc' });
+  const asked = {
+    staff,
+    date,
+    shop_id: shop.id ?? null,
+    with_ranking: true,
+    sort: choices.sort,
+  };
+  // All come at once.
+  const rows = usePages({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked), (page) =>
+    StatisticsByShopAction.loadMoreStatisticsByShop({ ...asked, page }),
+  );
+  return (
+    <ShareDataScreen
+      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}
+      rows={rows}
+      tableHead={columns}
+      choices={choices}
+    >
+      <FilterLine>
+        <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />
+      </FilterLine>
+    </ShareDataScreen>
+  );
 }
 
 export const shopExecutionRankingScene = scene({
   key: 'shopDataRank',
   title: '门店执行排名',
   screen: ShopExecutionRankingScreen,
+  navBarStyle: styles.newNavBarStyle,
 });

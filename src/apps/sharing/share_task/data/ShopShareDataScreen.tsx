@@ -1,17 +1,149 @@
-import type { Id } from '../../../../share_tasks/records';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBarButton } from '../../../../components/NavBarButton';
+import type { SearchPickerModalRef } from '../../../../components/SearchPickerModal';
+import { FiguresView, useFigures, usePages } from '../../../../data_screens/figures';
+import {
+  OverviewAction,
+  StatisticsAction,
+  StatisticsByShopAction,
+  StatisticsByStaffAction,
+} from '../../../../share_tasks/actions';
+import type { Id, StaffFigures } from '../../../../share_tasks/records';
+import { overview, shopData, staffData, statistics } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { ImageIcon } from '../../../../shop_data/widgets/pictures';
+import { orderedColumn, rateColumn, shoppedColumn, staffColumn, visitorsColumn } from './columns';
+import { DataHint } from './DataHint';
+import { ExportLink } from './ExportLink';
+import { monthPeriod } from './figures';
+import { MonthSwitch } from './MonthSwitch';
+import { OverviewCards } from './OverviewCards';
+import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
+import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { allOf, ChoiceFilter, type Chosen, ShareSearchPicker } from './ShareSearchPicker';
 
-interface Props {
+const columns: DataColumn<StaffFigures>[] = [
+  { ...staffColumn('员工', 'share_task_data_shop_call_guide'), flexGrow: 1.2 },
+  rateColumn,
+  visitorsColumn,
+  orderedColumn,
+  shoppedColumn,
+];
+
+interface ShopShareDataScreenProps {
   shop_id?: Id;
   shop_name?: string;
 }
 
-function ShopShareDataScreen(_: Props) {
-  return null;
+/** How a shop, or the whole organisation, carried out a month's tasks, and each of its guides. */
+function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareDataScreenProps) {
+  const { staff } = useLaunch();
+  const [date, setDate] = useState(() => monthPeriod());
+  const [shop, setShop] = useState<Chosen>(firstId ? { id: firstId, name: shop_name } : allOf.shop);
+  const [guide, setGuide] = useState<Chosen>(allOf.staff);
+  const choices = useTableChoices({ share_ratio: 'asc' });
+  const shopPicker = useRef<SearchPickerModalRef>(null);
+  useSceneBar({
+    title: shop.id ? `${shop.name}分享数据` : '分享数据',
+    right: (
+      <NavBarButton
+        accessibilityLabel="切换门店"
+        onPress={() => shopPicker.current?.setVisible(true)}
+      >
+        <ImageIcon.ChangeStore />
+      </NavBarButton>
+    ),
+  });
+
+  const { sort } = choices;
+  const shop_id = shop.id ?? null;
+  const ofAll = useFigures(
+    { statistics },
+    !shop_id && StatisticsAction.loadStatistics({ staff, date, shop_id }),
+  );
+  const ofShop = useFigures(
+    { shopData },
+    !!shop_id && StatisticsByShopAction.loadStatisticsByShop({ staff, date, shop_id }),
+  );
+  const place = useFigures(
+    { overview },
+    !!shop_id &&
+      OverviewAction.loadOverview({ staff, shop_id, month: date.start_date.slice(0, 7) }),
+  );
+  const ownFigures = ofShop.records.find((row) => String(row.shop?.id) === String(shop_id));
+  const totals = shop_id ? ofShop : ofAll;
+
+  const filters = { shop_id, staff_id: guide.id ?? null };
+  const asked = { staff, date, ...filters, sort };
+  const rows = usePages(
+    { staffData },
+    StatisticsByStaffAction.loadStatisticsByStaff(asked),
+    (page) => StatisticsByStaffAction.loadMoreStatisticsByStaff({ ...asked, page }),
+  );
+  return (
+    <>
+      <ShareDataScreen
+        monthSwitch={
+          <MonthSwitch setDate={setDate} event="share_task_data_shop" properties={{ shop_id }} />
+        }
+        rows={rows}
+        tableHead={columns}
+        choices={choices}
+        below={<DataHint title="导购数据与任务详情数据对不上？" />}
+      >
+        <View style={local.cards}>
+          <FiguresView figures={totals}>
+            <OverviewCards
+              result={shop_id ? (ownFigures ?? {}) : ofAll.result}
+              shop_id={shop_id}
+              shop_name={shop.name}
+              overview={place.result}
+              source="门店执行情况"
+            />
+          </FiguresView>
+        </View>
+        <DataHint title="门店与导购数据对不上？" />
+        <TableTitle title="导购执行数据" topic="tableStaff" source="门店执行情况-导购执行数据" />
+        <FilterLine
+          right={
+            <ExportLink
+              name="门店分享数据"
+              path="staff_tasks/statistics_by_staff.xls"
+              query={{ ...filters, ...date }}
+              sort={sort}
+            />
+          }
+        >
+          <ChoiceFilter
+            selectType="staff"
+            shop_id={shop_id}
+            selectedData={guide}
+            selected={setGuide}
+          />
+        </FilterLine>
+      </ShareDataScreen>
+      <ShareSearchPicker
+        ref={shopPicker}
+        selectType="shop"
+        selectedData={shop}
+        selected={setShop}
+      />
+    </>
+  );
 }
 
 export const shopShareDataScene = scene({
   key: 'shareDetail',
   title: '门店分享数据',
   screen: ShopShareDataScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  // What is below stays where it is while they load.
+  cards: { minHeight: 300 },
 });

@@ -1,16 +1,72 @@
-import type { Id } from '../../../../share_tasks/records';
+import { useState } from 'react';
+import { usePages } from '../../../../data_screens/figures';
+import { RewardByStaffAction } from '../../../../share_tasks/actions';
+import type { Id, StaffReward } from '../../../../share_tasks/records';
+import { rewardStaff } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { platformColumn, retailerColumn, staffColumn } from './columns';
+import { count, monthPeriod, yuan } from './figures';
+import { Help } from './Help';
+import { MonthSwitch } from './MonthSwitch';
+import { FilterLine, ShareDataScreen } from './ShareDataScreen';
+import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
-interface Props {
-  shop_id: Id;
-}
+const columns: DataColumn<StaffReward>[] = [
+  staffColumn('导购', 'share_task_data_award_detail_call_guide'),
+  {
+    title: '获得奖励\n任务数',
+    code: 'completed_platform_task_count',
+    sort: 'desc',
+    renderColumn: ({ completed_platform_task_count }) => count(completed_platform_task_count),
+  },
+  {
+    title: '总奖励金\n额(元)',
+    flexGrow: 1.2,
+    code: 'total_amount',
+    sort: 'asc',
+    renderColumn: ({ total_amount }) => yuan(total_amount),
+  },
+  { ...platformColumn, flexGrow: 1.2 },
+  { ...retailerColumn, flexGrow: 1.2 },
+];
 
-function StaffRewardDetailScreen(_: Props) {
-  return null;
+/** What each guide of a shop earned by a month's tasks. */
+function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
+  const { staff } = useLaunch();
+  const [date, setDate] = useState(() => monthPeriod());
+  const [guide, setGuide] = useState<Chosen>(allOf.staff);
+  const choices = useTableChoices({ completed_platform_task_count: 'desc' });
+  useSceneBar({ right: <Help topic="rewardDetail" source="导购奖励情况" color="white" /> });
+  const asked = { staff, date, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
+  const rows = usePages({ rewardStaff }, RewardByStaffAction.loadRewardByStaff(asked), (page) =>
+    RewardByStaffAction.loadMoreRewardByStaff({ ...asked, page }),
+  );
+  return (
+    <ShareDataScreen
+      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award_detail" />}
+      rows={rows}
+      tableHead={columns}
+      choices={choices}
+    >
+      <FilterLine>
+        <ChoiceFilter
+          selectType="staff"
+          shop_id={shop_id}
+          selectedData={guide}
+          selected={setGuide}
+        />
+      </FilterLine>
+    </ShareDataScreen>
+  );
 }
 
 export const staffRewardDetailScene = scene({
   key: 'rewardDetail',
   title: '奖励数据',
   screen: StaffRewardDetailScreen,
+  navBarStyle: styles.newNavBarStyle,
 });

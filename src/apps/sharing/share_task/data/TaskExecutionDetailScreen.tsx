@@ -1,17 +1,139 @@
-import type { Id } from '../../../../share_tasks/records';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Checkbox } from '../../../../components/Checkbox';
+import { Text } from '../../../../components/Text';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import { usePages } from '../../../../data_screens/figures';
+import { TaskStatisticsAction } from '../../../../share_tasks/actions';
+import type { Id, TaskFigures } from '../../../../share_tasks/records';
+import { taskStatistics } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
+import { ExportLink } from './ExportLink';
+import { monthPeriod } from './figures';
+import { Help } from './Help';
+import { MonthSwitch } from './MonthSwitch';
+import { FilterLine, ShareDataScreen } from './ShareDataScreen';
+import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
-interface Props {
+const taskColumn: DataColumn<TaskFigures> = {
+  title: '任务',
+  type: 'txt',
+  renderColumn: ({ task }, color) => (
+    <Text numberOfLines={2} style={[local.task, { color }]}>
+      {task?.name || '-'}
+    </Text>
+  ),
+};
+const figureColumns = [
+  rateColumn,
+  { ...visitorsColumn, title: '访问\n人数' },
+  orderedColumn,
+  shoppedColumn,
+];
+const columns = [taskColumn, ...figureColumns];
+const columnsByShop = [
+  taskColumn,
+  { ...shopColumn('share_task_data_area_detail_call_shop_manager'), flexGrow: 1.5 },
+  ...figureColumns,
+];
+
+interface TaskExecutionDetailScreenProps {
   shop_id?: Id | null;
   shop_name?: string;
 }
 
-function TaskExecutionDetailScreen(_: Props) {
-  return null;
+/** How each of a month's tasks was carried out: in one shop, or in all and on demand split by them. */
+function TaskExecutionDetailScreen({
+  shop_id: ownShop,
+  shop_name = '',
+}: TaskExecutionDetailScreenProps) {
+  const { staff } = useLaunch();
+  const [date, setDate] = useState(() => monthPeriod());
+  const [isSplit, setSplit] = useState(false);
+  const [shop, setShop] = useState<Chosen>(allOf.shop);
+  const [task, setTask] = useState<Chosen>(allOf.task);
+  const choices = useTableChoices({ share_ratio: 'asc' });
+  const name = `${shop_name}执行详情`;
+  useSceneBar({
+    title: name,
+    right: (
+      <Help
+        topic="tableTask"
+        source={ownShop ? '门店任务执行情况' : '任务执行情况'}
+        color="white"
+      />
+    ),
+  });
+
+  const { sort } = choices;
+  const spread = !!ownShop || isSplit;
+  // The chosen shop waits while the figures aren't split.
+  const shop_id = ownShop || (isSplit && shop.id) || null;
+  const filters = { shop_id, task_id: task.id ?? null, spread };
+  const asked = { staff, date, ...filters, sort };
+  const rows = usePages(
+    { taskStatistics },
+    TaskStatisticsAction.loadTaskStatistics(asked),
+    (page) => TaskStatisticsAction.loadMoreTaskStatistics({ ...asked, page }),
+  );
+  const exportLink = (
+    <ExportLink
+      name={name}
+      path={spread ? 'tasks/statistics_by_shop.xls' : 'tasks/statistics.xls'}
+      query={{ ...filters, ...date }}
+      sort={sort}
+    />
+  );
+  const splitSwitch = (
+    <TrackableTouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isSplit }}
+      hitSlop={12}
+      event="share_task_data_area_detail_all_shop"
+      onPress={() => setSplit(!isSplit)}
+      style={local.split}
+    >
+      <Checkbox touchable={false} size={16} value={isSplit} />
+      <Text style={local.splitText}>展开到门店</Text>
+    </TrackableTouchableOpacity>
+  );
+  return (
+    <ShareDataScreen
+      monthSwitch={
+        <MonthSwitch
+          setDate={setDate}
+          event={ownShop ? 'share_task_data_shop_detail' : 'share_task_data_area_detail'}
+          properties={ownShop ? { shop_id } : undefined}
+        />
+      }
+      rows={rows}
+      tableHead={isSplit ? columnsByShop : columns}
+      choices={choices}
+    >
+      <FilterLine right={ownShop ? exportLink : splitSwitch}>
+        <ChoiceFilter selectType="task" selectedData={task} selected={setTask} />
+        {isSplit && <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />}
+      </FilterLine>
+      {!ownShop && <FilterLine right={exportLink} />}
+    </ShareDataScreen>
+  );
 }
 
 export const taskExecutionDetailScene = scene({
   key: 'taskDetail',
   title: '任务详情',
   screen: TaskExecutionDetailScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  task: { fontSize: 12, lineHeight: 18 },
+  split: { ...styles.layoutRowStartCenter, gap: 4 },
+  splitText: { fontSize: 13, color: Theme.TEXT_COLOR },
 });

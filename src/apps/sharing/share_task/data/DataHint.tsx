@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Help } from './Help';
+
+/** A question about the figures, and where it is answered. */
+export const DataHint = ({ title }: { title: string }) => (
+  <View style={local.line}>
+    <Text style={local.text}>{title}</Text>
+    <Help topic="hint" source={title} />
+  </View>
+);
+
+const local = StyleSheet.create({
+  line: { ...styles.layoutRowCenterCenter, gap: 6, minHeight: 40 },
+  text: { fontSize: 12, color: '#707D90' },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Toast } from '../../../../components/Toast';
+import { useOnce } from '../../../../components/use_once';
+import type { SortChoice } from '../../../../share_tasks/actions';
+import { completeSharePath } from '../../../../share_tasks/share_path';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { WeChatShare } from '../../../../shell/services/wechat_share';
+
+interface ExportLinkProps {
+  /** Of the file. */
+  name: string;
+  path: `${string}.xls`;
+  /** What the figures on the screen are limited to, and their order. */
+  query: object;
+  sort: SortChoice;
+}
+
+/** Sends the figures to a WeChat chat, as a spreadsheet. */
+export function ExportLink({ name, path, query, sort }: ExportLinkProps) {
+  const { staff, mainHost } = useLaunch();
+  const [share] = useOnce(async () => {
+    const hideToast = Toast.waiting('加载中...');
+    try {
+      await WeChatShare.share('session', {
+        type: 'file',
+        fileExtension: 'xls',
+        title: `${name}.xls`,
+        description: name,
+        url: mainHost + completeSharePath(staff, path, { ...query }, undefined, undefined, sort),
+      });
+    } finally {
+      hideToast();
+    }
+  }, '分享失败');
+  return (
+    <Button
+      link
+      text="下载更多指标纬度数据"
+      style={local.link}
+      textStyle={local.text}
+      onPress={share}
+    />
+  );
+}
+
+const local = StyleSheet.create({
+  link: { paddingHorizontal: 0 },
+  text: { fontSize: 12, color: Theme.CORVAN_DEPUTY_COLOR },
+});

@@ -1,0 +1,20 @@
+import { HelpButton } from '../../../../components/Card';
+import { shareTaskGlossaryScene } from '../../ShareTaskGlossaryScreen';
+import type { GlossaryTopic } from '../../share_task_glossary';
+
+interface HelpProps {
+  topic: GlossaryTopic;
+  /** Where it stands, for the usage analytics. */
+  source: string;
+  color?: string;
+}
+
+export const Help = ({ topic, source, color }: HelpProps) => (
+  <HelpButton
+    topic={topic}
+    scene={shareTaskGlossaryScene}
+    event="share_task_data_description"
+    properties={{ source }}
+    color={color}
+  />
+);

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { NavigationTabs } from '../../../../components/NavigationTabs';
+import type { DateSpan } from '../../../../share_tasks/actions';
+import { monthPeriod } from './figures';
+
+const tabs = [
+  { label: '本月', index: 0, suffix: 'current_month' },
+  { label: '上月', index: 1, suffix: 'last_month' },
+];
+
+interface MonthSwitchProps {
+  setDate: (period: DateSpan) => void;
+  /** What the names of both tabs' analytics events begin with. */
+  event: string;
+  properties?: Record<string, unknown>;
+}
+
+export function MonthSwitch({ setDate, event, properties }: MonthSwitchProps) {
+  const [monthsAgo, setMonthsAgo] = useState(0);
+  return (
+    <NavigationTabs
+      tabs={tabs.map(({ suffix, ...tab }) => ({ ...tab, event: `${event}_${suffix}`, properties }))}
+      currentTab={monthsAgo}
+      toggleTab={(index) => {
+        setMonthsAgo(index);
+        setDate(monthPeriod(index));
+      }}
+    />
+  );
+}

@@ -1,0 +1,181 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '../../../../components/Card';
+import { Glyph } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { TrackableText } from '../../../../components/TrackableText';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import type { Id, ShareStatistics, ShopRanking } from '../../../../share_tasks/records';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { ShareTaskLevelTag } from '../boss/ShareTaskLevelTag';
+import { count, ratio, yuan } from './figures';
+import { Help } from './Help';
+import { shopExecutionRankingScene } from './ShopExecutionRankingScreen';
+import { taskExecutionDetailScene } from './TaskExecutionDetailScreen';
+
+interface OverviewCardsProps {
+  result: ShareStatistics;
+  /** Whose figures they are; without an id, those of all shops. */
+  shop_id?: Id | null;
+  shop_name?: string;
+  /** The shop's place among the others. */
+  overview?: ShopRanking;
+  /** What the screen is about, for the usage analytics. */
+  source: string;
+}
+
+/** How the staff carried out a month's tasks, and what that sold. */
+export function OverviewCards({
+  result,
+  shop_id,
+  shop_name,
+  overview,
+  source,
+}: OverviewCardsProps) {
+  const router = useRouter();
+  const properties = shop_id === undefined ? undefined : { shop_id };
+  const execution = ratio(result.shared_staffs_num, result.total_staffs_num);
+  const { total_shopped_member_num: buyers = 0, shared_members_num: members = 0 } = result;
+  const conversion = ratio(buyers, members);
+  return (
+    <>
+      <OverviewCard title="执行概览" type="employees" rate={execution} source={source}>
+        <View style={local.figures}>
+          <Figure
+            label="需执行任务数"
+            value={count(result.task_count ?? 0)}
+            unit="个"
+            event="share_task_data_area_share_tasks"
+            properties={properties}
+            onPress={() => router.open(taskExecutionDetailScene, { shop_id, shop_name })}
+          />
+          <Figure label="员工执行率" value={percent(execution)} unit="%" />
+          <Figure label="总访问人数" value={count(result.shared_num ?? 0)} unit="人" />
+        </View>
+        {!!shop_id && !!overview?.current_month && (
+          <Text style={local.notice}>
+            {overview.notice}
+            <TrackableText
+              event="share_task_data_shop_other_shop_data"
+              properties={properties}
+              onPress={() => router.open(shopExecutionRankingScene)}
+              style={local.link}
+            >
+              {'去看看其他门店执行数据>>'}
+            </TrackableText>
+          </Text>
+        )}
+      </OverviewCard>
+      <OverviewCard title="转化概览" type="members" rate={conversion} source={source}>
+        <View style={local.figures}>
+          <Figure
+            label="可跟踪数据任务数"
+            value={count(result.track_task_count ?? 0)}
+            unit="个"
+            event="share_task_data_area_statistics_tasks"
+            properties={properties}
+            onPress={() => router.open(taskExecutionDetailScene, { shop_id })}
+          />
+          <Figure
+            label="可跟踪数据任务访问人数"
+            value={count(result.track_task_members_num ?? 0)}
+            unit="人"
+          />
+          <Figure label="会员购买转化人数" value={`${buyers} / ${members}`} unit="人" />
+        </View>
+        <View style={local.figures}>
+          <Figure label="会员购买转化率" value={percent(conversion)} unit="%" />
+          <Figure label="线上销售额" value={yuan(result.total_ordered_amount ?? 0)} unit="元" />
+          <Figure
+            label="3天内返店销售额"
+            value={yuan(result.three_days_total_shopped_amount ?? 0)}
+            unit="元"
+          />
+        </View>
+      </OverviewCard>
+    </>
+  );
+}
+
+interface OverviewCardProps {
+  title: string;
+  type: 'employees' | 'members';
+  /** Tells the level. */
+  rate: number;
+  source: string;
+  children: ReactNode;
+}
+
+export const OverviewCard = ({ title, type, rate, source, children }: OverviewCardProps) => (
+  <Card
+    bodyStyle={local.body}
+    CardTitleComponent={
+      <View style={local.head}>
+        <Text accessibilityRole="header" style={local.title}>
+          {title}
+        </Text>
+        {/* A rate just below a level isn't rounded up to it. */}
+        <ShareTaskLevelTag
+          type={type}
+          showType="txt"
+          molecular={Math.floor(rate * 1000)}
+          denominator={1000}
+        />
+        <View style={local.gap} />
+        <Help topic="overview" source={`${source}-${title}`} />
+      </View>
+    }
+  >
+    {children}
+  </Card>
+);
+
+interface FigureProps {
+  label: string;
+  value: string;
+  unit: string;
+  isLarge?: boolean;
+  event?: string;
+  properties?: Record<string, unknown>;
+  onPress?: () => void;
+}
+
+export const Figure = ({ label, value, unit, isLarge, onPress, ...tracked }: FigureProps) => (
+  <TrackableTouchableOpacity
+    {...tracked}
+    accessibilityRole={onPress && 'button'}
+    disabled={!onPress}
+    onPress={onPress}
+    style={local.figure}
+  >
+    <Text style={local.label}>{label}</Text>
+    <View style={local.line}>
+      <Text style={[local.value, isLarge && local.large]}>
+        {value}
+        <Text style={local.unit}>{unit}</Text>
+      </Text>
+      {!!onPress && <Glyph name="chevron-right" size={16} color={Theme.GRAY_5} />}
+    </View>
+  </TrackableTouchableOpacity>
+);
+
+const percent = (rate: number) =>
+  rate === 0 || rate === 1 ? String(rate * 100) : (rate * 100).toFixed(1);
+
+const local = StyleSheet.create({
+  head: { ...styles.layoutRowStartCenter, flex: 1, gap: 8, marginLeft: 10 },
+  title: { fontSize: 16, color: '#24282E' },
+  gap: { flex: 1 },
+  body: { gap: 14, padding: 12 },
+  figures: { flexDirection: 'row', gap: 4 },
+  figure: { flex: 1, justifyContent: 'space-between', gap: 4 },
+  label: { fontSize: 12, lineHeight: 16, color: '#707D90' },
+  line: styles.layoutRowStartCenter,
+  value: { ...styles.number, flexShrink: 1, fontSize: 15, lineHeight: 22, color: '#24282E' },
+  large: { fontSize: 24, lineHeight: 32 },
+  unit: { fontSize: 12, fontWeight: '400' },
+  notice: { fontSize: 12, lineHeight: 18, color: '#707D90' },
+  link: { fontSize: 12, color: Theme.CORVAN_DEPUTY_COLOR },
+});

@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../../components/Text';
+import { type Figures, FiguresView, type Pages } from '../../../../data_screens/figures';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import type { ListSlice } from '../../../../store/slices';
+import type { GlossaryTopic } from '../../share_task_glossary';
+import { Help } from './Help';
+import { ShareDataTable, type ShareDataTableProps } from './ShareDataTable';
+
+interface ShareDataScreenProps<Row>
+  extends Pick<ShareDataTableProps<Row>, 'tableHead' | 'choices' | 'below'> {
+  monthSwitch?: ReactNode;
+  /** The screen waits for them. */
+  totals?: Figures;
+  rows: Pages<ListSlice<Row>>;
+  /** Stands above the table. */
+  children: ReactNode;
+}
+
+/** The frame of the screens of share-task figures: of when they are, totals and filters, and a table. */
+export function ShareDataScreen<Row>({
+  monthSwitch,
+  totals,
+  rows,
+  children,
+  ...table
+}: ShareDataScreenProps<Row>) {
+  const reload = () => {
+    totals?.reload();
+    rows.reload();
+  };
+  const drawTable = () => (
+    <ShareDataTable
+      {...table}
+      datas={{ ...rows, refreshing: rows.refreshing || !!totals?.refreshing }}
+      load={rows.reload}
+      refresh={reload}
+      loadMore={rows.loadMore}
+      above={children}
+    />
+  );
+  return (
+    <View style={styles.fullScreen}>
+      {monthSwitch}
+      {totals ? (
+        <FiguresView figures={{ ...totals, reload }}>{drawTable()}</FiguresView>
+      ) : (
+        drawTable()
+      )}
+    </View>
+  );
+}
+
+interface TableTitleProps {
+  title: string;
+  topic: GlossaryTopic;
+  source: string;
+}
+
+export const TableTitle = ({ title, topic, source }: TableTitleProps) => (
+  <View style={local.title}>
+    <Text accessibilityRole="header" style={local.titleText}>
+      {title}
+    </Text>
+    <Help topic={topic} source={source} />
+  </View>
+);
+
+/** Choices at the left, what else there is at the right. */
+export const FilterLine = ({ children, right }: { children?: ReactNode; right?: ReactNode }) => (
+  <View style={local.filters}>
+    <View style={local.choices}>{children}</View>
+    {right}
+  </View>
+);
+
+const local = StyleSheet.create({
+  title: { ...styles.layoutRowStartCenter, gap: 6, paddingVertical: 8, paddingHorizontal: 8 },
+  titleText: { fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
+  filters: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 8,
+  },
+  choices: { ...styles.layoutRowStartCenter, flexShrink: 1, gap: 8 },
+});

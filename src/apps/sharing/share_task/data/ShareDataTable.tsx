@@ -1,0 +1,173 @@
+import { type ReactElement, type ReactNode, useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../../components/Glyph';
+import { LoadMore } from '../../../../components/LoadMore';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import type { SortChoice } from '../../../../share_tasks/actions';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import type { ListSlice } from '../../../../store/slices';
+
+type Direction = SortChoice[string];
+
+export interface DataColumn<Row> {
+  /** Of one or more lines. */
+  title: string;
+  /** Texts stand at the left, figures at the right. */
+  type?: 'txt' | 'num';
+  /** Its part of the width that is left beyond what every column gets. */
+  flexGrow?: number;
+  /** By which the back-end sorts, and in which direction first. */
+  code?: string;
+  sort?: Direction;
+  renderColumn: (row: Row, color: string) => string | ReactElement;
+}
+
+/** How a table is sorted and which row is marked, for as long as its screen is open. */
+export function useTableChoices(first: SortChoice) {
+  const [sort, setSort] = useState(first);
+  const [directions, setDirections] = useState<SortChoice>({});
+  const [marked, mark] = useState<number | null>(null);
+  return {
+    sort,
+    /** Of the columns that were pressed. */
+    directions,
+    setSort: (choice: SortChoice) => {
+      setSort(choice);
+      setDirections({ ...directions, ...choice });
+    },
+    marked,
+    mark,
+  };
+}
+export type TableChoices = ReturnType<typeof useTableChoices>;
+
+export interface ShareDataTableProps<Row> {
+  /** The same list each time. */
+  tableHead: readonly DataColumn<Row>[];
+  datas: ListSlice<Row>;
+  choices: TableChoices;
+  load: () => void;
+  refresh: () => void;
+  loadMore: () => void;
+  /** Scrolls with the rows, above them. */
+  above?: ReactNode;
+  /** The same, below the last one. */
+  below?: ReactNode;
+}
+
+/** Figures that the back-end sorts and hands over page by page. */
+export function ShareDataTable<Row>({
+  tableHead,
+  datas,
+  choices: { directions, setSort, marked, mark },
+  above,
+  below,
+  ...requests
+}: ShareDataTableProps<Row>) {
+  const drawRow = useCallback(
+    ({ item, index }: { item: Row; index: number }) => {
+      const isMarked = index === marked;
+      const color = isMarked ? '#3A66E4' : '#24282E';
+      const backgroundColor = isMarked ? '#EDF2FF' : index % 2 ? Theme.WHITE : '#FAFAFA';
+      return (
+        <Pressable onPress={() => mark(index)} style={[local.row, { backgroundColor }]}>
+          {tableHead.map((column) => {
+            const cell = column.renderColumn(item, color);
+            return (
+              <View key={column.title} style={boxOf(column)}>
+                {typeof cell === 'string' ? (
+                  <Text style={[local.text, alignOf(column), { color }]}>{cell}</Text>
+                ) : (
+                  cell
+                )}
+              </View>
+            );
+          })}
+        </Pressable>
+      );
+    },
+    [tableHead, marked, mark],
+  );
+  const drawHead = (column: DataColumn<Row>) => {
+    const { title, code, sort } = column;
+    const text = <Text style={[local.title, alignOf(column)]}>{title}</Text>;
+    if (!code || !sort) {
+      return (
+        <View key={title} style={boxOf(column)}>
+          {text}
+        </View>
+      );
+    }
+    const isRising = (directions[code] ?? sort) === 'asc';
+    return (
+      <Pressable
+        key={title}
+        accessibilityRole="button"
+        accessibilityLabel={`${title.replaceAll('\n', '')}，${isRising ? '升序' : '降序'}`}
+        onPress={() => setSort({ [code]: isRising ? 'desc' : 'asc' })}
+        style={({ pressed }) => [
+          boxOf(column),
+          column.type === 'txt' ? styles.layoutRowStartCenter : styles.layoutRowEndCenter,
+          pressed && styles.pressed,
+        ]}
+      >
+        {text}
+        <Glyph name={isRising ? 'arrow-up' : 'arrow-down'} size={ARROW_SIZE} color={GRAY} />
+      </Pressable>
+    );
+  };
+  return (
+    <SimplePagedList
+      {...requests}
+      store={datas}
+      itemView={drawRow}
+      empty="暂无数据..."
+      onEndReachedThreshold={2}
+      keyboardShouldPersistTaps="handled"
+      style={local.list}
+      ListHeaderComponent={
+        <>
+          {above}
+          <View style={[local.row, local.head]}>{tableHead.map(drawHead)}</View>
+        </>
+      }
+      ListFooterComponent={
+        <>
+          <LoadMore isLoadAll={datas.records.length >= datas.total} />
+          {below}
+        </>
+      }
+    />
+  );
+}
+
+/** No column is narrower than the lines of its title. */
+const boxOf = ({ title, sort, flexGrow = 1 }: Omit<DataColumn<unknown>, 'renderColumn'>) => {
+  const longest = Math.max(...title.split('\n').map(({ length }) => length));
+  const flexBasis = Math.max(40, longest * TITLE_SIZE + (sort ? ARROW_SIZE : 0));
+  return [local.cell, { flexGrow, flexBasis }];
+};
+const alignOf = ({ type }: Pick<DataColumn<unknown>, 'type'>) => type !== 'txt' && local.right;
+
+const GRAY = '#707D90';
+const TITLE_SIZE = 11;
+const ARROW_SIZE = 11;
+
+const local = StyleSheet.create({
+  list: { backgroundColor: Theme.WHITE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    minHeight: 48,
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+  },
+  head: { backgroundColor: Theme.WHITE, ...styles.bt },
+  cell: { flexShrink: 1 },
+  title: { flexShrink: 1, fontSize: TITLE_SIZE, lineHeight: 15, color: GRAY },
+  text: { fontSize: 12, lineHeight: 18, fontVariant: ['tabular-nums'] },
+  right: { textAlign: 'right' },
+});

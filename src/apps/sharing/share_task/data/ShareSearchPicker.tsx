@@ -1,0 +1,117 @@
+import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import {
+  SearchPickerModal,
+  type SearchPickerModalRef,
+} from '../../../../components/SearchPickerModal';
+import { BarField } from '../../../../data_screens/ChoiceButton';
+import { ShopsAction, StaffsAction, TasksAction } from '../../../../share_tasks/actions';
+import { shops, staffs, tasks } from '../../../../share_tasks/choices';
+import type { Choice, Id } from '../../../../share_tasks/records';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useSlice } from '../../../../store/hooks';
+
+/** What a screen's figures are limited to; without an id, all. */
+export type Chosen = Pick<Choice, 'name'> & Partial<Choice>;
+
+export const allOf = {
+  shop: { name: '全部门店' },
+  staff: { name: '全部导购' },
+  task: { name: '全部任务' },
+} satisfies Record<string, Chosen>;
+
+const kinds = {
+  shop: {
+    slice: { shops },
+    load: ShopsAction.loadShops,
+    refresh: ShopsAction.refreshShops,
+    loadMore: ShopsAction.loadMoreShops,
+  },
+  staff: {
+    slice: { staffs },
+    load: StaffsAction.loadStaffs,
+    refresh: StaffsAction.refreshStaffs,
+    loadMore: StaffsAction.loadMoreStaffs,
+  },
+  task: {
+    slice: { tasks },
+    load: TasksAction.loadTasks,
+    refresh: TasksAction.refreshTasks,
+    loadMore: TasksAction.loadMoreTasks,
+  },
+};
+
+/** Staff without a shop belong here. */
+const backOffice: Choice = { id: -1, name: '商户后台' };
+
+interface ShareSearchPickerProps {
+  ref?: Ref<SearchPickerModalRef>;
+  selectType: keyof typeof kinds;
+  selectedData: Chosen;
+  selected: (choice: Chosen) => void;
+  /** Whose staff there are to choose from. */
+  shop_id?: Id | null;
+}
+
+/** Searches a shop, one of the staff or a task. */
+export function ShareSearchPicker({
+  ref,
+  selectType,
+  selectedData,
+  selected,
+  shop_id,
+}: ShareSearchPickerProps) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const modal = useRef<SearchPickerModalRef>(null);
+  const { slice, load, refresh, loadMore } = kinds[selectType];
+  const store = useSlice(slice);
+  const { records, loaded, page, total } = store;
+  const asked = (keywords?: string) => ({ staff, shop_id, keywords });
+  useImperativeHandle(ref, () => ({
+    setVisible: (visible) => {
+      if (visible) dispatch(load(asked()));
+      modal.current?.setVisible(visible);
+    },
+  }));
+
+  const entries = useMemo(() => {
+    const isShops = selectType === 'shop' && loaded;
+    return (isShops ? [backOffice, ...records] : records).map((choice) => ({
+      ...choice,
+      name: choice.nick_name || choice.name,
+      code: String(choice.id),
+    }));
+  }, [selectType, loaded, records]);
+  return (
+    <SearchPickerModal
+      ref={modal}
+      store={{ ...store, records: entries, total: total + entries.length - records.length }}
+      load={(keywords) => dispatch(load(asked(keywords)))}
+      refresh={() => {
+        // Pulled down, it shows all again.
+        modal.current?.setVisible(true);
+        dispatch(refresh(asked()));
+      }}
+      loadMore={(keywords) => dispatch(loadMore({ ...asked(keywords), page: page + 1 }))}
+      allLabel={allOf[selectType].name}
+      selectedData={{ code: selectedData.id == null ? undefined : String(selectedData.id) }}
+      selectedItem={selected}
+    />
+  );
+}
+
+/** Names the present choice, and opens what there is to choose from. */
+export function ChoiceFilter(picker: Omit<ShareSearchPickerProps, 'ref'>) {
+  const sheet = useRef<SearchPickerModalRef>(null);
+  return (
+    <>
+      <BarField
+        onWhite
+        text={picker.selectedData.name}
+        onPress={() => sheet.current?.setVisible(true)}
+      />
+      <ShareSearchPicker ref={sheet} {...picker} />
+    </>
+  );
+}

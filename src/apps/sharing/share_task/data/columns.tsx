@@ -1,0 +1,177 @@
+import { StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import type {
+  RewardFigures,
+  ShareFigures,
+  ShopOfRow,
+  StaffOfRow,
+} from '../../../../share_tasks/records';
+import { Theme } from '../../../../shell/common/theme';
+import { callUp } from '../../../../shell/services/dialler';
+import { count, ratio, yuan } from './figures';
+import type { DataColumn } from './ShareDataTable';
+
+interface PersonLineProps {
+  name?: string;
+  phone?: string;
+  icon?: GlyphName;
+  event?: string;
+  properties?: Record<string, unknown>;
+}
+
+/** A name, which calls its number. */
+export const PersonLine = ({ name = '', phone, icon = 'phone', ...press }: PersonLineProps) => (
+  <TrackableTouchableOpacity
+    {...press}
+    accessibilityLabel={phone ? `拨打${name}的电话` : name}
+    disabled={!phone}
+    hitSlop={{ top: 4, bottom: 4 }}
+    onPress={() => phone && callUp(phone)}
+    style={local.person}
+  >
+    {!!name && (
+      <Text numberOfLines={1} style={local.name}>
+        {name.length > 3 ? `${name.slice(0, 3)}...` : name}
+      </Text>
+    )}
+    <Glyph name={icon} size={14} color={Theme.CORVAN_DEPUTY_COLOR} />
+  </TrackableTouchableOpacity>
+);
+
+/** Nothing for somebody without a phone. */
+const PersonInfo = (person: PersonLineProps) => (person.phone ? <PersonLine {...person} /> : null);
+
+/** The end of the name tells shops of one chain apart. */
+export const ShopName = ({ name }: { name?: string }) => (
+  <Text numberOfLines={1} ellipsizeMode="head" style={local.shop}>
+    {name}
+  </Text>
+);
+
+interface ShopManagerInfoProps {
+  record: { shop?: ShopOfRow | null };
+  /** Reported when the manager is called. */
+  callPhoneEvent: string;
+}
+
+/** A shop, and its manager to call. */
+function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoProps) {
+  const manager = shop?.manager;
+  const properties = { shop_id: shop?.id ?? null, shop_manager_user_id: manager?.id ?? null };
+  return (
+    <View>
+      {!!shop && <ShopName name={shop.name} />}
+      {!!manager && (
+        <PersonInfo
+          name={manager.name}
+          phone={manager.phone}
+          event={callPhoneEvent}
+          properties={properties}
+        />
+      )}
+    </View>
+  );
+}
+
+// Columns that several tables have.
+
+export const shopColumn = (callPhoneEvent: string): DataColumn<{ shop?: ShopOfRow | null }> => ({
+  title: '门店',
+  type: 'txt',
+  renderColumn: (record) => <ShopManagerInfo record={record} callPhoneEvent={callPhoneEvent} />,
+});
+
+export const staffColumn = (
+  title: string,
+  callPhoneEvent: string,
+): DataColumn<{ staff: StaffOfRow }> => ({
+  title,
+  type: 'txt',
+  renderColumn: ({ staff: { id, name, phone, shop } }) => (
+    <PersonInfo
+      name={name}
+      phone={phone}
+      event={callPhoneEvent}
+      properties={{ shop_id: shop?.id, guide_user_id: id }}
+    />
+  ),
+});
+
+export const rateColumn: DataColumn<ShareFigures> = {
+  title: '员工\n执行率',
+  code: 'share_ratio',
+  sort: 'asc',
+  renderColumn: ({ shared_staffs_num, total_staffs_num }) =>
+    `${(ratio(shared_staffs_num, total_staffs_num) * 100).toFixed(1)}%`,
+};
+
+export const visitorsColumn: DataColumn<ShareFigures> = {
+  title: '总访问\n人数',
+  renderColumn: ({ shared_num }) => count(shared_num),
+};
+
+export const orderedColumn: DataColumn<ShareFigures> = {
+  title: '线上\n销售额\n(元)',
+  renderColumn: ({ total_ordered_amount }) => yuan(total_ordered_amount),
+};
+
+export const shoppedColumn: DataColumn<ShareFigures> = {
+  title: '3天内返店\n销售额\n(元)',
+  renderColumn: ({ three_days_total_shopped_amount }) => yuan(three_days_total_shopped_amount),
+};
+
+/** A reward, and below it what of it was withdrawn and what wasn't. */
+const withdrawable = (amount = 0, withdrawn = 0) =>
+  `${yuan(amount)}\n${yuan(withdrawn)}/${yuan(amount - withdrawn)}`;
+
+export const platformColumn: DataColumn<RewardFigures> = {
+  title: '平台奖励金额\n平台已提/未\n提金额（元)',
+  flexGrow: 1.5,
+  renderColumn: ({ platform_amount, platform_withdrawn_amount }) =>
+    withdrawable(platform_amount, platform_withdrawn_amount),
+};
+
+export const retailerColumn = {
+  title: '商户奖励金额\n商户已提/未\n提金额（元)',
+  flexGrow: 1.5,
+  renderColumn: ({ retailer_amount, retailer_withdrawn_amount }: RewardFigures) =>
+    withdrawable(retailer_amount, retailer_withdrawn_amount),
+} satisfies DataColumn<RewardFigures>;
+
+interface LinkCellProps {
+  text: string;
+  color: string;
+  label: string;
+  event: string;
+  onPress?: () => void;
+}
+
+/** A figure that leads to what it is made of. */
+export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
+  <TrackableTouchableOpacity
+    {...press}
+    accessibilityLabel={label}
+    disabled={!press.onPress}
+    hitSlop={{ top: 8, bottom: 8 }}
+    style={local.link}
+  >
+    <Text style={[local.figure, { color }]}>{text}</Text>
+    {!!press.onPress && <Glyph name="chevron-right" size={14} color={color} />}
+  </TrackableTouchableOpacity>
+);
+
+const local = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 2 },
+  name: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.CORVAN_DEPUTY_COLOR },
+  shop: { fontSize: 12, lineHeight: 18, color: '#707D90' },
+  link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  figure: {
+    flexShrink: 1,
+    fontSize: 12,
+    lineHeight: 18,
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+import type { DateSpan } from '../../../../share_tasks/actions';
+import { Formatter } from '../../../../shell/common/formatter';
+
+/** A whole calendar month. */
+export function monthPeriod(monthsAgo = 0): DateSpan {
+  const month = dayjs().subtract(monthsAgo, 'month');
+  return {
+    start_date: month.startOf('month').format('YYYY-MM-DD'),
+    end_date: month.endOf('month').format('YYYY-MM-DD'),
+  };
+}
+
+/** Nothing of nothing is 0. */
+export const ratio = (part?: number, whole?: number): number =>
+  Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
+
+/** Fen as yuan. */
+export const yuan = (fen?: number | null): string =>
+  Formatter.formatCurrency(fen == null ? fen : Number(fen) / 100, 1);
+
+export const count = (value?: number | null): string => Formatter.formatNumber(value);
