@@ -76,7 +76,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
         <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
         <Line label="开通金额：" value={`${member.pay_total ?? '-'}元`} />
       </Panel>
-      <Panel title="已经累计为该会员节省: " mark={yuan(saved)}>
+      <Panel title="已经累计为该会员节省: " flush mark={yuan(saved)}>
         {benefitsOf(member).map(({ title, total, values, list }) => (
           <Benefit
             key={title}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
@@ -9,10 +9,11 @@ import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { useRouter, useSceneBar, useSceneReturn } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { useLoaded, useSlice } from '../../../../store/hooks';
 import type { PlusMemberListItem } from '../records';
+import { plusMember } from '../store/plus_member';
 import { PlusMemberListAction, plusMembers } from '../store/plus_member_lists';
 import { KeywordBar, SEARCH_HINT } from './KeywordBar';
 import { plusBenefitSummaryScene } from './PlusBenefitSummaryScreen';
@@ -32,6 +33,13 @@ export function PlusMemberSearchScreen() {
   });
 
   const again = () => request && dispatch(request);
+  // A membership taken back meanwhile ends earlier, or is gone.
+  const { refund } = useSlice({ plusMember });
+  const known = useRef(refund);
+  useSceneReturn(() => {
+    if (known.current !== refund) again();
+    known.current = refund;
+  });
   const search = (keywords: string) => {
     if (keywords === searched) again();
     setSearched(keywords);

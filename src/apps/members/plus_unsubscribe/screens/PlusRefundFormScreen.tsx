@@ -1,16 +1,266 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
+import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
+import { Button } from '../../../../components/Button';
+import { Card } from '../../../../components/Card';
+import { Glyph } from '../../../../components/Glyph';
+import { Text, TextInput } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useBackKey, useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { useSlice } from '../../../../store/hooks';
 import type { PlusMemberInfo } from '../records';
+import {
+  RefundFormConstants,
+  type RefundReason,
+  RefundReasonOptions,
+  reasonName,
+} from '../refund_reasons';
+import { PlusMemberAction, plusMember } from '../store/plus_member';
+import { Panel } from './parts';
+import { ReceiptPicturePicker } from './ReceiptPicture';
+import {
+  Numbered,
+  REFUND_WARNINGS,
+  RefundConfirmPopup,
+  type RefundConfirmPopupRef,
+} from './RefundConfirmPopup';
 
 interface PlusRefundFormScreenProps {
   params: { plusMember: PlusMemberInfo };
 }
 
-export function PlusRefundFormScreen(_: PlusRefundFormScreenProps) {
-  return null;
+/** Takes down the refund, and takes the member's PLUS back. */
+export function PlusRefundFormScreen({
+  params: { plusMember: member },
+}: PlusRefundFormScreenProps) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const popup = useRef<RefundConfirmPopupRef>(null);
+  const reasons = useRef<ActionSheetRef>(null);
+  const [refundAmount, setRefundAmount] = useState('');
+  const [refundReason, setRefundReason] = useState<RefundReason>(
+    RefundFormConstants.RIGHTS_NO_WORTH,
+  );
+  const [reasonDetail, setReasonDetail] = useState<string | null>(null);
+  const [refundDesc, setRefundDesc] = useState<string | null>(null);
+  const [image, setImage] = useState<string>();
+
+  const { receding, refund, sent } = useSlice({ plusMember });
+  const [earlierRefund] = useState(refund);
+  const isDone = !!refund && refund !== earlierRefund;
+  const earlier = sent[member.id];
+  // Had that one taken the term back, a record that came later would show another.
+  const unanswered = !receding && earlier?.end_date === member.end_date ? earlier : null;
+  // Where it leads depends on the answer.
+  useBackKey(() => {
+    if (!receding) router.back();
+  });
+
+  const contents = consequencesOf(member);
+  const confirm = () =>
+    popup.current?.show({
+      ...member,
+      recede_total: refundAmount,
+      recede_type: refundReason,
+      recede_other_type: reasonDetail,
+      recede_desc: refundDesc,
+      ...(image && { recede_image: image }),
+    });
+  return (
+    <View style={styles.fullScreen}>
+      <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
+        <Panel title="退订权益后系统将做如下处理">
+          <View style={local.lines}>
+            <Numbered lines={contents} />
+          </View>
+        </Panel>
+        <Panel title="请注意">
+          <View style={local.lines}>
+            <Numbered lines={REFUND_WARNINGS} />
+          </View>
+        </Panel>
+        <Card hideTitle>
+          <Row label="退款金额*">
+            <TextInput
+              value={refundAmount}
+              onChangeText={setRefundAmount}
+              keyboardType="numeric"
+              accessibilityLabel="退款金额"
+              underlineColorAndroid={Theme.TRANSPARENT}
+              style={[local.text, local.amount]}
+            />
+            <Text style={local.text}>元</Text>
+          </Row>
+          <Row label="上传小票" below>
+            <ReceiptPicturePicker image={image} onChange={setImage} />
+          </Row>
+          <Row label="退订原因*">
+            <Button
+              link
+              text={reasonName(refundReason)}
+              icon={<Glyph name="caret-down" size={20} color={Theme.GRAY_6} />}
+              iconPosition="right"
+              textStyle={local.text}
+              style={local.reason}
+              onPress={() => reasons.current?.show()}
+            />
+          </Row>
+          {refundReason === RefundFormConstants.OTHER_REASON && (
+            <View style={local.detail}>
+              <LongText
+                placeholder="请输入退订原因"
+                longest={25}
+                value={reasonDetail}
+                onChange={setReasonDetail}
+              />
+            </View>
+          )}
+          <Row label="退款说明" below>
+            <LongText
+              placeholder="请输入退款说明"
+              longest={150}
+              value={refundDesc}
+              onChange={setRefundDesc}
+            />
+          </Row>
+        </Card>
+      </ScrollView>
+      <ActionBar border>
+        {unanswered ? (
+          <Button
+            color={Theme.DEPUTY_COLOR}
+            text="查询退订结果"
+            onPress={() =>
+              dispatch(
+                PlusMemberAction.recedePlusMember({
+                  memberId: member.id,
+                  plusMember: unanswered,
+                  isSent: true,
+                }),
+              )
+            }
+          />
+        ) : (
+          <Button
+            color={Theme.DEPUTY_COLOR}
+            text="确定退订"
+            disabled={!isAmount(refundAmount) || receding || isDone}
+            onPress={confirm}
+          />
+        )}
+      </ActionBar>
+      <RefundConfirmPopup ref={popup} contents={contents} />
+      <ActionSheet
+        ref={reasons}
+        closeOnPressAction
+        cancelText="取消"
+        actions={RefundReasonOptions.map(({ value, name }) => ({
+          name,
+          callback: () => setRefundReason(value),
+        }))}
+      />
+    </View>
+  );
 }
+
+const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
+
+function consequencesOf(member: PlusMemberInfo): string[] {
+  const { coupons_count = 0, ticket_count = 0 } = member.plus_coupon_unused_count ?? {};
+  return [
+    `会员身份退回到${member.back_level ?? ''}`,
+    `撤回拼团2级网红身份,并收回${member.plus_group_unused_sum ?? 0}元没有提现的分销奖励`,
+    `收回没有使用的${coupons_count}张优惠券和${ticket_count}张兑换券`,
+    `回收${member.plus_bean_unused_sum ?? 0}豆`,
+  ];
+}
+
+interface RowProps {
+  label: string;
+  /** The content stands under the label. */
+  below?: boolean;
+  children: ReactNode;
+}
+
+const Row = ({ label, below, children }: RowProps) => (
+  <View style={[local.row, below && local.column]}>
+    <Text style={[local.text, !below && local.label]}>{label}</Text>
+    {children}
+  </View>
+);
+
+interface LongTextProps {
+  placeholder: string;
+  longest: number;
+  value: string | null;
+  onChange: (text: string) => void;
+}
+
+const LongText = ({ placeholder, longest, value, onChange }: LongTextProps) => (
+  <View style={local.long}>
+    <TextInput
+      multiline
+      value={value ?? ''}
+      onChangeText={onChange}
+      maxLength={longest}
+      placeholder={placeholder}
+      placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+      accessibilityLabel={placeholder}
+      underlineColorAndroid={Theme.TRANSPARENT}
+      textAlignVertical="top"
+      style={[local.text, local.longText]}
+    />
+    <Text style={local.count}>{`${value?.length ?? 0}/${longest}`}</Text>
+  </View>
+);
 
 export const plusRefundScene = scene({
   key: 'plusRefund',
   title: '退款',
   screen: PlusRefundFormScreen,
+});
+
+const local = StyleSheet.create({
+  lines: { paddingHorizontal: Theme.PADDING_MD, paddingBottom: Theme.PADDING_XS },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+  column: {
+    flexDirection: 'column',
+    alignItems: 'flex-start',
+    gap: Theme.PADDING_SM,
+    paddingVertical: Theme.PADDING_MD,
+  },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  label: { width: 84 },
+  amount: {
+    flex: 1,
+    height: 36,
+    marginRight: Theme.PADDING_SM,
+    paddingVertical: 0,
+    paddingHorizontal: Theme.PADDING_SM,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.GRAY_1,
+  },
+  detail: { paddingHorizontal: Theme.PADDING_MD },
+  reason: { paddingHorizontal: 0 },
+  long: {
+    alignSelf: 'stretch',
+    padding: Theme.PADDING_SM,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.GRAY_1,
+  },
+  longText: { height: 64, padding: 0, lineHeight: Theme.LINE_HEIGHT_MD },
+  count: {
+    alignSelf: 'flex-end',
+    fontSize: Theme.FONT_SIZE_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
 });

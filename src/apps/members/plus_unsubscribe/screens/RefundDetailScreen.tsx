@@ -1,16 +1,207 @@
-import { scene } from '../../../../shell/router/router';
-import type { UnsubscribeRecord } from '../records';
+import { useRef } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
+import type { ActionSheetRef } from '../../../../components/ActionSheet';
+import { Button } from '../../../../components/Button';
+import { DataView } from '../../../../components/DataView';
+import { Text } from '../../../../components/Text';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { type Scene, scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
+import { couponListScene } from '../benefits/CouponListScreen';
+import { distributionDetailScene } from '../benefits/DistributionDetailScreen';
+import { plusBeanListScene } from '../benefits/PlusBeanListScreen';
+import { plusOrderListScene } from '../benefits/PlusOrderListScreen';
+import { referrerInfoScene } from '../benefits/ReferrerInfoScreen';
+import { voucherListScene } from '../benefits/VoucherListScreen';
+import { type BenefitListProps, PlusScopeTypes, type UnsubscribeRecord } from '../records';
+import { dealReason } from '../refund_reasons';
+import { PlusMemberAction, unsubscribedMember } from '../store/plus_member';
+import {
+  Benefit,
+  dateOf,
+  daysOf,
+  dealState,
+  Figure,
+  Line,
+  nameOfReferee,
+  Panel,
+  yuan,
+} from './parts';
+import { ReceiptPicture, ReceiptSourceSheet } from './ReceiptPicture';
 
 interface RefundDetailScreenProps {
   params: { plusMember: Pick<UnsubscribeRecord, 'id'> };
 }
 
-export function RefundDetailScreen(_: RefundDetailScreenProps) {
-  return null;
+/** A membership that was taken back: the refund, and what had come of PLUS. */
+export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
+  const dispatch = useDispatch();
+  const sources = useRef<ActionSheetRef>(null);
+  const load = PlusMemberAction.loadUnsubscribedMember({
+    memberId: plusMember.id,
+    scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
+  });
+  const store = useLoaded({ unsubscribedMember }, load);
+  const reload = () => dispatch(load);
+  const record = store.result;
+  return (
+    <View style={styles.fullScreen}>
+      <DataView store={store} onRefresh={reload} style={local.fill}>
+        {record && (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<RefreshControl refreshing={store.refreshing} onRefresh={reload} />}
+          >
+            <MemberPanel record={record} />
+            <RefundPanel record={record} />
+            <BenefitPanel record={record} />
+          </ScrollView>
+        )}
+      </DataView>
+      <ActionBar border>
+        <Button
+          color={Theme.DEPUTY_COLOR}
+          text="更新小票"
+          disabled={!record}
+          onPress={() => sources.current?.show()}
+        />
+      </ActionBar>
+      {record && (
+        <ReceiptSourceSheet
+          ref={sources}
+          onUpload={(image) =>
+            dispatch(PlusMemberAction.updateImage({ memberId: record.id, image }))
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+interface PanelProps {
+  record: UnsubscribeRecord;
+}
+
+function MemberPanel({ record }: PanelProps) {
+  const { member_no, member_name, recede_begin_date, recede_end_date, recede_time } = record;
+  return (
+    <Panel title="会员信息" mark={dealState(record.state)} markColor={Theme.IMPORTANT_COLOR}>
+      <Line label="会员号：" value={`${member_no ?? ''}(${member_name || '暂无姓名'})`} />
+      <Line label="会员手机号：" value={record.phone || '暂无手机号'} />
+      <Line label="有效期：" value={`${dateOf(recede_begin_date)}~${dateOf(recede_end_date)}`} />
+      <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
+      <Line label="推荐开通人：" value={nameOfReferee(record.referrer)} />
+      <Line label="开通金额：" value={record.buy_total} />
+    </Panel>
+  );
+}
+
+const RefundPanel = ({ record }: PanelProps) => (
+  <Panel title="退订信息">
+    <Line label="退订时间：" value={Formatter.formatDateTime(record.recede_time)} />
+    <Line label="操作人：" value={record.op} />
+    <Line label="退订金额：" value={`${record.recede_total ?? '-'}元`} />
+    <Line
+      label="小票："
+      value={record.recede_image ? <ReceiptPicture image={record.recede_image} /> : '暂无'}
+    />
+    <Line label="退订原因：" value={dealReason(record.recede_type, record.recede_other_type)} />
+    <Line label="退款说明：" value={record.desc ?? ''} />
+  </Panel>
+);
+
+function BenefitPanel({ record }: PanelProps) {
+  const router = useRouter();
+  const open = (list: Scene<BenefitListProps>) => () =>
+    router.open(list, {
+      params: { member: record, scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE },
+    });
+  const { referrer_info, group_info, buy_info } = record;
+  return (
+    <Panel title="已累计为该会员节省" flush mark={yuan(record.save_sum)}>
+      {setPlusDetails(record).map(({ title, total, columns, list }) => (
+        <Benefit key={title} title={title} total={total} onPress={open(list)}>
+          <View style={local.columns}>
+            {columns.map(([label, value]) => (
+              <View key={label} style={local.column}>
+                <Text style={local.label}>{label}</Text>
+                <Text style={local.value}>{value}</Text>
+              </View>
+            ))}
+          </View>
+        </Benefit>
+      ))}
+      <Benefit
+        title="推荐人返现"
+        total={yuan(referrer_info?.sum)}
+        onPress={open(referrerInfoScene)}
+      >
+        <Figure label="已推荐人数" value={`${referrer_info?.amount ?? 0}人`} />
+      </Benefit>
+      <Benefit
+        title="拼团分销金额"
+        total={yuan(group_info?.sum)}
+        onPress={open(distributionDetailScene)}
+      >
+        <Figure label="已撤回金额" value={`${group_info?.amount ?? 0}元`} />
+      </Benefit>
+      <Benefit
+        title="PLUS专享特价商品"
+        total={yuan(buy_info?.sum)}
+        onPress={open(plusOrderListScene)}
+      >
+        <Figure label="商品数量" value={`${buy_info?.amount ?? 0}件`} />
+      </Benefit>
+    </Panel>
+  );
+}
+
+interface GrantedBenefit {
+  title: string;
+  total?: string;
+  columns: [label: string, value: string][];
+  list: Scene<BenefitListProps>;
+}
+
+function setPlusDetails({ coupon_info, ticket_info, bean_info }: UnsubscribeRecord) {
+  const columns = (info: typeof coupon_info, unit: string): GrantedBenefit['columns'] => [
+    ['总发放', `${info?.amount ?? 0}${unit}`],
+    ['已使用', `${info?.used ?? 0}${unit}`],
+    ['已收回', `${info?.unused ?? 0}${unit}`],
+  ];
+  const details: GrantedBenefit[] = [
+    {
+      title: '优惠券',
+      total: yuan(coupon_info?.sum),
+      columns: columns(coupon_info, '张'),
+      list: couponListScene,
+    },
+    { title: '兑换券', columns: columns(ticket_info, '张'), list: voucherListScene },
+    {
+      title: 'PLUS豆',
+      total: yuan(bean_info?.sum),
+      columns: columns(bean_info, '豆'),
+      list: plusBeanListScene,
+    },
+  ];
+  return details;
 }
 
 export const refundDetailScene = scene({
   key: 'refundDetail',
   title: '已退权益订单详情',
   screen: RefundDetailScreen,
+});
+
+const local = StyleSheet.create({
+  fill: { flex: 1 },
+  columns: { flexDirection: 'row', marginTop: Theme.PADDING_SM, marginRight: 24 },
+  column: { flex: 1, alignItems: 'center', gap: 2 },
+  label: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  value: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
 });

@@ -44,10 +44,18 @@ interface PanelProps {
   /** At the right end of the title's row. */
   mark?: string;
   markColor?: string;
+  /** Its rows keep their distance themselves. */
+  flush?: boolean;
   children: ReactNode;
 }
 
-export const Panel = ({ title, mark, markColor = Theme.PRICE_COLOR, children }: PanelProps) => (
+export const Panel = ({
+  title,
+  mark,
+  markColor = Theme.PRICE_COLOR,
+  flush,
+  children,
+}: PanelProps) => (
   <Card
     color={Theme.DEPUTY_COLOR}
     titleStyle={local.head}
@@ -60,7 +68,7 @@ export const Panel = ({ title, mark, markColor = Theme.PRICE_COLOR, children }: 
       </>
     }
   >
-    {children}
+    <View style={!flush && local.body}>{children}</View>
   </Card>
 );
 
@@ -109,13 +117,14 @@ const local = StyleSheet.create({
     fontSize: Theme.FONT_SIZE_LG,
     color: Theme.TEXT_COLOR,
   },
+  body: { paddingVertical: Theme.PADDING_SM },
   mark: { ...styles.number, marginRight: Theme.PADDING_MD, fontSize: Theme.FONT_SIZE_LG },
   benefit: {
     paddingLeft: Theme.PADDING_MD,
     paddingRight: Theme.PADDING_SM,
     paddingVertical: Theme.PADDING_MD,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: Theme.BORDER_COLOR,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
   },
   benefitHead: { flexDirection: 'row', alignItems: 'center' },
   benefitTitle: { ...text, flex: 1, fontWeight: '500', color: Theme.TEXT_COLOR },

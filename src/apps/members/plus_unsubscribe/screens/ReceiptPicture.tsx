@@ -1,0 +1,87 @@
+import { type Ref, useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
+import { Glyph } from '../../../../components/Glyph';
+import { Image } from '../../../../components/Image';
+import { tellFailedUpload } from '../../../../components/upload_failure';
+import { useOnce } from '../../../../components/use_once';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { Camera } from '../../../../shell/services/camera';
+
+interface ReceiptSourceSheetProps {
+  ref?: Ref<ActionSheetRef>;
+  /** Gets the content id of the uploaded picture. */
+  onUpload: (image: string) => void;
+}
+
+/** Asks where the picture of a receipt comes from, and uploads it. */
+export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
+  const { contentHost } = useLaunch();
+  const [add] = useOnce(async (sourceType: 0 | 1) => {
+    try {
+      const { content_id } = await Camera.getPicture(contentHost, { sourceType });
+      onUpload(content_id);
+    } catch (error) {
+      tellFailedUpload(error);
+    }
+  });
+  return (
+    <ActionSheet
+      ref={ref}
+      closeOnPressAction
+      cancelText="取消"
+      actions={[
+        { name: '拍照', callback: () => add(1) },
+        { name: '从手机相册选择', callback: () => add(0) },
+      ]}
+    />
+  );
+}
+
+/** A content id or an address. */
+export const ReceiptPicture = ({ image }: { image: string }) => (
+  <Image src={image} fit="cover" style={local.picture} />
+);
+
+interface ReceiptPicturePickerProps {
+  image?: string;
+  onChange: (image: string) => void;
+}
+
+/** Takes one picture. */
+export function ReceiptPicturePicker({ image, onChange }: ReceiptPicturePickerProps) {
+  const sources = useRef<ActionSheetRef>(null);
+  if (image) return <ReceiptPicture image={image} />;
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="上传小票"
+        onPress={() => sources.current?.show()}
+        style={({ pressed }) => [local.add, pressed && styles.pressed]}
+      >
+        <Glyph name="md-add" size={28} color={Theme.GRAY_6} />
+      </Pressable>
+      <ReceiptSourceSheet ref={sources} onUpload={onChange} />
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  picture: {
+    width: 160,
+    height: 100,
+    borderRadius: Theme.RADIUS_SM,
+    overflow: 'hidden',
+  },
+  add: {
+    ...styles.layoutCenterCenter,
+    width: 68,
+    height: 68,
+    borderWidth: 1,
+    borderColor: Theme.GRAY_4,
+    borderRadius: Theme.RADIUS_SM,
+  },
+});

@@ -1,0 +1,91 @@
+import dayjs from 'dayjs';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '../../../../components/Button';
+import type { PopupRef } from '../../../../components/Popup';
+import { SlideUpPopup } from '../../../../components/SlideUpPopup';
+import { Text } from '../../../../components/Text';
+import { Theme } from '../../../../shell/common/theme';
+import type { PlusMemberInfo, RefundFields } from '../records';
+import { PlusMemberAction } from '../store/plus_member';
+
+export const REFUND_WARNINGS = [
+  '退权益是以会员年退的，优先退续费权益，再次退订才退首通权益',
+  '退订操作不支持撤回，如会员有需求，请引导再次购买',
+];
+
+export type RefundRequest = PlusMemberInfo & Omit<RefundFields, 'recede_time'>;
+export interface RefundConfirmPopupRef {
+  show(request: RefundRequest): void;
+  hide(): void;
+}
+
+interface RefundConfirmPopupProps {
+  ref?: Ref<RefundConfirmPopupRef>;
+  /** What the unsubscription does. */
+  contents: string[];
+}
+
+/** The last question before a membership is taken back. */
+export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
+  const dispatch = useDispatch();
+  const popup = useRef<PopupRef>(null);
+  const asked = useRef<RefundRequest>(null);
+  const hide = () => popup.current?.hide();
+  useImperativeHandle(ref, () => ({
+    show(request) {
+      asked.current = request;
+      popup.current?.show();
+    },
+    hide,
+  }));
+
+  const confirm = () => {
+    const request = asked.current;
+    if (!request) return;
+    // One question, one unsubscription.
+    asked.current = null;
+    hide();
+    const recede_time = dayjs().format('YYYY-MM-DD HH:mm:ss');
+    const plusMember = { ...request, recede_time };
+    dispatch(PlusMemberAction.recedePlusMember({ memberId: request.id, plusMember }));
+  };
+  return (
+    <SlideUpPopup ref={popup} title="提交退订会员权益?" popupStyle={local.panel}>
+      <ScrollView style={local.fitting} contentContainerStyle={local.content}>
+        <Text style={local.head}>提交后系统将：</Text>
+        <Numbered lines={contents} />
+        <Text style={[local.head, local.second]}>请注意</Text>
+        <Numbered lines={[...REFUND_WARNINGS, '退订后，线上不自动退款，请联系后台财务退款']} />
+      </ScrollView>
+      <View style={local.buttons}>
+        <Button text="取消" color={Theme.GRAY_6} style={local.button} onPress={hide} />
+        <Button text="确认退订" color={Theme.DEPUTY_COLOR} style={local.button} onPress={confirm} />
+      </View>
+    </SlideUpPopup>
+  );
+}
+
+export const Numbered = ({ lines }: { lines: string[] }) =>
+  lines.map((line, index) => (
+    <Text key={line} style={local.line}>
+      {`${index + 1}.${line}`}
+    </Text>
+  ));
+
+const local = StyleSheet.create({
+  panel: { width: 320 },
+  fitting: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: Theme.PADDING_LG, paddingBottom: Theme.PADDING_MD },
+  head: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
+  second: { marginTop: Theme.PADDING_MD },
+  line: {
+    marginTop: Theme.PADDING_XS,
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+  },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
+  button: { flex: 1 },
+});
