@@ -22,7 +22,7 @@ export function WxText({ textContent, disabled, style, ...input }: WxTextProps) 
   if (!disabled) return <Editor {...input} textContent={text} />;
   return (
     <ScrollView contentContainerStyle={local.preview}>
-      <Text style={[local.text, style]}>{text.split('\n').map(withEmotions).join('\n')}</Text>
+      <Text style={[local.text, style]}>{emotionText(text)}</Text>
     </ScrollView>
   );
 }
@@ -73,6 +73,9 @@ const lineCount = (text: string) => text.split('\n').length;
 
 const codes = /\[[A-Za-z_\u4e00-\u9fa5]{1,14}\]/g;
 const keys = invertKeyValues(EMOTIONS_ZHCN);
+
+/** A share text with its emotions, for a text that is drawn elsewhere. */
+export const emotionText = (text: string) => text.split('\n').map(withEmotions).join('\n');
 
 /** Unknown codes are left out. Tags show in a line that has codes. */
 function withEmotions(line: string): string {

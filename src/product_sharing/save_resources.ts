@@ -1,6 +1,6 @@
-import { Alert, Platform } from 'react-native';
+import { Alert } from 'react-native';
 import { call, put, take } from 'redux-saga/effects';
-import { Clipboard, FileStorage } from '../shell/services/device';
+import { Clipboard, FileStorage, inAlbumOrder } from '../shell/services/device';
 import { asRequestError, Http } from '../shell/services/http';
 import { Notification } from '../shell/services/notification';
 import { actionGroup, fields } from '../store/actions';
@@ -117,12 +117,10 @@ async function startTask({ id }: ProductSharingTaskRecord): Promise<void> {
   }
 }
 
-/** In an order that the album shows from first to last: Android's begins with the newest. */
 function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | string)[] {
   const { images } = taskOf(record);
   if (isVideoTask(record)) return images;
-  const files = [openingPicture, ...images, closingPicture];
-  return Platform.OS === 'ios' ? files : files.reverse();
+  return inAlbumOrder([openingPicture, ...images, closingPicture]);
 }
 
 function* saveResources(record: ProductSharingTaskRecord): Steps {

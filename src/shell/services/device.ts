@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { Page } from './page';
 import { quietly, runPlugin } from './plugin';
 
@@ -29,6 +30,10 @@ export const FileStorage = {
     await runPlugin('FileStorage', 'save', file);
   },
 };
+
+/** Files in the order to save them in, for an album that shows them from first to last: Android's begins with the newest. */
+export const inAlbumOrder = <File>(files: File[]): File[] =>
+  Platform.OS === 'ios' ? files : [...files].reverse();
 
 export const OpenSms = {
   open(): void {

@@ -2,6 +2,6 @@ import { Linking } from 'react-native';
 import { Toast } from '../../components/Toast';
 
 /** Opens the phone's dialler with the number. */
-export function callUp(phone: string) {
-  Linking.openURL(`tel:${phone}`).catch(() => Toast.fail('无法拨打电话'));
+export function callUp(phone: string, failed = () => Toast.fail('无法拨打电话')) {
+  Linking.openURL(`tel:${phone}`).catch(failed);
 }

@@ -1,18 +1,120 @@
-import type { StaffShareTask, TaskState } from '../../../share_tasks/records';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '../../../components/ErrorIndicator';
+import { LoadingView } from '../../../components/LoadingView';
+import { Text } from '../../../components/Text';
+import { WxText } from '../../../components/WxText';
+import { ListDetailAction } from '../../../share_tasks/actions';
+import type { StaffShareTask } from '../../../share_tasks/records';
+import { listDetail } from '../../../share_tasks/staff_tasks';
+import { Formatter } from '../../../shell/common/formatter';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { useLaunch } from '../../../shell/mini_app';
 import { scene } from '../../../shell/router/router';
+import { useLoaded } from '../../../store/hooks';
+import { Marked } from '../Marked';
+import { howToShare, materialKind } from './how_to';
+import { ShareButtons } from './ShareButtons';
+import { ShareMaterial } from './ShareMaterial';
+import { useComposedPictures } from './use_composed_pictures';
 
 interface Props {
   /** The row of the list that opened it; without one, the task that the page parameters name. */
   item?: StaffShareTask;
-  status?: TaskState;
+  /** Runs after each share. */
+  onShared?: () => void;
 }
 
-function StaffShareScreen(_: Props) {
-  return null;
+function StaffShareScreen({ item, onShared }: Props) {
+  const { staff, params } = useLaunch();
+  const dispatch = useDispatch();
+  const load = ListDetailAction.loadListDetail({ staff, id: params.task_id });
+  const { result, loaded, error } = useLoaded({ listDetail }, !item && load);
+  const task = item ?? (loaded && result);
+  if (task) return <Task task={task} onShared={onShared} />;
+  return error ? (
+    <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={styles.navBodyStyle} />
+  ) : (
+    <LoadingView />
+  );
+}
+
+const notices = {
+  will_begin: '任务未开始',
+  going: null,
+  history: '任务已结束',
+  cancel: '任务已取消',
+};
+
+interface TaskProps {
+  task: StaffShareTask;
+  onShared?: () => void;
+}
+
+/** How a task stands when it is opened is how it stays on the screen. */
+function Task({ task, onShared }: TaskProps) {
+  const { staff } = useLaunch();
+  const { pictures, compose } = useComposedPictures(task, staff.retailer.code);
+  const kind = materialKind(task);
+  const notice = task.status && notices[task.status];
+  return (
+    <ScrollView
+      style={styles.navBodyStyle}
+      contentContainerStyle={[local.cards, styles.safeAreaInsetBottom]}
+    >
+      <View style={local.card}>
+        <View style={local.head}>
+          <Text style={local.name}>{task.name}</Text>
+          {task.enable_reward && <Marked style={local.reward} text={rewardText(task)} />}
+        </View>
+        <WxText disabled textContent={task.share_text} />
+        <ShareMaterial task={task} pictures={pictures} />
+        {kind && task.status === 'going' && (
+          <ShareButtons task={task} kind={kind} compose={compose} onShared={onShared} />
+        )}
+        {notice && <Text style={local.notice}>{notice}，无法分享</Text>}
+      </View>
+      {kind && (
+        <View style={local.card}>
+          <Text accessibilityRole="header" style={local.title}>
+            怎么分享
+          </Text>
+          {howToShare(kind, task).map((step) => (
+            <Marked key={step} style={local.step} text={step} />
+          ))}
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+function rewardText({ reward_config }: StaffShareTask): string {
+  const { condition, amount } = reward_config ?? {};
+  const visits = Number(condition) ? `{${condition}}人访问 ` : '';
+  return `${visits}奖励{${Formatter.formatNumber(Number(amount ?? 0) / 100, 1)}}元`;
 }
 
 export const staffShareScene = scene({
   key: 'listDetail',
   title: '任务详情',
   screen: StaffShareScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  cards: { gap: 8, padding: 8 },
+  card: { padding: 12, borderRadius: 8, backgroundColor: Theme.WHITE },
+  head: { ...styles.layoutRowSpaceBetweenCenter, flexWrap: 'wrap', columnGap: 12, rowGap: 4 },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: Theme.TEXT_COLOR },
+  reward: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  notice: {
+    marginTop: 12,
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: 'right',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  title: { marginBottom: 4, fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  step: { marginTop: 6, fontSize: 13, lineHeight: 21, color: Theme.PARAGRAPH_TEXT_COLOR },
 });

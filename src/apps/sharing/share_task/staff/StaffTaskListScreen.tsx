@@ -1,11 +1,201 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BottomButton } from '../../../../components/BottomButton';
+import { Glyph } from '../../../../components/Glyph';
+import { NavigationTabs } from '../../../../components/NavigationTabs';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { useOnce } from '../../../../components/use_once';
+import { CountByStateAction, ListHomeAction } from '../../../../share_tasks/actions';
+import { getMiniProgramUserName } from '../../../../share_tasks/mini_program';
+import type { StaffShareTask } from '../../../../share_tasks/records';
+import { listHome } from '../../../../share_tasks/staff_tasks';
+import { countByState } from '../../../../share_tasks/task_counts';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useRouter, useSceneReturn } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { Dudod, WeChatLaunchMiniProgram } from '../../../../shell/services/device';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import { Marked } from '../../Marked';
+import { shopShareDataScene } from '../data/ShopShareDataScreen';
+import { getSourceEventKey } from '../source';
+import { NotSharedReasonPopup, type NotSharedReasonPopupRef } from './NotSharedReasonPopup';
+import { StaffTaskCard } from './StaffTaskCard';
+import { TipBar, TipLink } from './TipBar';
+import type { StaffTaskState } from './task_tip';
 
+const tabs: { label: string; index: StaffTaskState; event: string }[] = [
+  { label: '即将开始', index: 'will_begin', event: 'share_task_share_task_begin' },
+  { label: '进行中', index: 'going', event: 'share_task_share_task_effective' },
+  { label: '已结束', index: 'history', event: 'share_task_share_task_end' },
+  { label: '已取消', index: 'cancel', event: 'share_task_share_task_waste' },
+];
+
+/** The tasks that the signed-in user is to share. */
 export function StaffTaskListScreen() {
-  return null;
+  const { staff, params } = useLaunch();
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const [state, setState] = useState<StaffTaskState>('going');
+  const list = useSlice({ listHome });
+
+  const asked = { staff, state };
+  const load = () => dispatch(ListHomeAction.loadListHome(asked));
+  const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
+  const refresh = () => {
+    count();
+    dispatch(ListHomeAction.refreshListHome(asked));
+  };
+
+  useLoad(() => {
+    Dudod.uploadDudodInfo('share_task_share_entrance', { source: getSourceEventKey(params.page) });
+    Dudod.uploadDudodInfo('share_task_share_task_effective');
+    // A boss comes from his home, which has counted them.
+    if (!staff.isBoss) count();
+  });
+  const isAsked = useLoad(() => {
+    // The store may still hold these tasks from the last visit.
+    const isThere = list.loaded && list.request?.state === state;
+    if (isThere) dispatch(ListHomeAction.refreshListHome(asked));
+    else load();
+  }, [state]);
+
+  const hasShared = useRef(false);
+  useSceneReturn(() => {
+    if (hasShared.current) refresh();
+    hasShared.current = false;
+  });
+
+  const reason = useRef<NotSharedReasonPopupRef>(null);
+  const drawTask = useMemo(
+    () =>
+      ({ item }: { item: StaffShareTask }) => (
+        <>
+          <GroupHead task={item} onAsk={() => reason.current?.show()} />
+          <StaffTaskCard
+            task={item}
+            state={state}
+            onShared={() => {
+              hasShared.current = true;
+            }}
+          />
+        </>
+      ),
+    [state],
+  );
+
+  const [withdraw] = useOnce(async () => {
+    const { user_name } = await getMiniProgramUserName(staff);
+    const path = '/pages/reward/home/index?type=member';
+    WeChatLaunchMiniProgram.launch({ user_name, path });
+  }, '打开小程序失败');
+
+  return (
+    <View style={styles.navBodyStyle}>
+      <NavigationTabs tabs={tabs} currentTab={state} toggleTab={setState} />
+      <TipBar text="带奖励金任务达标后，奖励自动到账">
+        <TipLink
+          label="点此去提现"
+          icon="chevron-right"
+          event="share_task_share_withdraw"
+          onPress={withdraw}
+        />
+      </TipBar>
+      <SimplePagedList
+        key={state}
+        store={isAsked ? list : { ...list, loading: true }}
+        load={load}
+        refresh={refresh}
+        loadMore={() =>
+          dispatch(ListHomeAction.loadMoreListHome({ ...asked, page: list.page + 1 }))
+        }
+        onEndReachedThreshold={2}
+        keyExtractor={({ id }) => String(id)}
+        empty={<NoTasks state={state} />}
+        itemView={drawTask}
+      />
+      {staff.roles.some(({ name }) => name === 'region_shopowner') && (
+        <View style={[local.foot, styles.safeAreaInsetBottom]}>
+          <BottomButton
+            button={{
+              label: '查看门店执行情况',
+              event: 'share_task_share_shop_data',
+              btnWrapStyle: local.footButton,
+              onPress: () => {
+                const { id, name } = staff.shop;
+                router.open(shopShareDataScene, { shop_id: id, shop_name: name });
+              },
+            }}
+          />
+        </View>
+      )}
+      <NotSharedReasonPopup ref={reason} />
+    </View>
+  );
 }
+
+interface GroupHeadProps {
+  task: StaffShareTask;
+  /** Somebody wonders why a task stands among those to share. */
+  onAsk: () => void;
+}
+
+/** Stands above the first of the tasks to share, and above the first of the shared ones. */
+function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadProps) {
+  const { going_count } = useSlice({ countByState }).result;
+  if (isUnSharedTips) {
+    return (
+      <View style={local.group}>
+        <Marked style={local.groupName} text={`您有{${going_count ?? ''}}个任务待分享`} />
+        <TipLink
+          label="我已经分享了为什么提示未分享呢？"
+          icon="help-circle-outline"
+          event="share_task_share_tip"
+          onPress={onAsk}
+        />
+      </View>
+    );
+  }
+  return isSharedTips ? (
+    <View style={local.group}>
+      <Text style={local.groupName}>已分享任务</Text>
+      <Text style={local.groupTip}>访问人数不够？分享到更多微信群提高曝光！</Text>
+    </View>
+  ) : null;
+}
+
+const NoTasks = ({ state }: { state: StaffTaskState }) => {
+  const isToCome = state === 'will_begin' || state === 'going';
+  return (
+    <View style={local.empty}>
+      <Glyph name={isToCome ? 'share-variant' : 'history'} size={80} color={Theme.GRAY_4} />
+      <Text style={local.emptyText}>{isToCome ? '暂无任务需要分享' : '暂无任务'}</Text>
+    </View>
+  );
+};
 
 export const staffTaskListScene = scene({
   key: 'listHome',
   title: '分享任务',
   screen: StaffTaskListScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  group: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    flexWrap: 'wrap',
+    columnGap: 8,
+    marginTop: 12,
+    paddingHorizontal: 12,
+  },
+  groupName: { fontSize: 13, lineHeight: 20, color: Theme.TEXT_COLOR },
+  groupTip: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  empty: { ...styles.layoutCenterCenter, flex: 1, gap: Theme.PADDING_MD },
+  emptyText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  foot: { ...styles.bt, flexDirection: 'row', backgroundColor: Theme.WHITE },
+  footButton: { margin: 8, marginLeft: 12, marginRight: 12 },
 });

@@ -1,16 +1,152 @@
-import type { Id } from '../../../../share_tasks/records';
+import { useMemo, useRef, useState } from 'react';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '../../../../components/Glyph';
+import type { PopupRef } from '../../../../components/Popup';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import { MemberAvatar } from '../../../../members/MemberAvatar';
+import { VisitLogsAction } from '../../../../share_tasks/actions';
+import type { Id, VisitLog } from '../../../../share_tasks/records';
+import { visitLogs } from '../../../../share_tasks/staff_tasks';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { urlAppend } from '../../../../shell/common/url';
+import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
+import { callUp } from '../../../../shell/services/dialler';
+import { Page } from '../../../../shell/services/page';
+import { useLoaded } from '../../../../store/hooks';
+import { OrderedStatePicker } from './OrderedStatePicker';
+import { TipBar, TipLink } from './TipBar';
 
 interface Props {
+  /** Of the task. */
   id: Id;
 }
 
-function VisitLogsScreen(_: Props) {
-  return null;
+const orderedStates = [
+  { label: '全部状态', value: null },
+  { label: '已下单', value: '1' },
+  { label: '未下单', value: '0' },
+] as const;
+
+/** Who came by the user's own share of a task. */
+function VisitLogsScreen({ id }: Props) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const picker = useRef<PopupRef>(null);
+  const [selected, setSelected] = useState<(typeof orderedStates)[number]>(orderedStates[0]);
+  const asked = { staff, id, ordered: selected.value };
+  const load = VisitLogsAction.loadVisitLogs(asked);
+  const visits = useLoaded({ visitLogs }, load);
+  const drawVisit = useMemo(
+    () =>
+      ({ item }: { item: VisitLog }) => <VisitRow visit={item} taskId={id} />,
+    [id],
+  );
+  return (
+    <View style={styles.navBodyStyle}>
+      <TipBar text="员工间相互访问，不计入访问人数">
+        <TipLink
+          label={selected.label}
+          icon="chevron-down"
+          onPress={() => picker.current?.show()}
+        />
+      </TipBar>
+      <SimplePagedList
+        key={selected.label}
+        store={visits}
+        load={() => dispatch(load)}
+        refresh={() => dispatch(VisitLogsAction.refreshVisitLogs(asked))}
+        loadMore={() =>
+          dispatch(VisitLogsAction.loadMoreVisitLogs({ ...asked, page: visits.page + 1 }))
+        }
+        onEndReachedThreshold={2}
+        empty="暂无记录~"
+        itemView={drawVisit}
+      />
+      <OrderedStatePicker
+        ref={picker}
+        currentTab={orderedStates}
+        selected={selected}
+        selectFn={setSelected}
+      />
+    </View>
+  );
+}
+
+function VisitRow({ visit, taskId }: { visit: VisitLog; taskId: Id }) {
+  const { name, phone, avatar, member_no } = visit.member ?? {};
+  const tellNumber = () =>
+    Alert.alert('提示', `您的设备不支持该功能，请手动拨打 ${phone}`, [{ text: '确定' }]);
+  return (
+    <View style={local.row}>
+      <MemberAvatar avatar={avatar} size={52} />
+      <View style={local.person}>
+        <Text numberOfLines={1} style={local.name}>
+          {name}
+        </Text>
+        {!!phone && (
+          <View style={local.phone}>
+            <Text style={local.small}>{phone}</Text>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`拨打${phone}`}
+              hitSlop={12}
+              onPress={() => callUp(phone, tellNumber)}
+              style={({ pressed }) => pressed && styles.pressed}
+            >
+              <Glyph name="phone" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
+            </Pressable>
+          </View>
+        )}
+      </View>
+      <View style={local.visit}>
+        <TrackableTouchableOpacity
+          event="share_task_share_member_detail"
+          properties={{ task_id: taskId, member_no }}
+          disabled={!member_no}
+          hitSlop={12}
+          onPress={() =>
+            Page.jump(urlAppend('/rn.html?app=ZurUzeraZovarApp', { memberNo: member_no }))
+          }
+          style={styles.layoutRowStartCenter}
+        >
+          <Text style={[local.state, visit.ordered && local.ordered]}>
+            {visit.ordered ? '已下单' : '未下单'}
+          </Text>
+          <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
+        </TrackableTouchableOpacity>
+        <Text style={local.small}>{Formatter.formatDateTime(visit.visit_at, 'MM-DD HH:mm')}</Text>
+      </View>
+    </View>
+  );
 }
 
 export const visitLogsScene = scene({
   key: 'visitLogs',
   title: '访问顾客',
   screen: VisitLogsScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  row: {
+    ...styles.layoutRowStartCenter,
+    gap: 12,
+    padding: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  person: { flex: 1, gap: 4 },
+  name: { fontSize: 15, lineHeight: 21, color: Theme.TEXT_COLOR },
+  phone: { ...styles.layoutRowStartCenter, gap: 6 },
+  small: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  visit: { alignItems: 'flex-end', gap: 4 },
+  state: { fontSize: 14, lineHeight: 21, color: '#FF4A4A' },
+  ordered: { color: '#517eff' },
 });

@@ -1,0 +1,120 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '../../../components/Glyph';
+import { Text } from '../../../components/Text';
+import { Toast } from '../../../components/Toast';
+import { TrackableTouchableOpacity } from '../../../components/TrackableTouchableOpacity';
+import { useOnce } from '../../../components/use_once';
+import type { StaffShareTask } from '../../../share_tasks/records';
+import { getShareParams, postInfo } from '../../../share_tasks/share_payload';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { Utils } from '../../../shell/common/utils';
+import { useLaunch } from '../../../shell/mini_app';
+import { Clipboard } from '../../../shell/services/device';
+import { type ShareScene, WeChatShare } from '../../../shell/services/wechat_share';
+import type { MaterialKind } from './how_to';
+import { ShareToWeChatDialog, type ShareToWeChatDialogRef } from './ShareToWeChatDialog';
+import { saveShareMaterials } from './save_share_materials';
+
+const ways = {
+  friend: { label: '发微信好友', icon: 'wechat', event: 'share_task_share_wechat_friend' },
+  moments: { label: '发朋友圈', icon: 'camera-iris', event: 'share_task_share_wechat_moments' },
+  picture: { label: '保存图片', icon: 'tray-arrow-down', event: 'share_task_share_picture_copy' },
+  video: { label: '下载视频', icon: 'tray-arrow-down', event: 'share_task_share_video_copy' },
+  text: { label: '复制文案', icon: 'clipboard-text-outline', event: 'share_task_share_text_copy' },
+} as const satisfies Record<string, { label: string; icon: GlyphName; event: string }>;
+
+const waysOf: Record<MaterialKind, (keyof typeof ways)[]> = {
+  single_image: ['friend', 'moments', 'picture', 'text'],
+  many_image: ['picture', 'text'],
+  video: ['video', 'text'],
+  micro: ['friend', 'moments'],
+  activity: ['friend', 'moments'],
+};
+
+interface ShareButtonsProps {
+  task: StaffShareTask;
+  kind: MaterialKind;
+  /** Gives the pictures that carry the sharer's code: no other may be shared. */
+  compose: () => Promise<string[]>;
+  onShared?: () => void;
+}
+
+export function ShareButtons({ task, kind, compose, onShared }: ShareButtonsProps) {
+  const { staff } = useLaunch();
+  const dialog = useRef<ShareToWeChatDialogRef>(null);
+
+  const [send] = useOnce(async (to: ShareScene) => {
+    const payload = await whileLoading(async () => {
+      const [picture] = await compose();
+      return getShareParams(task, staff, picture);
+    });
+    await WeChatShare.share(to, payload);
+    postInfo(task.id, staff.retailer.code, to);
+    onShared?.();
+  }, '分享失败，请重试');
+
+  const [save] = useOnce(async () => {
+    await saveShareMaterials(task, staff, await whileLoading(compose));
+    onShared?.();
+    dialog.current?.setVisible(true);
+  });
+
+  const [copy] = useOnce(async () => {
+    await Clipboard.copy(Utils.bzd(task.share_text));
+    Toast.success('文案已复制', 1);
+  }, '复制失败');
+
+  const start = {
+    friend: () => send('session'),
+    moments: () => send('timeline'),
+    picture: save,
+    video: save,
+    text: copy,
+  };
+  return (
+    <View style={local.buttons}>
+      {waysOf[kind].map((way) => {
+        const { label, icon, event } = ways[way];
+        return (
+          <TrackableTouchableOpacity
+            key={way}
+            event={event}
+            properties={{ task_id: task.id }}
+            onPress={start[way]}
+            style={local.button}
+          >
+            <View style={local.icon}>
+              <Glyph name={icon} size={24} color={Theme.WHITE} />
+            </View>
+            <Text style={local.label}>{label}</Text>
+          </TrackableTouchableOpacity>
+        );
+      })}
+      <ShareToWeChatDialog ref={dialog} type={task.share_params_type} />
+    </View>
+  );
+}
+
+async function whileLoading<Result>(run: () => Promise<Result>): Promise<Result> {
+  Toast.loading();
+  try {
+    return await run();
+  } finally {
+    Toast.hide();
+  }
+}
+
+const local = StyleSheet.create({
+  buttons: { flexDirection: 'row', justifyContent: 'space-around', marginTop: 16 },
+  button: { alignItems: 'center', gap: 6, minWidth: 72 },
+  icon: {
+    ...styles.layoutCenterCenter,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
+  },
+  label: { fontSize: 12, lineHeight: 17, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,113 @@
+import { useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image } from '../../../components/Image';
+import { ImageGallery, type ImageGalleryRef } from '../../../components/ImageGallery';
+import { Text } from '../../../components/Text';
+import { AddVideo } from '../../../share_tasks/form/AddVideo';
+import type { ShareImageMaterial, StaffShareTask } from '../../../share_tasks/records';
+import { styles } from '../../../shell/common/styles';
+import { Theme } from '../../../shell/common/theme';
+import { urlAppend } from '../../../shell/common/url';
+import { pictureAddress } from '../../../shell/services/content';
+
+interface ShareMaterialProps {
+  task: StaffShareTask;
+  /** The composed pictures, once they are there. */
+  pictures: string[];
+}
+
+/** What a task shares. */
+export function ShareMaterial({ task, pictures }: ShareMaterialProps) {
+  const { images = [], video, micro, activity } = task.share_params ?? {};
+  switch (task.share_params_type) {
+    case 'image':
+      return <Pictures materials={images} pictures={pictures} />;
+    case 'video':
+      return <AddVideo disabled value={video} />;
+    case 'micro':
+      return (
+        <View style={local.link}>
+          <Text style={local.linkName}>{micro?.title}</Text>
+          <LinkCard title={micro?.title} picture={micro?.image_url} size={44} />
+        </View>
+      );
+    case 'activity': {
+      const { title, image } = activity?.share_params ?? {};
+      return (
+        <View style={local.link}>
+          <LinkCard title={title} picture={image} size={40} />
+        </View>
+      );
+    }
+  }
+}
+
+interface PicturesProps {
+  materials: ShareImageMaterial[];
+  pictures: string[];
+}
+
+function Pictures({ materials, pictures }: PicturesProps) {
+  const gallery = useRef<ImageGalleryRef>(null);
+  const { width } = useWindowDimensions();
+  const side = Math.trunc(0.3 * (width - 40));
+  const shown = materials.map(({ image_url = '' }, index) => pictures[index] ?? image_url);
+  return (
+    <View style={local.pictures}>
+      {materials.map(({ type, image_url }, index) => (
+        <View key={index} style={[local.picture, { width: side, height: side }]}>
+          <Image
+            fit="cover"
+            src={image_url}
+            accessibilityLabel={`图片${index + 1}`}
+            onPress={() => gallery.current?.show(shown[index]!)}
+            style={styles.fullScreen}
+          />
+          {(type === 'fill_image' || type === 'applet') && (
+            <View pointerEvents="none" style={local.foot}>
+              <Text style={local.caption}>本图保存后将自动生成您的分享二维码</Text>
+            </View>
+          )}
+        </View>
+      ))}
+      <ImageGallery ref={gallery} images={shown} />
+    </View>
+  );
+}
+
+interface LinkCardProps {
+  title?: string;
+  picture?: string;
+  size: number;
+}
+
+const LinkCard = ({ title, picture, size }: LinkCardProps) => (
+  <View style={local.linkCard}>
+    <Image
+      fit="cover"
+      src={picture && urlAppend(pictureAddress(picture), { w: size })}
+      style={{ width: size, height: size }}
+    />
+    <Text numberOfLines={2} style={local.linkTitle}>
+      {title}
+    </Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4.5%', rowGap: 12 },
+  picture: { borderRadius: 6, overflow: 'hidden' },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: 3,
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  caption: { fontSize: 10, lineHeight: 14, textAlign: 'center', color: Theme.WHITE },
+  link: { gap: 8, padding: 10, borderRadius: 6, backgroundColor: Theme.GRAY_1 },
+  linkName: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  linkCard: { ...styles.layoutRowStartCenter, gap: 8 },
+  linkTitle: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.PARAGRAPH_TEXT_COLOR },
+});

@@ -1,0 +1,38 @@
+import { DeviceEventEmitter } from 'react-native';
+import { Toast } from '../../../components/Toast';
+import type { StaffShareTask } from '../../../share_tasks/records';
+import { getBase64, postInfo } from '../../../share_tasks/share_payload';
+import { Utils } from '../../../shell/common/utils';
+import type { StaffRecord } from '../../../shell/launch';
+import { Clipboard, FileStorage, inAlbumOrder } from '../../../shell/services/device';
+
+/**
+ * Saves what a task shares to the phone's album, and copies its text. Of pictures it takes the given ones,
+ * which carry the sharer's code. Only what was saved whole counts as a share.
+ */
+export async function saveShareMaterials(
+  task: StaffShareTask,
+  staff: StaffRecord,
+  pictures: string[],
+): Promise<void> {
+  Toast.loading('下载中');
+  try {
+    await Clipboard.copy(Utils.bzd(task.share_text));
+    if (task.share_params_type === 'video') {
+      const url = task.share_params.video?.source_url;
+      if (!url) throw new Error('The task has no video');
+      await FileStorage.save('video', { url });
+    } else {
+      // The query of an address asks for a smaller picture.
+      const addresses = pictures.map((picture) => picture.replace(/\?.*/, ''));
+      const images = await Promise.all(addresses.map(getBase64));
+      for (const image of inAlbumOrder(images)) await FileStorage.save('image', { image });
+    }
+  } catch {
+    throw { message: '下载失败' };
+  } finally {
+    Toast.hide();
+  }
+  postInfo(task.id, staff.retailer.code);
+  DeviceEventEmitter.emit('saveMaterialsSuccess');
+}

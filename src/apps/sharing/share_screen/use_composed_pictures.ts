@@ -1,0 +1,41 @@
+import { useRef, useState } from 'react';
+import { Toast } from '../../../components/Toast';
+import { getDealImages } from '../../../share_tasks/deal_images';
+import type { StaffShareTask } from '../../../share_tasks/records';
+import { useLoad } from '../../../store/hooks';
+
+async function composePictures(task: StaffShareTask, orgCode: string): Promise<string[]> {
+  if (task.share_params_type !== 'image') return [];
+  const deal = () => getDealImages(orgCode, task.share_params?.images, task.id);
+  const hasFailed = (images: Awaited<ReturnType<typeof deal>>) => images.some(({ error }) => error);
+  let images = await deal();
+  if (hasFailed(images)) images = await deal();
+  if (hasFailed(images)) throw { message: '图片加载失败' };
+  return images.map(({ url }) => url);
+}
+
+/**
+ * The task's pictures with the code of who shares them: visits by any other picture count for nobody. `compose`
+ * gives them once they are there, and tries anew after a failure.
+ */
+export function useComposedPictures(task: StaffShareTask, orgCode: string) {
+  const [pictures, setPictures] = useState<string[]>([]);
+  const composing = useRef<Promise<string[]> | null>(null);
+  const compose = () => {
+    composing.current ??= composePictures(task, orgCode).then(
+      (composed) => {
+        setPictures(composed);
+        return composed;
+      },
+      (error) => {
+        composing.current = null;
+        throw error;
+      },
+    );
+    return composing.current;
+  };
+  useLoad(() => {
+    compose().catch(({ message }) => Toast.fail(message, 1));
+  });
+  return { pictures, compose };
+}

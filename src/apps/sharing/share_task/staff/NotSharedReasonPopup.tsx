@@ -1,0 +1,30 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../../components/Button';
+import { Popup, type PopupRef } from '../../../../components/Popup';
+import { Text } from '../../../../components/Text';
+import { Theme } from '../../../../shell/common/theme';
+
+export type NotSharedReasonPopupRef = Pick<PopupRef, 'show'>;
+
+/** Why a task that was shared may count as not shared. */
+export function NotSharedReasonPopup({ ref }: { ref: Ref<NotSharedReasonPopupRef> }) {
+  const popup = useRef<PopupRef>(null);
+  useImperativeHandle(ref, () => ({ show: () => popup.current?.show() }), []);
+  return (
+    <Popup ref={popup} round position="center" title="未分享原因" style={local.box}>
+      <View style={local.body}>
+        <Text style={local.text}>
+          只有通过velora分享任务入口分享，才会记录分享者身份及访问数据，在微信直接转发其他人的分享等于“帮其他员工打助攻”哦。若直接微信分享的，建议从此入口重新分享！
+        </Text>
+        <Button block type="primary" text="我知道了" onPress={() => popup.current?.hide()} />
+      </View>
+    </Popup>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { width: 300, height: 'auto' },
+  body: { gap: Theme.PADDING_LG, padding: Theme.PADDING_LG, paddingTop: 0 },
+  text: { fontSize: 14, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
+});

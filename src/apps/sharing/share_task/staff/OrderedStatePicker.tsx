@@ -1,0 +1,71 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Popup, type PopupRef } from '../../../../components/Popup';
+import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+
+interface OrderedStatePickerProps<State> {
+  ref: Ref<PopupRef>;
+  currentTab: readonly State[];
+  selected: State;
+  selectFn: (state: State) => void;
+}
+
+/** A sheet that chooses whose visits are listed. */
+export function OrderedStatePicker<State extends { label: string }>({
+  ref,
+  currentTab,
+  selected,
+  selectFn,
+}: OrderedStatePickerProps<State>) {
+  const popup = useRef<PopupRef>(null);
+  useImperativeHandle(
+    ref,
+    () => ({ show: () => popup.current?.show(), hide: () => popup.current?.hide() }),
+    [],
+  );
+  return (
+    <Popup ref={popup} round closeIcon safeAreaInsetBottom title="选择状态" style={local.sheet}>
+      <View style={local.choices}>
+        {currentTab.map((state) => {
+          const isSelected = state === selected;
+          return (
+            <Pressable
+              key={state.label}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: isSelected }}
+              disabled={isSelected}
+              onPress={() => {
+                popup.current?.hide();
+                selectFn(state);
+              }}
+              style={({ pressed }) => [
+                local.choice,
+                isSelected && local.selected,
+                pressed && styles.pressed,
+              ]}
+            >
+              <Text style={[local.label, isSelected && local.selectedLabel]}>{state.label}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </Popup>
+  );
+}
+
+const local = StyleSheet.create({
+  sheet: { height: 'auto' },
+  choices: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 4, paddingBottom: 24 },
+  choice: {
+    ...styles.layoutCenterCenter,
+    flex: 1,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: Theme.GRAY_1,
+  },
+  selected: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  label: { fontSize: 14, color: Theme.TEXT_COLOR },
+  selectedLabel: { color: Theme.WHITE },
+});

@@ -1,0 +1,195 @@
+import { StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../../components/Glyph';
+import { Image } from '../../../../components/Image';
+import { Text } from '../../../../components/Text';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import type { TrackableProps } from '../../../../components/tracked_press';
+import { emotionText } from '../../../../components/WxText';
+import type { StaffShareTask } from '../../../../share_tasks/records';
+import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useRouter } from '../../../../shell/router/hooks';
+import { Marked } from '../../Marked';
+import { staffShareScene } from '../../share_screen/StaffShareScreen';
+import { type StaffTaskState, taskTip } from './task_tip';
+import { visitLogsScene } from './VisitLogsScreen';
+
+interface StaffTaskCardProps {
+  task: StaffShareTask;
+  /** The tab that the card stands in. */
+  state: StaffTaskState;
+  onShared: () => void;
+}
+
+export function StaffTaskCard({ task, state, onShared }: StaffTaskCardProps) {
+  const router = useRouter();
+  const opening = {
+    event: 'share_task_share_go_to_share',
+    properties: { task_id: task.id },
+    onPress: () => router.open(staffShareScene, { item: task, onShared }),
+  };
+  const hasFigures =
+    state === 'history' || state === 'cancel' || (state === 'going' && !!task.shared);
+  return (
+    <View style={local.card}>
+      <TrackableTouchableOpacity {...opening} style={local.head}>
+        <View style={local.icon}>
+          <Glyph name="share-variant" size={18} color={Theme.WHITE} />
+        </View>
+        <View style={local.titles}>
+          <View style={local.firstLine}>
+            <Text numberOfLines={1} style={local.name}>
+              {task.name}
+            </Text>
+            <Marked style={local.tip} text={taskTip(task, state)} />
+          </View>
+          <Text style={local.dates}>
+            {task.begin_date} ~ {task.end_date}
+          </Text>
+        </View>
+      </TrackableTouchableOpacity>
+      <View style={local.content}>
+        <View>
+          <Image fit="cover" src={pictureOf(task)} style={local.picture} />
+          {task.share_params_type === 'video' && (
+            <View pointerEvents="none" style={local.play}>
+              <Glyph name="play-circle-outline" size={24} color={Theme.WHITE} />
+            </View>
+          )}
+        </View>
+        <View style={local.words}>
+          <Text numberOfLines={3} style={local.text}>
+            {emotionText(task.share_text)}
+          </Text>
+          {state === 'going' && (
+            <TrackableTouchableOpacity {...opening} hitSlop={8} style={local.button}>
+              <Text style={local.buttonText}>去分享</Text>
+            </TrackableTouchableOpacity>
+          )}
+        </View>
+      </View>
+      {hasFigures && <Figures {...task} />}
+    </View>
+  );
+}
+
+function pictureOf({ share_params_type, share_params }: StaffShareTask): string | undefined {
+  const { images, video, micro, activity } = share_params ?? {};
+  return {
+    image: images?.[0]?.image_url,
+    video: video?.snapshot_url,
+    micro: micro?.image_url,
+    activity: activity?.share_params?.image,
+  }[share_params_type];
+}
+
+const yuan = (fen?: number) => Formatter.formatNumber(Number(fen) / 100, 1);
+
+function Figures({ id, ...task }: StaffShareTask) {
+  const router = useRouter();
+  const { total_shopped_member_num: buyers = 0, shared_members_num: members = 0 } = task;
+  return (
+    <View style={local.figures}>
+      <Figure share={19} label="访问人数" value={task.shared_num ?? 0} unit="人" />
+      <Figure
+        share={28}
+        label="会员购买转化率"
+        value={`${buyers}/${members}`}
+        unit="人"
+        event="share_task_share_view_member"
+        properties={{ task_id: id }}
+        onPress={() => router.open(visitLogsScene, { id })}
+      />
+      <Figure share={23} label="线上销售额" value={yuan(task.total_ordered_amount)} unit="元" />
+      <Figure
+        share={30}
+        label="3天内返店销售额"
+        value={yuan(task.three_days_total_shopped_amount)}
+        unit="元"
+      />
+    </View>
+  );
+}
+
+interface FigureProps extends TrackableProps {
+  /** Of the row's width, in percent: the figures of all cards stand in columns. */
+  share: number;
+  label: string;
+  value: string | number;
+  unit: string;
+}
+
+const Figure = ({ share, label, value, unit, ...press }: FigureProps) => (
+  <TrackableTouchableOpacity
+    {...press}
+    disabled={!press.onPress}
+    accessible={!!press.onPress}
+    hitSlop={6}
+    style={[local.figure, { width: `${share}%` }]}
+  >
+    <View style={styles.layoutRowStartCenter}>
+      <Text style={local.value}>
+        {value}
+        <Text style={local.unit}>{unit}</Text>
+      </Text>
+      {!!press.onPress && <Glyph name="chevron-right" size={16} color={Theme.GRAY_5} />}
+    </View>
+    <Text style={local.label}>{label}</Text>
+  </TrackableTouchableOpacity>
+);
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: 8,
+    marginHorizontal: 8,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowStartCenter, gap: 8 },
+  icon: {
+    ...styles.layoutCenterCenter,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
+  },
+  titles: { flex: 1, gap: 2 },
+  // On narrow phones the tip takes a line of its own.
+  firstLine: { ...styles.layoutRowSpaceBetweenCenter, flexWrap: 'wrap', columnGap: 8 },
+  name: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 110,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  tip: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  dates: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  content: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  picture: { width: 100, height: 100, borderRadius: 6, overflow: 'hidden' },
+  play: { position: 'absolute', left: 4, bottom: 4 },
+  words: { flex: 1, justifyContent: 'space-between' },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  button: {
+    alignSelf: 'flex-end',
+    paddingVertical: 5,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
+  },
+  buttonText: { fontSize: 13, lineHeight: 18, color: Theme.WHITE },
+  figures: {
+    ...styles.bt,
+    flexDirection: 'row',
+    marginTop: 12,
+    paddingTop: 12,
+  },
+  figure: { gap: 2 },
+  value: { ...styles.number, fontSize: 15, lineHeight: 20, color: Theme.TEXT_COLOR },
+  unit: { fontSize: 11, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
+  label: { fontSize: 11, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '../../../../components/Glyph';
+import { Text } from '../../../../components/Text';
+import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import type { TrackableProps } from '../../../../components/tracked_press';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+
+interface TipBarProps {
+  text: string;
+  /** Stands at the right. */
+  children: ReactNode;
+}
+
+/** A hint over a list. */
+export const TipBar = ({ text, children }: TipBarProps) => (
+  <View style={local.bar}>
+    <View style={local.tip}>
+      <Glyph name="bullhorn-outline" size={16} color={Theme.WARNING_COLOR} />
+      <Text style={local.text}>{text}</Text>
+    </View>
+    {children}
+  </View>
+);
+
+interface TipLinkProps extends TrackableProps {
+  label: string;
+  icon: GlyphName;
+}
+
+export const TipLink = ({ label, icon, ...press }: TipLinkProps) => (
+  <TrackableTouchableOpacity {...press} hitSlop={12} style={local.link}>
+    <Text style={local.linkText}>{label}</Text>
+    <Glyph name={icon} size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
+  </TrackableTouchableOpacity>
+);
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    flexWrap: 'wrap',
+    columnGap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    backgroundColor: '#FFF7E8',
+  },
+  tip: { ...styles.layoutRowStartCenter, gap: 4, flexShrink: 1 },
+  text: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.PARAGRAPH_TEXT_COLOR },
+  link: styles.layoutRowStartCenter,
+  linkText: { fontSize: 12, lineHeight: 18, color: Theme.CORVAN_DEPUTY_COLOR },
+});

@@ -1,0 +1,45 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import type { StaffShareTask, TaskState } from '../../../../share_tasks/records';
+import { Formatter } from '../../../../shell/common/formatter';
+
+/** The states of tasks that staff see. */
+export type StaffTaskState = Exclude<TaskState, 'draft'>;
+
+/** How long a task still runs or when it begins, and how far its reward is; figures stand in braces. */
+export const taskTip = (task: StaffShareTask, state: StaffTaskState, now = dayjs()): string =>
+  countdownText(task, state, now) + rewardText(task, state);
+
+function countdownText(
+  { begin_date, end_date }: StaffShareTask,
+  state: StaffTaskState,
+  now: Dayjs,
+): string {
+  if (state === 'going') return `剩余 ${timeLeft(dayjs(end_date).add(1, 'day'), now, ' ')}`;
+  return state === 'will_begin' ? timeLeft(dayjs(begin_date), now, '后开始 ') : '';
+}
+
+const units = [
+  ['day', '天'],
+  ['hour', '小时'],
+  ['minute', '分钟'],
+] as const;
+
+/** In the largest unit of which a whole one is left. */
+function timeLeft(day: Dayjs, now: Dayjs, suffix: string): string {
+  const counts = units.map(
+    ([unit, name]) => [Math.max(0, day.startOf('day').diff(now, unit)), name] as const,
+  );
+  const [count, name] = counts.find(([left]) => left > 0) ?? counts.at(-1)!;
+  return `{${count}}${name}${suffix}`;
+}
+
+function rewardText(task: StaffShareTask, state: StaffTaskState): string {
+  const condition = Number(task.reward_config?.condition);
+  const amount = Number(task.reward_config?.amount);
+  // A reward that was switched off leaves its figures behind.
+  if (task.enable_reward === false || !condition || !amount) return '';
+  const missing = condition - (task.shared_members_num ?? 0);
+  const yuan = `{${Formatter.formatNumber(amount / 100, 1)}}元`;
+  if (state === 'will_begin') return missing > 0 ? `{${missing}}人 访问奖励${yuan}` : yuan;
+  return missing > 0 ? ` 差{${missing}}人 奖励${yuan}` : ` 已奖励${yuan}`;
+}
