@@ -29,7 +29,8 @@ function page<Row, Shown>(rows: Row[], { query }: Call, show: (row: Row) => Show
 export const plusBenefits: Area = {
   'GET /plus_member/:scope/group_info/:id.json': (call) => {
     const { groups } = benefitsOf(call);
-    const items = groups.map(
+    const newest = [...groups].sort((one, other) => other.time.localeCompare(one.time));
+    const items = newest.map(
       ({ order_no, friend, goods, time, reward, level }): GroupOrder => ({
         id: order_no,
         product_name: goods.name,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
 import { Text } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
@@ -11,15 +11,23 @@ interface BenefitCardProps {
   worth?: string | false;
   color?: string;
   facts: [label: string, value?: string][];
+  /** Opens more about it. */
+  onPress?: () => void;
 }
 
 /** One record of a benefit. */
-export const BenefitCard = ({ icon, title, worth, color = '#FF0012', facts }: BenefitCardProps) => (
-  <View style={local.card}>
+export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: BenefitCardProps) => (
+  <Pressable
+    accessibilityRole={onPress && 'button'}
+    disabled={!onPress}
+    onPress={onPress}
+    style={({ pressed }) => [local.card, pressed && styles.pressed]}
+  >
     <View style={local.head}>
       {icon && <Glyph name={icon} size={18} color={Theme.DEPUTY_COLOR} />}
       <Text style={local.title}>{title}</Text>
-      {!!worth && <Text style={[local.worth, { color }]}>{worth}</Text>}
+      {!!worth && <Text style={[local.worth, !!color && { color }]}>{worth}</Text>}
+      {onPress && <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />}
     </View>
     {facts.map(([label, value]) => (
       <Text key={label} style={local.fact}>
@@ -27,7 +35,7 @@ export const BenefitCard = ({ icon, title, worth, color = '#FF0012', facts }: Be
         {value}
       </Text>
     ))}
-  </View>
+  </Pressable>
 );
 
 const local = StyleSheet.create({
@@ -40,7 +48,7 @@ const local = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   title: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: Theme.TEXT_COLOR },
-  worth: { ...styles.number, fontSize: 16 },
+  worth: { ...styles.number, fontSize: 16, color: '#FF0012' },
   fact: { fontSize: 13, lineHeight: 22, color: Theme.TEXT_COLOR },
   label: { color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -1,8 +1,6 @@
-import { Pressable } from 'react-native';
 import { orderPath } from '../../../../orders/GroupOrderCard';
 import { orderDetailScene } from '../../../../orders/OrderDetailScreen';
 import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
@@ -26,7 +24,7 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
       ListHeaderComponent={
         <BenefitCard
           title="PLUS专享特价商品"
-          worth={yuan(saved)}
+          worth={savedBy(saved)}
           facts={[['商品数量: ', `${count}件`]]}
         />
       }
@@ -36,6 +34,8 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
   );
 }
 
+const savedBy = (amount: number) => `已省${yuan(amount)}`;
+
 const drawPurchase = ({ item }: { item: SpecialPurchase }) => <Purchase {...item} />;
 
 function Purchase(purchase: SpecialPurchase) {
@@ -43,22 +43,17 @@ function Purchase(purchase: SpecialPurchase) {
     purchase;
   const router = useRouter();
   return (
-    <Pressable
-      accessibilityRole="button"
+    <BenefitCard
+      title={product_name}
+      worth={cheap_price != null && savedBy(cheap_price)}
+      facts={[
+        ['商品数量: ', `${product_count ?? 0}件`],
+        ['购买门店: ', shop_name],
+        ['购买时间: ', Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')],
+        ['订单号: ', order_no],
+      ]}
       onPress={() => router.open(orderDetailScene, { params: { url: orderPath(id), id } })}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
-      <BenefitCard
-        title={product_name}
-        worth={cheap_price != null && yuan(cheap_price)}
-        facts={[
-          ['商品数量: ', `${product_count ?? 0}件`],
-          ['购买门店: ', shop_name],
-          ['购买时间: ', Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')],
-          ['订单号: ', order_no],
-        ]}
-      />
-    </Pressable>
+    />
   );
 }
 

@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '../../../../../host/backend/area';
+import { plusCards } from '../../../../../host/backend/plus';
+import { playHost, press, seen } from '../../../../../host/testing';
+import { draw } from '../../../../components/testing';
+import { MiniAppFrame } from '../../../../shell/MiniAppFrame';
+import type { Scene } from '../../../../shell/router/router';
+import { createMiniAppStore } from '../../../../store/create_store';
+import type { BenefitListProps } from '../records';
+import { benefitsPart } from './benefits';
+import { couponListScene } from './CouponListScreen';
+import { distributionDetailScene } from './DistributionDetailScreen';
+import { plusBeanListScene } from './PlusBeanListScreen';
+import { plusOrderListScene } from './PlusOrderListScreen';
+import { referrerInfoScene } from './ReferrerInfoScreen';
+import { voucherListScene } from './VoucherListScreen';
+
+function open(list: Scene<BenefitListProps>, params: BenefitListProps['params'], answers?: Area) {
+  const host = playHost({ answers });
+  const store = createMiniAppStore(benefitsPart);
+  draw(<MiniAppFrame store={store} scenes={[{ ...list, props: { params } }]} />);
+  return { ...host, ...store };
+}
+
+const asked = ({ requests }: ReturnType<typeof playHost>) =>
+  requests.map(({ path }) => path.split('?')[0]);
+
+test.each([
+  [distributionDetailScene, 'group_info'],
+  [referrerInfoScene, 'referrer_info'],
+  [plusBeanListScene, 'bean_info'],
+  [couponListScene, 'coupon_info'],
+  [voucherListScene, 'coupon_info'],
+  [plusOrderListScene, 'buy_info'],
+] as const)('$key asks for the records behind a refund', async (list, benefit) => {
+  const host = open(list, { member: { id: 80900 }, scopeType: 'member_unsubscribe' });
+  await expect
+    .poll(() => asked(host))
+    .toEqual([`/plus_member/member_unsubscribe/${benefit}/80900.json`]);
+});
+
+test.each([
+  ['holds PLUS', { buy_info: { buy_amount: 1 } }, 'member_info'],
+  ['gave it back', { bean_info: { sum: 1 } }, 'member_unsubscribe'],
+])('the record tells whether a member %s where the opener doesn’t', async (_, sums, scope) => {
+  const host = open(plusOrderListScene, { member: { id: 7, ...sums } });
+  await expect.poll(() => asked(host)).toEqual([`/plus_member/${scope}/buy_info/7.json`]);
+});
+
+test('coupons and vouchers stand under their own state, whatever answers late', async () => {
+  const late = Promise.withResolvers<void>();
+  const coupon = (coupon_type: string, state: string) => ({
+    coupon_type,
+    state,
+    coupon_name: `${coupon_type} ${state}`,
+    money: '10',
+  });
+  const items = ['优惠券', '兑换券'].flatMap((type) =>
+    ['used', 'init', 'expired'].map((state) => coupon(type, state)),
+  );
+  let isFirst = true;
+  const member = { id: 7, coupon_info: { used: 1, unused: 4 } };
+  open(
+    couponListScene,
+    { member },
+    {
+      'GET /plus_member/:scope/coupon_info/:id.json': async () => {
+        if (isFirst) {
+          isFirst = false;
+          await late.promise;
+        }
+        return { items };
+      },
+    },
+  );
+  await page.getByRole('tab', { name: '已收回（4）' }).click();
+  await seen('优惠券 init');
+  late.resolve();
+  await seen('￥10.00');
+  await new Promise((done) => setTimeout(done, 100));
+  expect(
+    page
+      .getByText(/^(优惠券|兑换券) /)
+      .elements()
+      .map((one) => one.textContent),
+  ).toEqual(['优惠券 init']);
+  await expect.element(page.getByText('使用时间')).not.toBeInTheDocument();
+});
+
+test('an order that didn’t come is told of, and asked for again', async () => {
+  let fails = true;
+  open(
+    distributionDetailScene,
+    { member: { id: 7 } },
+    {
+      'GET /plus_member/:scope/group_info/:id.json': () => ({
+        items: [{ id: 'a/b', member_no: '1' }],
+      }),
+      'GET /api/group_statistics/group_orders/:id.json': ({ params }) =>
+        fails
+          ? refuse(500, '服务器忙')
+          : {
+              data: {
+                order_no: params.id,
+                product_count: 0,
+                quantity: 3,
+                order_items: [{ name: '米粉' }],
+              },
+            },
+    },
+  );
+  await press('订单信息');
+  await seen('加载失败');
+  await press('确定');
+  fails = false;
+  await press('重新加载');
+  await seen('订单号: a/b');
+  await seen('共3件商品');
+  await seen('米粉');
+});
+
+test('the lists add up to the sums that lead to them', async () => {
+  const { backend } = playHost();
+  const { db } = backend;
+  const read = async (path: string) =>
+    (await backend.request({ method: 'GET', path: `/plus_member/${path}?page[size]=99` }))
+      .body as any;
+  const sum = (rows: any[], field: string) =>
+    Math.round(rows.reduce((total, row) => total + row[field], 0) * 100) / 100;
+  for (const { id } of plusCards(db).slice(0, 20)) {
+    const member = await read(`member_info/${id}.json`);
+    const list = async (benefit: string) => (await read(`member_info/${benefit}/${id}.json`)).items;
+    const goods = await list('buy_info');
+    const groups = await list('group_info');
+    const beans = await list('bean_info');
+    expect(member).toMatchObject({
+      plus_bean_unused_sum: sum(beans, 'amount'),
+      buy_info: {
+        buy_amount: sum(goods, 'product_count'),
+        cheap_price_sum: sum(goods, 'cheap_price'),
+      },
+    });
+    expect(member.group_sum + member.plus_group_unused_sum).toBe(sum(groups, 'reward'));
+  }
+});
