@@ -42,7 +42,7 @@ export function StaffTaskCard({ task, state, onShared }: StaffTaskCardProps) {
             <Text numberOfLines={1} style={local.name}>
               {task.name}
             </Text>
-            <Marked style={local.tip} text={taskTip(task, state)} />
+            <Marked style={local.tip} text={taskTip(task, state).trim()} />
           </View>
           <Text style={local.dates}>
             {task.begin_date} ~ {task.end_date}

@@ -1,0 +1,153 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Call, refuse } from '../../../../host/backend/area';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+type Play = NonNullable<Parameters<typeof playHost>[0]>;
+
+const task = {
+  id: 7,
+  name: '海报',
+  status: 'going',
+  share_text: '<p>来店领礼物</p>',
+  share_params_type: 'image',
+  share_params: {
+    images: ['a', 'b', 'c'].map((name) => ({ type: 'product', image_url: `http://c/${name}` })),
+  },
+};
+
+/** Opens a task whose pictures "a" are composed to "a+code". */
+async function open(shown: object, { answers, ...play }: Play = {}) {
+  const host = playHost({
+    ...play,
+    answers: {
+      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...shown }),
+      'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': ({
+        body,
+      }: Call) => ({ url: `${body!.config.image_url}+code?w=750`, thumbnail: 'small' }),
+      'POST /api/vireon/api/open/transfer_to_base64.json': ({ body }: Call) => ({
+        data: String(body!.url).replace('http://c/', ''),
+      }),
+      'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () => ({}),
+      ...answers,
+    },
+  });
+  await openMiniApp('ShareTaskDetail', { task_id: 7 });
+  await seen('怎么分享');
+  const reports = () =>
+    host.requests.filter(({ path }) => path.endsWith('/share.json')).map(({ body }) => body);
+  return { ...host, reports };
+}
+
+const single = { share_params: { images: task.share_params.images.slice(0, 1) } };
+
+test.each([
+  ['ios', ['a+code', 'b+code', 'c+code']],
+  ['android', ['c+code', 'b+code', 'a+code']],
+] as const)(
+  'on %s the pictures with the code are saved one by one, then count as shared',
+  async (platform, order) => {
+    const saved: string[] = [];
+    let isSaving = false;
+    const { reports } = await open(
+      {},
+      {
+        platform,
+        screen: {
+          async saveToAlbum(_, { image }) {
+            expect([isSaving, reports()]).toEqual([false, []]);
+            isSaving = true;
+            await new Promise((done) => setTimeout(done, 20));
+            isSaving = false;
+            saved.push(image!);
+          },
+        },
+      },
+    );
+    await page.getByRole('button', { name: '保存图片' }).dblClick();
+    await seen('您可分享至微信');
+    await expect.poll(reports).toHaveLength(1);
+    expect(saved).toEqual(order);
+  },
+);
+
+test('a picture that the album refuses is told, and counts for nothing', async () => {
+  let left = 2;
+  const { calls, reports } = await open(
+    {},
+    {
+      screen: {
+        saveToAlbum() {
+          if (!--left) throw new Error('空间不足');
+        },
+      },
+    },
+  );
+  await press('保存图片');
+  await seen('下载失败');
+  await expect.element(page.getByText('您可分享至微信')).not.toBeInTheDocument();
+  expect(calls.filter(([ability]) => ability === 'saveToAlbum')).toHaveLength(2);
+  expect(reports()).toEqual([]);
+});
+
+test('without its code no picture leaves the app; the next press composes it anew', async () => {
+  let isDown = true;
+  const { calls, reports } = await open(single, {
+    answers: {
+      'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': () =>
+        isDown ? refuse(500, '') : { url: 'http://c/composed', thumbnail: '' },
+    },
+  });
+  const shares = () => calls.filter(([ability]) => ability === 'shareToWeChat');
+  await seen('图片加载失败');
+  await press('发朋友圈');
+  await seen('图片加载失败');
+  expect(shares()).toEqual([]);
+  isDown = false;
+  await expect
+    .poll(async () => {
+      await press('发朋友圈');
+      return shares()[0]?.[1];
+    })
+    .toMatchObject({ scene: 'timeline', image: 'composed', title: '来店领礼物' });
+  await expect.poll(reports).toContainEqual({ channel: 'timeline' });
+});
+
+test('a share that WeChat or we refuse is told and not reported', async () => {
+  let data = 'x'.repeat(4 * 1024 * 1024 + 1);
+  const { reports } = await open(single, {
+    answers: { 'POST /api/vireon/api/open/transfer_to_base64.json': () => ({ data }) },
+    screen: {
+      shareToWeChat() {
+        throw new Error('未安装微信');
+      },
+    },
+  });
+  await press('发微信好友');
+  await seen('图片过大');
+  data = 'x';
+  await press('发微信好友');
+  await seen('未安装微信');
+  expect(reports()).toEqual([]);
+});
+
+test('a task that is over says so in place of the buttons', async () => {
+  await open({ status: 'history' });
+  await seen('任务已结束，无法分享');
+  await expect.element(page.getByRole('button', { name: '保存图片' })).not.toBeInTheDocument();
+});
+
+test('a task that did not come can be asked for again', async () => {
+  let isDown = true;
+  playHost({
+    answers: {
+      'GET /api/vireon/:org/share/staff_tasks/:id': () =>
+        isDown ? refuse(500, '任务维护中') : { ...task, ...single },
+    },
+  });
+  await openMiniApp('ShareTaskDetail', { task_id: 7 });
+  await seen(/^任务维护中/);
+  isDown = false;
+  await press('重新加载');
+  await seen('来店领礼物');
+});

@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
+import type { StaffShareTask } from '../../../../share_tasks/records';
+import { type StaffTaskState, taskTip } from './task_tip';
+
+const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
+
+test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
+  ['03-12 15:00', 'going', {}, '剩余 {9}小时 '],
+  ['03-12 23:30', 'going', {}, '剩余 {30}分钟 '],
+  ['03-10 15:00', 'going', {}, '剩余 {2}天 '],
+  ['03-13 08:00', 'going', {}, '剩余 {0}分钟 '],
+  ['02-28 15:00', 'will_begin', reward, '{9}小时后开始 {10}人 访问奖励{5.0}元'],
+  ['02-25 15:00', 'will_begin', {}, '{3}天后开始 '],
+  [
+    '03-12 15:00',
+    'going',
+    { ...reward, shared_members_num: 4 },
+    '剩余 {9}小时  差{6}人 奖励{5.0}元',
+  ],
+  ['04-01 15:00', 'history', { ...reward, shared_members_num: 12 }, ' 已奖励{5.0}元'],
+  ['04-01 15:00', 'history', { ...reward, enable_reward: false }, ''],
+])('at %s a task in %s with %o reads "%s"', (now, state, more, tip) => {
+  const task = { begin_date: '2026-03-01', end_date: '2026-03-12', ...more } as StaffShareTask;
+  expect(taskTip(task, state, dayjs(`2026-${now}`))).toBe(tip);
+});
+
+test('running tasks stand first at each visit, whatever was read last', async () => {
+  playHost({ user: 'guide' });
+  await openMiniApp('ShareTaskApp');
+  await seen('已分享任务');
+  await page.getByRole('tab', { name: '已结束' }).click();
+  await seen(/^奶粉节第24期$/);
+  await press('返回');
+  await openMiniApp('ShareTaskApp');
+  await expect.element(page.getByText(/^奶粉节第24期$/)).not.toBeInTheDocument();
+  await seen('已分享任务');
+});
+
+test('a task that was shared moves to the shared ones', async () => {
+  playHost({ user: 'guide' });
+  await openMiniApp('ShareTaskApp');
+  await seen('您有1个任务待分享');
+  await page.getByRole('button', { name: '去分享' }).first().click();
+  await press('保存图片');
+  await press('取消');
+  await glance();
+  await press('返回');
+  await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
+  await seen('已分享任务');
+});
+
+test('visits are filtered by whether they ended in an order, and lead to the member', async () => {
+  const { calls, requests } = playHost({ user: 'guide' });
+  await openMiniApp('ShareTaskApp');
+  await page
+    .getByRole('button', { name: /会员购买转化率/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: '未下单' }).first().click();
+  await expect
+    .poll(() => calls.at(-1))
+    .toEqual(['jump', expect.stringMatching(/^\/rn\.html\?app=ZurUzeraZovarApp&memberNo=\d+$/)]);
+  await press('全部状态');
+  await page.getByRole('radio', { name: '已下单' }).click();
+  await expect.element(page.getByRole('button', { name: '未下单' })).not.toBeInTheDocument();
+  expect(requests.at(-1)!.path).toContain('ordered=1');
+});
