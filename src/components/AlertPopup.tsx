@@ -60,6 +60,8 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
   );
   const { width, height } = useWindowDimensions();
   const { title, confirm, cancel } = items;
+  // Two of these don't fit into halves.
+  const isLong = [confirm, cancel].some((label) => label && label.length > 8);
   return (
     <Overlay visible={visible} side="center" duration={150} onBackKey={hide}>
       <View pointerEvents="box-none" style={[local.place, { width, height }]}>
@@ -76,7 +78,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
             {!!cancel && (
               <Button
                 text={cancel}
-                style={local.button}
+                style={[local.button, isLong && local.asLong]}
                 textStyle={local.cancelText}
                 onPress={() => items.cancelFn?.()}
               />
@@ -84,7 +86,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
             {!!confirm && (
               <Button
                 text={confirm}
-                style={[local.button, local.confirm]}
+                style={[local.button, isLong && local.asLong, local.confirm]}
                 textStyle={local.confirmText}
                 onPress={() => items.confirmFn?.()}
               />
@@ -122,6 +124,7 @@ const local = StyleSheet.create({
   box: {
     flexShrink: 1,
     width: '80%',
+    minWidth: 290,
     padding: 10,
     paddingTop: 30,
     alignItems: 'center',
@@ -146,18 +149,22 @@ const local = StyleSheet.create({
   text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: INK },
   buttons: {
     ...styles.layoutRowCenterCenter,
+    flexWrap: 'wrap',
     width: '100%',
     paddingHorizontal: 10,
     paddingVertical: 5,
   },
   button: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
     height: 32,
     marginTop: 24,
     marginHorizontal: 5,
     borderRadius: 6,
     borderColor: Theme.CORVAN_PRIMARY_COLOR,
   },
+  asLong: { flexBasis: 'auto', flexShrink: 0, maxWidth: '100%', paddingHorizontal: 8 },
   confirm: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   confirmText: { fontSize: 13, color: Theme.WHITE },
   cancelText: { fontSize: 13, color: '#3A66E4' },

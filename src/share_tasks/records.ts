@@ -154,6 +154,9 @@ export interface ShareFigures {
   total_staffs_num?: number;
   /** Visitors. */
   shared_num?: number;
+  /** Members among them, and those of these who bought. */
+  shared_members_num?: number;
+  total_shopped_member_num?: number;
   total_ordered_amount?: number;
   /** What visitors bought in the shop within three days. */
   three_days_total_shopped_amount?: number;
@@ -163,8 +166,6 @@ export interface ShareStatistics extends ShareFigures {
   task_count?: number;
   track_task_count?: number;
   track_task_members_num?: number;
-  shared_members_num?: number;
-  total_shopped_member_num?: number;
 }
 
 export interface ShopOfRow {

@@ -1,6 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
+import { memberNo } from '../members.ts';
 import {
   figuresOfResults,
   findTask,
@@ -29,9 +30,12 @@ const ofOrg =
 function tasksAsked({ query, db }: Call): SampleTask[] {
   const { state, alert } = query;
   if (state && !states.includes(state)) refuse(422, '任务状态不正确');
-  return tasksOf(db).filter(
+  const tasks = tasksOf(db).filter(
     (task) => (!state || stateOf(task) === state) && (!alert || String(task.alert) === alert),
   );
+  // Drafts that can still run stand before the others.
+  const hasEnded = (task: SampleTask) => Number(task.end_date < day());
+  return state === 'draft' ? tasks.sort((one, other) => hasEnded(one) - hasEnded(other)) : tasks;
 }
 
 const asManaged = (db: Db) => (task: SampleTask) => {
@@ -148,13 +152,21 @@ function checkTask({ body }: Call): SampleTask {
 function visitsOf(call: Call) {
   const task = findTask(call);
   const { members, buyers } = resultOf(task, call.user.staff, call.db);
-  const luck = chance(`visits/${task.id}`);
+  const all = call.db.world.members;
+  const first = chance(`visits/${task.id}`).between(0, all.length - 1);
+  const fromToday = (date: string) =>
+    Math.round((Date.parse(date) - Date.parse(day())) / 86_400_000);
+  const last = Math.min(fromToday(task.end_date), -1);
+  const days = last - fromToday(task.begin_date) + 1;
   return Array.from({ length: members }, (_, index) => {
-    const { name, phone, card_no, id } = luck.pick(call.db.world.members);
+    const member = all[(first + index) % all.length]!;
+    const { name, phone, id } = member;
+    const buyersUpTo = (count: number) => Math.floor((count * buyers) / members);
+    const date = day(last - Math.floor((index * days) / members));
     return {
-      member: { name, phone, member_no: card_no, avatar: `face-${id}` },
-      ordered: index < buyers,
-      visit_at: `${day(-index)} ${10 + (index % 9)}:${10 + ((index * 7) % 50)}:00`,
+      member: { name, phone, member_no: memberNo(member), avatar: `face-${id}` },
+      ordered: buyersUpTo(index + 1) > buyersUpTo(index),
+      visit_at: `${date} ${19 - (index % 9)}:${10 + ((index * 7) % 50)}:00`,
     };
   });
 }
@@ -202,12 +214,15 @@ export const shareTasks: Area = {
     return Object.assign(task, { state: operation });
   }),
 
-  [`GET ${share}/staff_tasks/counts_by_state.json`]: ofOrg(({ db }) => {
+  [`GET ${share}/staff_tasks/counts_by_state.json`]: ofOrg(({ user, db }) => {
     const tasks = tasksOf(db);
     const count = (state: string) => tasks.filter((task) => stateOf(task) === state).length;
     return {
       will_begin_count: count('will_begin'),
-      going_count: count('going'),
+      // Those that the user still has to share.
+      going_count: tasks.filter(
+        (task) => stateOf(task) === 'going' && !resultOf(task, user.staff, db).shared,
+      ).length,
       draft_going_count: tasks.filter((task) => stateOf(task) === 'draft' && task.end_date >= day())
         .length,
     };

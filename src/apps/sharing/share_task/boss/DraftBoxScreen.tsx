@@ -1,13 +1,126 @@
-import type { TaskState } from '../../../../share_tasks/records';
+import { useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '../../../../components/SimplePagedList';
+import { Text } from '../../../../components/Text';
+import { ManageHomeAction } from '../../../../share_tasks/actions';
+import { manageHome } from '../../../../share_tasks/managed_tasks';
+import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
+import { countByState } from '../../../../share_tasks/task_counts';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useSceneReturn } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { useLoad, useSlice } from '../../../../store/hooks';
+import {
+  MiniProgramDialogue,
+  type MiniProgramDialogueRef,
+  needsMiniProgram,
+} from '../mini_program_dialogue';
+import { NoRows } from './NoTasks';
+import { ShareTaskManageCard } from './ShareTaskManageCard';
+import { useTaskChanges } from './task_changes';
+import { useConfirmed } from './task_operations';
 
 interface Props {
   /** The tab of the home below, which a change here touches. */
   listState: TaskState;
 }
 
-function DraftBoxScreen(_: Props) {
-  return null;
+/** The tasks that the staff don't see yet: first those that can still run. */
+function DraftBoxScreen({ listState }: Props) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const drafts = useSlice({ manageHome }).draft;
+  const { draft_going_count: running } = useSlice({ countByState }).result;
+  const { countsByState, del, online } = useTaskChanges('draft', listState);
+  const dialogue = useRef<MiniProgramDialogueRef>(null);
+  const ask = useConfirmed();
+
+  const asked = { staff, state: 'draft' as const };
+  const load = () => dispatch(ManageHomeAction.loadManageHome(asked));
+  const refresh = () =>
+    dispatch(ManageHomeAction.refreshManageHome({ ...asked, successCountsFn: countsByState }));
+  useLoad(() => {
+    load();
+    countsByState();
+  });
+  useSceneReturn(refresh);
+
+  const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
+  const drawDraft = useMemo(() => {
+    const checkPermission = (task: ManagedTask) => {
+      if (needsMiniProgram(task)) dialogue.current?.check({ run: () => online(task) });
+      else online(task);
+    };
+    const delDraftFinishedAll = () =>
+      ask('你确定要删除这些任务吗?', () =>
+        dispatch(ManageHomeAction.delDraftFinishedTaskAll({ staff })),
+      );
+    return ({ item, index }: { item: ManagedTask; index: number }) => (
+      <>
+        {index === 0 && !item.isFinished && (
+          <View style={local.heading}>
+            <Text style={local.title}>
+              您有<Text style={local.count}>{running}</Text>个草稿任务还未结束
+            </Text>
+            <Text style={local.note}>您可将其上线，让员工去分享</Text>
+          </View>
+        )}
+        {index === firstFinished && (
+          <View style={local.heading}>
+            <Text style={local.title}>以下任务已结束</Text>
+            <Text accessibilityRole="button" style={local.link} onPress={delDraftFinishedAll}>
+              全部删除
+            </Text>
+          </View>
+        )}
+        <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkPermission} />
+      </>
+    );
+  }, [running, firstFinished, del, online, ask, staff]);
+
+  return (
+    <View style={styles.navBodyStyle}>
+      <SimplePagedList
+        store={drafts}
+        load={load}
+        refresh={refresh}
+        loadMore={() =>
+          dispatch(ManageHomeAction.loadMoreManageHome({ ...asked, page: drafts.page + 1 }))
+        }
+        onEndReachedThreshold={2}
+        keyExtractor={({ id }) => String(id)}
+        itemView={drawDraft}
+        empty={
+          <NoRows icon="clipboard-text-outline">
+            <Text style={local.note}>当前无草稿状态的分享任务</Text>
+          </NoRows>
+        }
+      />
+      <MiniProgramDialogue ref={dialogue} place="drafts" />
+    </View>
+  );
 }
 
-export const draftBoxScene = scene({ key: 'draftData', title: '草稿箱', screen: DraftBoxScreen });
+export const draftBoxScene = scene({
+  key: 'draftData',
+  title: '草稿箱',
+  screen: DraftBoxScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  heading: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    flexWrap: 'wrap',
+    columnGap: Theme.PADDING_SM,
+    marginTop: Theme.PADDING_LG,
+    marginHorizontal: Theme.PADDING_LG,
+  },
+  title: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  count: { ...styles.number, color: Theme.DANGER_COLOR },
+  note: { fontSize: 12, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+  link: { paddingVertical: 4, fontSize: 14, lineHeight: 20, color: Theme.CORVAN_DEPUTY_COLOR },
+});

@@ -1,20 +1,150 @@
-import type { Id, TaskState } from '../../../../share_tasks/records';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BottomButton } from '../../../../components/BottomButton';
+import { ErrorIndicator } from '../../../../components/ErrorIndicator';
+import { LoadEmptyView } from '../../../../components/LoadEmptyView';
+import { LoadingView } from '../../../../components/LoadingView';
+import { ResultDataAction } from '../../../../share_tasks/actions';
+import { manageHome } from '../../../../share_tasks/managed_tasks';
+import type { Id, TaskFigures, TaskState } from '../../../../share_tasks/records';
+import { resultData } from '../../../../share_tasks/statistics';
+import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
+import { Notification } from '../../../../shell/services/notification';
+import { useLoaded, useSlice } from '../../../../store/hooks';
+import { count, ratio, yuan } from '../data/figures';
+import { Figure, OverviewCard } from '../data/OverviewCards';
+import { rateText } from './ShareTaskLevelTag';
+import { TaskHead } from './ShareTaskManageCard';
 
 interface Props {
   task_id: Id;
   start_date: string;
   end_date: string;
   task_name: string;
+  /** The list that the task stands in, through which the screen steps. */
   tabType: TaskState;
 }
 
-function ResultDataScreen(_: Props) {
-  return null;
+/** What came of one task over its whole time. */
+function ResultDataScreen({ tabType, ...opened }: Props) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const [{ task_name, ...asked }, setTask] = useState({
+    task_id: opened.task_id,
+    start_date: opened.start_date,
+    end_date: opened.end_date,
+    task_name: opened.task_name,
+  });
+  const tasks = useSlice({ manageHome })[tabType].records;
+  const load = ResultDataAction.loadResultData({ staff, ...asked });
+  const { loading, loaded, refreshing, error, result } = useLoaded({ resultData }, load);
+
+  const step = (by: 1 | -1) => {
+    const next = tasks[tasks.findIndex(({ id }) => id === asked.task_id) + by];
+    if (!next) {
+      const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';
+      Notification.alert({ message, okText: '确认' });
+      return;
+    }
+    const { id, name, begin_date, end_date } = next;
+    setTask({ task_id: id, task_name: name, start_date: begin_date, end_date });
+  };
+  const refresh = () =>
+    dispatch(ResultDataAction.refreshResultData({ staff, ...asked, refreshType: 'click' }));
+  const buttons = [
+    { label: '上一个任务', event: 'view_result_pre', onPress: () => step(-1) },
+    { label: '刷新', event: 'refresh_result', onPress: refresh, disabled: refreshing || loading },
+    { label: '下一个任务', event: 'view_result_next', onPress: () => step(1) },
+  ];
+  const drawResult = () => {
+    if (loaded) return <TaskResult result={result} />;
+    if (error) return <ErrorIndicator message={error} onRetry={() => dispatch(load)} />;
+    return <LoadingView />;
+  };
+  return (
+    <View style={styles.navBodyStyle}>
+      <ScrollView contentContainerStyle={local.body}>
+        <View style={local.task}>
+          <TaskHead name={task_name} begin_date={asked.start_date} end_date={asked.end_date} />
+        </View>
+        {drawResult()}
+      </ScrollView>
+      <View style={[local.bar, styles.safeAreaInsetBottom]}>
+        <View style={local.buttons}>
+          {buttons.map(({ event, ...button }) => (
+            <BottomButton
+              key={event}
+              button={{
+                ...button,
+                event: `share_task_management_${event}`,
+                properties: { task_id: asked.task_id },
+              }}
+            />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function TaskResult({ result }: { result: TaskFigures }) {
+  if (Object.keys(result).length === 0)
+    return <LoadEmptyView message="暂无数据" style={local.clear} />;
+  const { shared_staffs_num: sharers, total_staffs_num: staffs } = result;
+  const { total_shopped_member_num: buyers, shared_members_num: members } = result;
+  return (
+    <>
+      <OverviewCard
+        title="执行效果"
+        type="employees"
+        rate={ratio(sharers, staffs)}
+        source="效果数据-执行效果"
+      >
+        <View style={local.figures}>
+          <Figure label="分享员工数" value={`${count(sharers)} / ${count(staffs)}`} unit="人" />
+          <Figure label="员工执行率" value={rateText(sharers, staffs)} unit="" />
+          <Figure label="访问人数" value={count(result.shared_num)} unit="人" />
+        </View>
+      </OverviewCard>
+      <OverviewCard
+        title="转化效果"
+        type="members"
+        rate={ratio(buyers, members)}
+        source="效果数据-转化效果"
+      >
+        <View style={local.figures}>
+          <Figure label="会员购买人数" value={`${count(buyers)} / ${count(members)}`} unit="人" />
+          <Figure label="会员购买转化率" value={rateText(buyers, members)} unit="" />
+        </View>
+        <View style={local.figures}>
+          <Figure label="线上销售额" value={yuan(result.total_ordered_amount)} unit="元" />
+          <Figure
+            label="3天内返店销售额"
+            value={yuan(result.three_days_total_shopped_amount)}
+            unit="元"
+          />
+        </View>
+      </OverviewCard>
+    </>
+  );
 }
 
 export const resultDataScene = scene({
   key: 'resultData',
   title: '效果数据',
   screen: ResultDataScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  body: { flexGrow: 1, padding: Theme.PADDING_XS },
+  task: { margin: 8, padding: Theme.PADDING_MD, borderRadius: 5, backgroundColor: Theme.WHITE },
+  figures: { flexDirection: 'row', gap: 8 },
+  clear: { backgroundColor: Theme.TRANSPARENT },
+  bar: { ...styles.bt, backgroundColor: Theme.WHITE },
+  buttons: { flexDirection: 'row', paddingVertical: 8, paddingRight: 12 },
 });

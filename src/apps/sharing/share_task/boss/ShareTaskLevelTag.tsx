@@ -32,6 +32,12 @@ export function rateText(part: Figure, whole: Figure): string {
   return Formatter.formatNumberWithUnit(rate, rate === 0 ? 0 : 1, '%');
 }
 
+/** Counts what the rate reads as. */
+export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure): Level {
+  const rate = rateOf(part, whole);
+  return levels[type].find(([from]) => rate >= from) ?? levels[type][2];
+}
+
 interface ShareTaskLevelTagProps {
   /** How well the staff carry a task out, or how many visitors buy. */
   type: keyof typeof levels;
@@ -49,9 +55,7 @@ export function ShareTaskLevelTag({
   denominator,
   styleTxt,
 }: ShareTaskLevelTagProps) {
-  const rate = rateOf(molecular, denominator);
-  const [, words, color, backgroundColor] =
-    levels[type].find(([from]) => rate >= from) ?? levels[type][2];
+  const [, words, color, backgroundColor] = levelOf(type, molecular, denominator);
   return showType === 'txt' ? (
     <Text style={[local.tag, { color, backgroundColor }, styleTxt]}>{words}</Text>
   ) : (

@@ -7,24 +7,33 @@ import { Notification } from '../../../../shell/services/notification';
 
 const IS_SHARED = '此任务已有员工分享过，无法删除';
 
-/** What changes the tasks of a state, the same functions while it is shown. */
-export function useTaskChanges(state: TaskState) {
+/**
+ * What changes the tasks of a state: the same functions while it is shown. `below` is another list that
+ * such a change may touch.
+ */
+export function useTaskChanges(state: TaskState, below?: TaskState) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   return useMemo(() => {
-    const countsByState = () => dispatch(CountByStateAction.loadCountByState({ staff }));
-    const offline = ({ id }: ManagedTask) =>
-      dispatch(
-        ManageHomeAction.operateManageHome({
-          staff,
-          state,
-          id,
-          operateType: 'offline',
-          successFn: countsByState,
-        }),
-      );
-    const offerCancel = async (task: ManagedTask) => {
-      if (state === 'cancel') {
+    const countsByState = () => {
+      if (below) dispatch(ManageHomeAction.loadManageHome({ staff, state: below }));
+      dispatch(CountByStateAction.loadCountByState({ staff }));
+    };
+    const operate =
+      (operateType: 'online' | 'offline') =>
+      ({ id }: ManagedTask) =>
+        dispatch(
+          ManageHomeAction.operateManageHome({
+            staff,
+            state,
+            id,
+            operateType,
+            successFn: countsByState,
+          }),
+        );
+    const offline = operate('offline');
+    const tellShared = async (task: ManagedTask) => {
+      if (state === 'cancel' || state === 'draft') {
         await Notification.alert({ message: IS_SHARED, okText: '确定' });
         return;
       }
@@ -37,7 +46,7 @@ export function useTaskChanges(state: TaskState) {
           staff,
           state,
           id: task.id,
-          successFn: (isShared) => (isShared ? offerCancel(task) : countsByState()),
+          successFn: (isShared) => (isShared ? tellShared(task) : countsByState()),
         }),
       );
     /** `hide` closes what asked for the date, as soon as it is sent. */
@@ -52,6 +61,6 @@ export function useTaskChanges(state: TaskState) {
           successCountsFn: countsByState,
         }),
       );
-    return { countsByState, offline, del, saveDelayDate };
-  }, [staff, state]);
+    return { countsByState, online: operate('online'), offline, del, saveDelayDate };
+  }, [staff, state, below]);
 }

@@ -1,0 +1,138 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '../../../../../host/backend/area';
+import { day } from '../../../../../host/backend/chance';
+import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
+import { levelOf, rateText } from './ShareTaskLevelTag';
+
+type Play = Parameters<typeof playHost>[0];
+const share = '/api/vireon/:org/share';
+const check = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
+
+async function openBoss(play?: Play) {
+  const host = playHost({ user: 'boss', ...play });
+  await openMiniApp('ShareTaskApp');
+  await seen('新建任务');
+  return host;
+}
+const choose = (tab: string | RegExp) => page.getByRole('tab', { name: tab }).click();
+/** The button of the task's own card. */
+const pressAt = (place: number, button: string) =>
+  page.getByRole('button', { name: button, exact: true }).nth(place).click();
+
+test.each([
+  ['employees', 9, 10, '执行力强', '90.0%'],
+  // Counts as it reads.
+  ['employees', 8996, 10_000, '执行力强', '90.0%'],
+  ['employees', 7, 10, '执行力尚可', '70.0%'],
+  ['employees', 0, 0, '执行力不足', '0%'],
+  ['employees', 5, undefined, '执行力不足', '-'],
+  ['members', 2, 20, '转化很好', '10.0%'],
+  ['members', 1, 20, '转化尚可', '5.0%'],
+  ['members', 1, 21, '转化一般', '4.8%'],
+] as const)('%s: %s of %s is %s', (type, part, whole, words, rate) => {
+  expect([levelOf(type, part, whole)[1], rateText(part, whole)]).toEqual([words, rate]);
+});
+
+test('a task that staff have shared is cancelled in place of being deleted', async () => {
+  const { requests } = await openBoss();
+  await seen('新客奶粉试用装分享');
+  await pressAt(0, '更多');
+  await press('删除');
+  await press('确定');
+  await seen(/是否取消本任务/);
+  await press('确定');
+  await expect.element(page.getByText('新客奶粉试用装分享')).not.toBeInTheDocument();
+  await choose('已取消');
+  await seen('新客奶粉试用装分享');
+  expect(requests.filter(({ method }) => method !== 'GET').map(({ path }) => path)).toEqual([
+    '/api/vireon/hebei001/share/tasks/4001.json',
+    '/api/vireon/hebei001/share/tasks/4001/offline.json',
+  ]);
+});
+
+test('an ended task runs again once its end is put off', async () => {
+  await openBoss();
+  await choose('已结束');
+  await seen('奶粉节第24期');
+  await pressAt(0, '更多');
+  await press('延期');
+  await seen(`延期至${day()}`);
+  await press('延7天');
+  await press('确认延期');
+  await expect.element(page.getByText('奶粉节第24期')).not.toBeInTheDocument();
+  await choose('进行中');
+  await seen('奶粉节第24期');
+});
+
+test('drafts that can still run stand before the others, which go all at once', async () => {
+  await openBoss();
+  await press(/^草稿箱/);
+  await seen('您有2个草稿任务还未结束');
+  await press('全部删除');
+  await press('确定');
+  await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
+  await seen('门店周年庆');
+  // Its video needs no mini program.
+  await pressAt(0, '上线');
+  await press('确定');
+  await seen('您有1个草稿任务还未结束');
+  await glance();
+  await press('返回');
+  await choose(/^即将开始/);
+  await seen('满月礼推荐');
+});
+
+test('a draft that leads into the mall waits for the consent of its administrator', async () => {
+  const consent = { url: 'https://wechat.sample.test/consent', title: '请授权' };
+  const permission = { type: 'retailer', auth_status: false, share_params: consent };
+  const answers: object[] = [
+    permission,
+    { ...permission, auth_status: true, is_all_permission: false },
+    { ...permission, auth_status: true, is_all_permission: true },
+  ];
+  const { requests, calls } = await openBoss({
+    answers: { [check]: () => answers.shift() ?? refuse(500, '') },
+  });
+  const online = () => requests.filter(({ path }) => path.endsWith('/online.json'));
+  await press(/^草稿箱/);
+  await seen('以下任务已结束');
+  await pressAt(2, '上线');
+  await press('确定');
+  await press('去微信分享给小程序管理员授权');
+  await press('已完成授权');
+  await seen(/没有勾选所有权限/);
+  expect(online()).toEqual([]);
+  await press('重新授权');
+  await press('已完成授权');
+  await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
+  expect(online()).toHaveLength(1);
+  expect(JSON.stringify(calls)).toContain(consent.url);
+});
+
+test('the figures of a task never stand under the next one', async () => {
+  let isDown = false;
+  await openBoss({
+    answers: {
+      [`GET ${share}/tasks/statistics.json`]: ({ query }) =>
+        isDown ? refuse(500, '统计维护中') : [{ shared_num: Number(query.task_id) }],
+    },
+  });
+  await seen('纸尿裤囤货季海报');
+  await pressAt(0, '效果数据');
+  await seen(/^4001/);
+  await press('上一个任务');
+  await seen('当前任务为最新任务');
+  await press('确认');
+  await press('下一个任务');
+  await seen(/^4002/);
+  isDown = true;
+  await press('刷新');
+  await seen('统计维护中');
+  await press('确认');
+  await seen(/^4002/);
+  await press('下一个任务');
+  await press('重新加载');
+  await seen(/统计维护中/);
+  await expect.element(page.getByText(/^400\d/)).not.toBeInTheDocument();
+});
