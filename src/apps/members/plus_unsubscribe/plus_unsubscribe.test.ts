@@ -1,0 +1,190 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area, Call } from '../../../../host/backend/area';
+import { refuse } from '../../../../host/backend/area';
+import { plusUnsubscribe } from '../../../../host/backend/areas/plus_unsubscribe';
+import { type PlusCard, plusCards, unsubscriptions } from '../../../../host/backend/plus';
+import { pressBackKey } from '../../../../host/browser/react_native';
+import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
+
+const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
+
+async function open(answers?: Area) {
+  const host = playHost({
+    answers,
+    screen: { takePicture: async () => 'cGljdHVyZQ==' },
+  });
+  await openMiniApp('PlusMemberApp');
+  const { db } = host.backend;
+  const sent = (method: string, part: string) =>
+    host.requests.filter((one) => one.method === method && one.path.includes(part));
+  return { ...host, db, cards: plusCards(db), sent };
+}
+
+const search = async (keywords: string) => {
+  await page.getByRole('textbox', { name: '请输入会员号或手机号搜索' }).fill(keywords);
+  await press('搜索');
+};
+
+/** Opens the refund form of a member, filled in. */
+async function fillForm({ member }: PlusCard) {
+  await search(member.phone);
+  await press('退订会员权益');
+  await seen('开通金额：');
+  await glance();
+  await press('退订会员权益');
+  await page.getByLabelText('退款金额').fill('99.50');
+}
+
+async function confirm() {
+  await press('确定退订');
+  await seen('提交退订会员权益?');
+  await page.getByRole('button', { name: '确认退订' }).dblClick();
+}
+
+const renewed = ({ terms }: PlusCard) => terms.length === 2;
+
+test('one confirmation takes back the term bought last, and no way leads back to the form', async () => {
+  const { db, cards, sent } = await open();
+  const card = cards.find(renewed)!;
+  const [first, last] = card.terms;
+  await fillForm(card);
+  const amount = page.getByLabelText('退款金额');
+  for (const text of ['', '-5', '.', '1.2.3']) {
+    await amount.fill(text);
+    await expect.element(page.getByRole('button', { name: '确定退订' })).toBeDisabled();
+  }
+  await amount.fill('0.50');
+  await press('上传小票');
+  await press('拍照');
+  await expect.element(page.getByRole('button', { name: '上传小票' })).not.toBeInTheDocument();
+  await confirm();
+  await seen('完成退订,跳转到已退详情页面');
+  await expect.element(page.getByRole('button', { name: '确定退订' })).toBeDisabled();
+  await seen('已退权益订单详情');
+
+  expect(card.terms).toEqual([first]);
+  expect(unsubscriptions(db)[0]).toMatchObject({ term: last, refund: { total: '0.50' } });
+  expect(sent('PUT', 'recede')).toMatchObject([
+    { body: { opts: { id: card.id, end_date: last!.to, recede_image: 'upload-1' } } },
+  ]);
+  await seen('0.50元');
+  pressBackKey();
+  await expect.element(page.getByRole('heading', { name: '已退订列表' })).toBeVisible();
+  await glance();
+  pressBackKey();
+  await seen(`${first!.from}至${first!.to}`);
+});
+
+/** The back-end does what it is asked for, and its answer is lost. */
+const lost = (call: Call) => {
+  plusUnsubscribe[RECEDE]!(call);
+  refuse(504, '');
+};
+
+test('an unsubscription whose answer was lost is found, not sent again', async () => {
+  const { cards, sent } = await open({ [RECEDE]: lost });
+  const card = cards.find(renewed)!;
+  await fillForm(card);
+  await confirm();
+  await seen('已退权益订单详情');
+  await seen('99.50元');
+  expect(card.terms).toHaveLength(1);
+  expect(sent('PUT', 'recede')).toHaveLength(1);
+});
+
+test('while nobody knows what became of it, it can only be asked for', async () => {
+  let isDown = false;
+  const { cards, sent } = await open({
+    [RECEDE](call) {
+      isDown = true;
+      lost(call);
+    },
+    'GET /plus_member/member_unsubscribe.json': (call) =>
+      isDown ? refuse(502, '') : plusUnsubscribe['GET /plus_member/member_unsubscribe.json']!(call),
+  });
+  const card = cards.find(renewed)!;
+  await fillForm(card);
+  await confirm();
+  await seen('没有收到退订结果，请查询结果后再操作');
+  await press('确认');
+  await expect.element(page.getByRole('button', { name: '确定退订' })).not.toBeInTheDocument();
+  isDown = false;
+  await press('查询退订结果');
+  await seen('已退权益订单详情');
+  expect(sent('PUT', 'recede')).toHaveLength(1);
+  expect(card.terms).toHaveLength(1);
+});
+
+test.for([
+  ['that never arrived', () => refuse(504, ''), '该会员的PLUS没有退订，可以重新提交'],
+  ['that was refused', () => refuse(422, '门店没有退订权限'), '门店没有退订权限'],
+] as const)('one %s can be sent again as it was typed', async ([, answer, message]) => {
+  let isFirst = true;
+  const { cards } = await open({
+    [RECEDE](call) {
+      if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
+      isFirst = false;
+      return answer();
+    },
+  });
+  const card = cards.find(renewed)!;
+  await fillForm(card);
+  await confirm();
+  await seen(message);
+  expect(card.terms).toHaveLength(2);
+  await press('确认');
+  await confirm();
+  await seen('99.50元');
+  expect(card.terms).toHaveLength(1);
+});
+
+test('a member in the wrong state leads back to the summary, with the record anew', async () => {
+  const { cards, sent } = await open({
+    [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state'),
+  });
+  const card = cards[0]!;
+  await fillForm(card);
+  await confirm();
+  await seen('该会员正在退订中');
+  await press('确认');
+  await seen('开通金额：');
+  expect(sent('GET', `member_info/${card.id}.json`)).toHaveLength(2);
+});
+
+test('a new receipt shows once it is recorded', async () => {
+  const { db, requests } = await open();
+  await press('已退订列表');
+  await page.getByRole('button', { name: '查看退订详情' }).first().click();
+  await seen('退订金额：');
+  await press('更新小票');
+  await press('从手机相册选择');
+  await seen('上传成功');
+  await expect
+    .poll(() => requests.slice(-2).map(({ method, path }) => `${method} ${path}`))
+    .toEqual([
+      `POST /plus_member/member_unsubscribe/upload_img/${unsubscriptions(db)[0]!.id}.json`,
+      `GET /plus_member/member_unsubscribe/${unsubscriptions(db)[0]!.id}.json`,
+    ]);
+  expect(unsubscriptions(db)[0]!.refund.image).toBe('upload-1');
+});
+
+test('the next page belongs to the search, and a new search starts at the first', async () => {
+  const { sent } = await open();
+  const asked = () =>
+    sent('GET', 'member_unsubscribe.json').map(({ path }) => {
+      const query = new URLSearchParams(path.split('?')[1]);
+      return `${query.get('keywords')} ${query.get('page[index]')}`;
+    });
+  const scrollTo = (pages: string[]) =>
+    expect
+      .poll(() => {
+        page.getByText('查看退订详情').elements().at(-1)?.scrollIntoView();
+        return asked();
+      })
+      .toEqual(pages);
+  await press('已退订列表');
+  await scrollTo([' 1', ' 2']);
+  await search('139');
+  await scrollTo([' 1', ' 2', '139 1', '139 2']);
+});
