@@ -6,7 +6,6 @@ import { CellGroup } from '../../../../components/CellGroup';
 import { CustomDatePicker } from '../../../../components/CustomDatePicker';
 import { Field } from '../../../../components/Field';
 import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
-import { ThrottledButton } from '../../../../components/ThrottledButton';
 import { styles } from '../../../../shell/common/styles';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
@@ -14,6 +13,7 @@ import { useSlice } from '../../../../store/hooks';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen } from '../store/customer';
 import { babySex } from '../store/records';
+import { ConfirmButton } from './ConfirmButton';
 
 const dayOf = (text?: string) => {
   const date = dayjs(text || undefined);
@@ -56,6 +56,8 @@ export function MemberDetailForm() {
               title="宝宝性别"
               hideTitle
               options={babySex}
+              radioButtonStyle={local.option}
+              radioButtonGroupStyle={local.options}
               value={form.sex}
               onSelect={(sex) => setForm({ ...form, sex })}
             />
@@ -73,17 +75,8 @@ export function MemberDetailForm() {
         />
       </CellGroup>
       <View style={local.buttons}>
-        <ThrottledButton type="primary" style={local.button} onPress={() => router.back()}>
-          取消
-        </ThrottledButton>
-        <ThrottledButton
-          type="primary"
-          style={local.button}
-          disabled={!form.name}
-          onPress={confirm}
-        >
-          确认
-        </ThrottledButton>
+        <ConfirmButton text="取消" style={local.button} onPress={router.back} />
+        <ConfirmButton text="确认" style={local.button} disabled={!form.name} onPress={confirm} />
       </View>
     </ScrollView>
   );
@@ -99,6 +92,8 @@ const LABEL = 112;
 
 const local = StyleSheet.create({
   page: { gap: 24, paddingVertical: 12 },
-  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
+  options: { flex: 1 },
+  option: { marginRight: 8, paddingHorizontal: 0 },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 12 },
   button: { flex: 1 },
 });

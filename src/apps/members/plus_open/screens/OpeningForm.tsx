@@ -9,7 +9,6 @@ import { Glyph } from '../../../../components/Glyph';
 import { LoadingView } from '../../../../components/LoadingView';
 import { Price } from '../../../../components/Price';
 import { Text } from '../../../../components/Text';
-import { ThrottledButton } from '../../../../components/ThrottledButton';
 import { Toast } from '../../../../components/Toast';
 import { ScopeAction, scope } from '../../../../own_shops/scope';
 import { styles } from '../../../../shell/common/styles';
@@ -23,6 +22,7 @@ import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/custom
 import { openParams, plusOrders, whatIsMissing } from '../store/opening';
 import type { PlusBuyPlan } from '../store/plans';
 import { babySexLabel, type MemberByPhone } from '../store/records';
+import { ConfirmButton } from './ConfirmButton';
 import { memberDetailScene } from './MemberDetailForm';
 import { referrerListScene } from './ReferrerChoice';
 
@@ -126,15 +126,13 @@ export function OpeningForm({ customer }: OpeningFormProps) {
         />
       </CellGroup>
       <View style={local.foot}>
-        {!!missing && !unknown && <Text style={local.missing}>{missing}</Text>}
-        <ThrottledButton
-          type="primary"
+        {!!plan && !!missing && !unknown && <Text style={local.missing}>{missing}</Text>}
+        <ConfirmButton
+          text={isOffline ? '升级并代开PLUS会员' : '代开PLUS会员'}
           loading={submitting}
           disabled={submitting || (!!missing && !unknown)}
           onPress={confirm}
-        >
-          {isOffline ? '升级并代开PLUS会员' : '代开PLUS会员'}
-        </ThrottledButton>
+        />
       </View>
     </View>
   );
@@ -166,7 +164,8 @@ function CustomerCard({ customer, onEdit }: OpeningFormProps & { onEdit?: () => 
           link
           size="small"
           text="会员详情"
-          color={Theme.DEPUTY_COLOR}
+          style={local.more}
+          textStyle={local.link}
           onPress={() => Page.jump(detail)}
         />
       </View>
@@ -218,6 +217,7 @@ const local = StyleSheet.create({
     textDecorationLine: 'line-through',
   },
   link: { color: Theme.DEPUTY_COLOR },
-  foot: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  more: { paddingHorizontal: 0 },
+  foot: { gap: 8, paddingHorizontal: 12, paddingBottom: 16 },
   missing: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: Theme.DANGER_COLOR },
 });

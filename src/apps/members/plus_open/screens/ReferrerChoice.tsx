@@ -9,7 +9,6 @@ import { LoadingView } from '../../../../components/LoadingView';
 import type { Shop } from '../../../../components/ShopPickerModal';
 import { ShopSelect } from '../../../../components/ShopSelect';
 import { Text } from '../../../../components/Text';
-import { ThrottledButton } from '../../../../components/ThrottledButton';
 import { ScopeAction, scope } from '../../../../own_shops/scope';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
@@ -21,6 +20,7 @@ import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen, referrerMember, type Search, searchOf } from '../store/customer';
 import type { MemberByPhone, Referrer, ReferrerType } from '../store/records';
 import { Blank } from './Blank';
+import { ConfirmButton } from './ConfirmButton';
 import { PhoneSearch } from './PhoneSearch';
 import { ReferrerGuideList } from './ReferrerGuideList';
 
@@ -79,8 +79,8 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
     );
   }
   return (
-    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
-      <View style={local.panel}>
+    <View style={styles.navBodyStyle}>
+      <View style={local.ground}>
         <Cell
           center
           title="选择类别"
@@ -119,10 +119,8 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
         <ReferrerGuideList shop={shop} guide={guide} onGuiderItemTap={setGuide} />
       )}
       {!isGuide && <FoundReferrer search={search} retry={find} />}
-      <View style={local.foot}>
-        <ThrottledButton type="primary" disabled={!canConfirm} onPress={confirm}>
-          确认
-        </ThrottledButton>
+      <View style={[local.ground, styles.safeAreaInsetBottom]}>
+        <ConfirmButton text="确认" style={local.confirm} disabled={!canConfirm} onPress={confirm} />
       </View>
       <ActionSheet
         ref={sheet}
@@ -173,8 +171,7 @@ export const referrerListScene = scene({
 
 const local = StyleSheet.create({
   fill: { flex: 1 },
-  panel: { backgroundColor: Theme.WHITE },
-  shop: { height: 36, paddingHorizontal: 0 },
+  shop: { height: 36, marginRight: -10, paddingHorizontal: 0, backgroundColor: Theme.WHITE },
   self: {
     paddingHorizontal: 16,
     paddingBottom: 8,
@@ -185,5 +182,6 @@ const local = StyleSheet.create({
   card: { gap: 8, margin: 12, padding: 16, borderRadius: 8, backgroundColor: Theme.WHITE },
   text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   fault: { color: Theme.DANGER_COLOR },
-  foot: { padding: 12, backgroundColor: Theme.WHITE },
+  ground: { backgroundColor: Theme.WHITE },
+  confirm: { margin: 12 },
 });

@@ -45,6 +45,6 @@ export const PlusMemberOpenAction = actionGroup({
   updateMemberDone: () => ({}),
   updateMemberFail: (error: string) => ({ error }),
   openPlus: (plusData: OpenPlusRequest, phone: string) => ({ plusData, phone }),
-  openPlusDone: (phone: string) => ({ phone }),
+  openPlusDone: () => ({}),
   openPlusFail: (error: string, refused: { phone: string } | null) => ({ error, refused }),
 });

@@ -45,6 +45,8 @@ export const plusMemberOpen = slice(
     }),
     // Before the upgrade the back-end doesn't know the corrections.
     SEARCH_PLUS_MEMBER_DONE: ({ corrected }, { result }) => ({
+      // What was chosen has served, or isn't wanted any more.
+      ...(result.channel === 'plus' && untouched),
       loading: false,
       result: result.channel === 'offline' ? { ...result, ...corrected } : result,
     }),
@@ -58,7 +60,6 @@ export const plusMemberOpen = slice(
     SET_PLUS_MEMBER_SELECTED_TYPE: (_, { sType }) => ({ selectedType: sType }),
     SET_PLUS_MEMBER_SELECTED_GUIDE: (_, { guide }) => ({ selectedGuide: guide }),
     SET_PLUS_MEMBER_SELECTED_MEMBER: (_, { member }) => ({ selectedMember: member }),
-    OPEN_PLUS_DONE: (state, { phone }) => (state.phone === phone ? untouched : {}),
   },
 );
 

@@ -105,7 +105,6 @@ export const openingPart: StorePart = {
       running: '正在开通...',
       failure: '开通失败',
       call: ({ plusData }) => openOrRenew({ plus: plusData }),
-      done: (_, { phone }) => phone,
       fail: (error, { phone }) => [error.message, isRefusal(error) ? { phone } : null],
       *after(_, { phone }) {
         yield* searchAgain(phone);

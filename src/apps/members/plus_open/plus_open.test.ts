@@ -1,0 +1,282 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '../../../../host/backend/area';
+import type { BackendAnswer, BackendRequest } from '../../../../host/backend/index';
+import { plusCards } from '../../../../host/backend/plus';
+import { areas } from '../../../../host/browser/mini_apps';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { planList } from './store/plans';
+
+/** What the launcher offers to try. */
+const [, , hint] = areas.会员!.find(([key]) => key === 'PLusMemberOpenApp')!;
+const [ONLINE, OFFLINE, PLUS] = [...new URLSearchParams(hint).values()] as [string, string, string];
+
+const OPEN = 'open_or_renew';
+const field = page.getByPlaceholder('请输入用户完整手机号');
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const confirm = button('代开PLUS会员');
+const plan = (name: string) => page.getByRole('radio', { name });
+
+/** Somebody else on the phone leaves the guide a new store. */
+beforeEach(async () => {
+  playHost({ user: 'keeper' });
+  await openMiniApp('PLusMemberOpenApp');
+  await expect.element(field).toBeVisible();
+  closeMiniApp();
+});
+
+async function open(answers?: Area) {
+  const host = playHost({ user: 'guide', answers });
+  const { backend, requests } = host;
+  const { request } = backend;
+  await openMiniApp('PLusMemberOpenApp');
+  await expect.element(field).toBeVisible();
+  return {
+    ...host,
+    member: (phone: string) => backend.db.world.members.find((one) => one.phone === phone)!,
+    terms: (phone: string) =>
+      plusCards(backend.db).find(({ member }) => member.phone === phone)?.terms ?? [],
+    sent: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body as any),
+    /** Does something else with the next request that has this in its path. */
+    next(part: string, answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer>) {
+      const before = backend.request;
+      let isNext = true;
+      backend.request = (wanted: BackendRequest) => {
+        if (!isNext || !wanted.path.includes(part)) return before(wanted);
+        isNext = false;
+        requests.push(wanted);
+        return answer(() => request(wanted));
+      };
+    },
+  };
+}
+
+const lost = { status: 0, body: 'timeout' };
+
+async function search(phone: string) {
+  await field.fill(phone);
+  await press('搜索');
+}
+
+async function dismiss(message: string) {
+  const alert = page.getByRole('alertdialog', { name: '提示' });
+  await expect.element(alert.getByText(message)).toBeVisible();
+  await alert.getByRole('button').click();
+}
+
+test('what stands on the screen is opened, once for however many presses', async () => {
+  const { sent, terms, member, backend } = await open();
+  await search(ONLINE);
+  await expect.element(confirm).toBeDisabled();
+  await plan('禾贝PLUS-2年卡').click();
+  await expect.element(page.getByText('2年', { exact: true })).toBeVisible();
+  const pressed = confirm.element() as HTMLElement;
+  pressed.click();
+  pressed.click();
+  await seen('开通成功');
+  await seen('PLUS套餐名称');
+  await expect.element(confirm).not.toBeInTheDocument();
+  const { staff } = backend.user;
+  expect(sent()).toEqual([
+    {
+      plus: {
+        tl_id: member(ONLINE).id + 40000,
+        order_no: expect.stringMatching(/^velora_free_open_506_hebei001_\d{13}$/),
+        total: 0,
+        referee: staff.tl_id,
+        shop: staff.shop_id,
+        options: { config_id: 31, buy_plan_id: 312 },
+      },
+    },
+  ]);
+  expect(terms(ONLINE)).toHaveLength(1);
+});
+
+test('an opening whose answer was lost shows as what it is', async () => {
+  const { next, terms } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  next(OPEN, async (ask) => {
+    await ask();
+    return lost;
+  });
+  await confirm.click();
+  await dismiss('网络不给力');
+  await seen('PLUS套餐名称');
+  await expect.element(confirm).not.toBeInTheDocument();
+  expect(terms(ONLINE)).toHaveLength(1);
+});
+
+test('while the back-end still carries out a lost order, trying again renews nothing', async () => {
+  const { next, terms, sent } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  let carryOut = async (): Promise<unknown> => null;
+  next(OPEN, async (ask) => {
+    carryOut = ask;
+    return lost;
+  });
+  await confirm.click();
+  await dismiss('网络不给力');
+  await expect.element(plan('禾贝PLUS-年卡')).toBeChecked();
+  await carryOut();
+  await confirm.click();
+  await seen('开通成功');
+  expect(terms(ONLINE)).toHaveLength(1);
+  const [first, second] = sent();
+  expect(second).toEqual(first);
+});
+
+test('a refused opening is told, and the next one is a new order', async () => {
+  let refusals = 1;
+  const { sent } = await open({
+    'POST /plus_member/member_info/open_or_renew.json': () =>
+      refusals-- > 0 ? refuse(422, '该门店暂停开通') : { success: true },
+  });
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  await confirm.click();
+  await dismiss('该门店暂停开通');
+  await confirm.click();
+  await seen('开通成功');
+  const [first, second] = sent();
+  expect(second.plus.order_no).not.toBe(first.plus.order_no);
+});
+
+test('nobody can be confirmed but the customer of the phone in the field', async () => {
+  const { next, member } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  await expect.element(confirm).toBeEnabled();
+  await field.fill(PLUS);
+  await expect.element(confirm).not.toBeInTheDocument();
+
+  next(PLUS, async () => ({ status: 500, body: { message: '服务繁忙' } }));
+  await press('搜索');
+  await seen(/服务繁忙/);
+  await expect.element(confirm).not.toBeInTheDocument();
+
+  // An answer that comes after the next search.
+  let answer = () => {};
+  next(PLUS, async (ask) => {
+    await new Promise<void>((done) => (answer = done));
+    return ask();
+  });
+  await press('重新加载');
+  await seen('加载中...');
+  await search(ONLINE);
+  await seen(`姓名：${member(ONLINE).name}`);
+  answer();
+  await glance();
+  await seen(`姓名：${member(ONLINE).name}`);
+});
+
+test('a customer of the shop is completed, upgraded and opened', async () => {
+  const { sent, member, terms } = await open({
+    'POST /members/upgrade_member_card.json': ({ db }) => {
+      const upgraded = db.world.members.find(({ phone }) => phone === ONLINE)!;
+      return { tl_id: upgraded.id + 40000 };
+    },
+  });
+  await search(OFFLINE);
+  await press('升级并代开PLUS会员');
+  await seen('请填写宝宝性别');
+  await press('修订会员信息');
+  await page.getByRole('textbox', { name: '姓名' }).fill('');
+  await expect.element(button('确认')).toBeDisabled();
+  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
+  await page.getByRole('radio', { name: '女宝宝' }).click();
+  await press('确认');
+  await seen('姓名：小新');
+  await plan('孕期PLUS').click();
+  await press('升级并代开PLUS会员');
+  await seen('升级成功');
+  await seen('开通成功');
+  const [{ obj }, { plus }] = sent();
+  const { id, phone, baby } = member(OFFLINE);
+  expect(obj).toEqual({
+    name: '小新',
+    sex: '2',
+    birthday: baby.birthday,
+    phone,
+    member_no: String(id),
+  });
+  // The member whom the upgrade named.
+  expect(plus.tl_id).toBe(member(ONLINE).id + 40000);
+  expect(terms(ONLINE)).toHaveLength(1);
+});
+
+test('corrections outlive a failed upgrade', async () => {
+  const { next } = await open();
+  await search(OFFLINE);
+  await press('修订会员信息');
+  await page.getByRole('radio', { name: '男宝宝' }).click();
+  await press('确认');
+  await plan('禾贝PLUS-年卡').click();
+  next('upgrade_member_card', async () => lost);
+  await press('升级并代开PLUS会员');
+  await dismiss('网络不给力');
+  await seen('宝宝性别：男宝宝');
+  await press('升级并代开PLUS会员');
+  await seen('开通成功');
+});
+
+test('whom the guide chose refers this customer, and no other', async () => {
+  const { next, member, backend } = await open();
+  const { staff } = backend.user;
+  let answer = () => {};
+  next(staff.phone, async (ask) => {
+    await new Promise<void>((done) => (answer = done));
+    return ask();
+  });
+  await search(ONLINE);
+  await press(/^推荐人/);
+  await press(/^选择类别/);
+  await press('会员');
+  await field.last().fill(ONLINE);
+  await seen('不能是自己');
+  await field.last().fill(OFFLINE);
+  await press('搜索');
+  await seen('该会员不是PLUS');
+  await expect.element(button('确认')).toBeDisabled();
+  await field.last().fill(PLUS);
+  await press('搜索');
+  await seen('PLUS方案：禾贝PLUS');
+  await press('确认');
+  const referrer = (name: string) => expect.element(button(`推荐人 ${name}`)).toBeVisible();
+  await referrer(member(PLUS).name);
+  answer();
+  await glance();
+  await referrer(member(PLUS).name);
+  await search(OFFLINE);
+  await referrer(staff.name);
+});
+
+test('the guide finds the last customer again, a colleague on the same phone nobody', async () => {
+  const { member } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  closeMiniApp();
+  await openMiniApp('PLusMemberOpenApp');
+  await seen(`姓名：${member(ONLINE).name}`);
+  await expect.element(confirm).toBeEnabled();
+  closeMiniApp();
+  playHost({ user: 'keeper' });
+  await openMiniApp('PLusMemberOpenApp');
+  await expect.element(field).toHaveValue('');
+  await expect.element(confirm).not.toBeInTheDocument();
+});
+
+test.each([
+  [1, '月卡', '1月'],
+  [3, '3月卡', '3月'],
+  [6, '半年卡', '半年'],
+  [12, '年卡', '1年'],
+  [18, '18月卡', '18月'],
+  [24, '2年卡', '2年'],
+])('a plan of %i months is called %s', (deadline, card, term) => {
+  const buy_plans = [{ id: 1, deadline, open_fee: 0, original_fee: 0 }];
+  const [only] = planList([{ id: 7, name: '禾贝', buy_plans }]);
+  expect(only).toMatchObject({ config_id: 7, name: `禾贝-${card}`, deadlineName: term });
+});

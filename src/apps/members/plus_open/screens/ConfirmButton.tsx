@@ -1,0 +1,14 @@
+import { ThrottledButton, type ThrottledButtonProps } from '../../../../components/ThrottledButton';
+
+interface ConfirmButtonProps extends Omit<ThrottledButtonProps, 'type' | 'children'> {
+  text: string;
+}
+
+/** Grey while something is missing. */
+export const ConfirmButton = ({ text, style, ...button }: ConfirmButtonProps) => (
+  <ThrottledButton type="primary" style={[button.disabled && local.off, style]} {...button}>
+    {text}
+  </ThrottledButton>
+);
+
+const local = { off: { backgroundColor: '#CCCCCC', borderColor: '#CCCCCC' } };
