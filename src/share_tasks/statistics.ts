@@ -29,8 +29,8 @@ const by =
     ...Object.fromEntries(names.map((name) => [name, asked[name]])),
     ...asked.date,
   });
-const figures = <Answer>(path: string, ...names: Filters[]) =>
-  shareCall<Asked, Answer>(`GET ${path}`, { query: by(...names), needs: [] });
+const figures = <Answer>(path: string, needs: (keyof Answer & string)[], ...names: Filters[]) =>
+  shareCall<Asked, Answer>(`GET ${path}`, { query: by(...names), needs });
 const rows = (path: string, ...names: Filters[]) =>
   shareCall<Asked>(`GET ${path}`, { query: by(...names), paged: true });
 
@@ -104,7 +104,7 @@ export const statisticsPart: StorePart = {
   },
   listeners: [
     requestWorkers(StatisticsAction, 'Statistics', {
-      call: figures<ShareStatistics>('staff_tasks/statistics', 'shop_id'),
+      call: figures<ShareStatistics>('staff_tasks/statistics', ['task_count'], 'shop_id'),
     }),
     requestWorkers(OverviewAction, 'Overview', {
       call: async (asked) => {
@@ -143,7 +143,7 @@ export const statisticsPart: StorePart = {
       },
     }),
     requestWorkers(RewardAction, 'Reward', {
-      call: figures<RewardFigures>('tasks/reward_statistics'),
+      call: figures<RewardFigures>('tasks/reward_statistics', []),
     }),
     requestWorkers(RewardAction, 'RewardTable', {
       pageSize: 20,

@@ -26,10 +26,14 @@ const columns: DataColumn<PerformRow>[] = [
     title: '员工',
     type: 'txt',
     flexGrow: 1.6,
-    renderColumn: ({ staff: { name, phone, shop } }) => (
+    renderColumn: ({ staff }) => (
       <View>
-        <PersonLine name={name} phone={phone} icon={phone ? 'phone' : 'square-edit-outline'} />
-        <ShopName name={shop?.name ?? '商户后台'} />
+        <PersonLine
+          name={staff?.name}
+          phone={staff?.phone}
+          icon={staff?.phone ? 'phone' : 'square-edit-outline'}
+        />
+        <ShopName name={staff?.shop?.name ?? '商户后台'} />
       </View>
     ),
   },

@@ -41,7 +41,7 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
     <LinkCell
       text={retailerColumn.renderColumn(row)}
       color={color}
-      label={`${shop?.name}的导购奖励`}
+      label={`${shop?.name ?? ''}的导购奖励`}
       event="share_task_data_award_shop_data"
       // Staff without a shop have no list of their own.
       onPress={shop && (() => router.open(staffRewardDetailScene, { shop_id: shop.id }))}
@@ -73,13 +73,9 @@ function RewardDataScreen() {
   );
 }
 
-function Totals({
-  total_amount = 0,
-  platform_amount = 0,
-  platform_withdrawn_amount = 0,
-  retailer_amount = 0,
-  retailer_withdrawn_amount = 0,
-}: RewardFigures) {
+function Totals(totals: RewardFigures) {
+  const { platform_amount, platform_withdrawn_amount } = totals;
+  const { retailer_amount, retailer_withdrawn_amount } = totals;
   const parts = [
     ['平台', platform_amount, platform_withdrawn_amount],
     ['商户', retailer_amount, retailer_withdrawn_amount],
@@ -87,14 +83,18 @@ function Totals({
   return (
     <View style={local.card}>
       <View style={local.line}>
-        <Figure isLarge label="总奖励金额" value={yuan(total_amount)} unit="元" />
+        <Figure isLarge label="总奖励金额" value={yuan(totals.total_amount)} unit="元" />
         <Help topic="rewardStatistics" source="奖励情况-数据概览" />
       </View>
       {parts.map(([who, amount, withdrawn]) => (
         <View key={who} style={local.line}>
           <Figure label={`${who}奖励金额`} value={yuan(amount)} unit="元" />
           <Figure label={`${who}已提金额`} value={yuan(withdrawn)} unit="元" />
-          <Figure label={`${who}未提金额`} value={yuan(amount - withdrawn)} unit="元" />
+          <Figure
+            label={`${who}未提金额`}
+            value={yuan(Number(amount) - Number(withdrawn))}
+            unit="元"
+          />
         </View>
       ))}
     </View>

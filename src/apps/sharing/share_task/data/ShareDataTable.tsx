@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Glyph } from '../../../../components/Glyph';
 import { LoadMore } from '../../../../components/LoadMore';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
@@ -78,7 +78,7 @@ export function ShareDataTable<Row>({
             return (
               <View key={column.title} style={boxOf(column)}>
                 {typeof cell === 'string' ? (
-                  <Text style={[local.text, alignOf(column), { color }]}>{cell}</Text>
+                  <FigureText style={[alignOf(column), { color }]}>{cell}</FigureText>
                 ) : (
                   cell
                 )}
@@ -150,6 +150,22 @@ const boxOf = ({ title, sort, flexGrow = 1 }: Omit<DataColumn<unknown>, 'renderC
   return [local.cell, { flexGrow, flexBasis }];
 };
 const alignOf = ({ type }: Pick<DataColumn<unknown>, 'type'>) => type !== 'txt' && local.right;
+
+interface FigureTextProps {
+  style: StyleProp<TextStyle>;
+  children: string;
+}
+
+/** A figure that went on in a second line would read as another one. */
+export const FigureText = ({ style, children }: FigureTextProps) => (
+  <Text
+    adjustsFontSizeToFit
+    numberOfLines={children.split('\n').length}
+    style={[local.text, style]}
+  >
+    {children}
+  </Text>
+);
 
 const GRAY = '#707D90';
 const TITLE_SIZE = 11;

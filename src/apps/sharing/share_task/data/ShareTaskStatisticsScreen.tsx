@@ -36,14 +36,16 @@ const columns: DataColumn<ShopFigures>[] = [
 function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
   const router = useRouter();
   const text = yuan(row.three_days_total_shopped_amount);
-  const { id, name } = row.shop;
+  const { shop } = row;
   return (
     <LinkCell
       text={text}
       color={color}
-      label={`${name}的导购数据`}
+      label={`${shop?.name ?? ''}的导购数据`}
       event="share_task_data_area_shop_data"
-      onPress={() => router.open(shopShareDataScene, { shop_id: id, shop_name: name })}
+      onPress={
+        shop && (() => router.open(shopShareDataScene, { shop_id: shop.id, shop_name: shop.name }))
+      }
     />
   );
 }

@@ -11,7 +11,7 @@ import type {
 import { Theme } from '../../../../shell/common/theme';
 import { callUp } from '../../../../shell/services/dialler';
 import { count, ratio, yuan } from './figures';
-import type { DataColumn } from './ShareDataTable';
+import { type DataColumn, FigureText } from './ShareDataTable';
 
 interface PersonLineProps {
   name?: string;
@@ -89,12 +89,12 @@ export const staffColumn = (
 ): DataColumn<{ staff: StaffOfRow }> => ({
   title,
   type: 'txt',
-  renderColumn: ({ staff: { id, name, phone, shop } }) => (
+  renderColumn: ({ staff }) => (
     <PersonInfo
-      name={name}
-      phone={phone}
+      name={staff?.name}
+      phone={staff?.phone}
       event={callPhoneEvent}
-      properties={{ shop_id: shop?.id, guide_user_id: id }}
+      properties={{ shop_id: staff?.shop?.id, guide_user_id: staff?.id }}
     />
   ),
 });
@@ -123,8 +123,8 @@ export const shoppedColumn: DataColumn<ShareFigures> = {
 };
 
 /** A reward, and below it what of it was withdrawn and what wasn't. */
-const withdrawable = (amount = 0, withdrawn = 0) =>
-  `${yuan(amount)}\n${yuan(withdrawn)}/${yuan(amount - withdrawn)}`;
+const withdrawable = (amount?: number, withdrawn?: number) =>
+  `${yuan(amount)}\n${yuan(withdrawn)}/${yuan(Number(amount) - Number(withdrawn))}`;
 
 export const platformColumn: DataColumn<RewardFigures> = {
   title: '平台奖励金额\n平台已提/未\n提金额（元)',
@@ -157,7 +157,7 @@ export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
     hitSlop={{ top: 8, bottom: 8 }}
     style={local.link}
   >
-    <Text style={[local.figure, { color }]}>{text}</Text>
+    <FigureText style={[local.figure, { color }]}>{text}</FigureText>
     {!!press.onPress && <Glyph name="chevron-right" size={14} color={color} />}
   </TrackableTouchableOpacity>
 );
@@ -167,11 +167,5 @@ const local = StyleSheet.create({
   name: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.CORVAN_DEPUTY_COLOR },
   shop: { fontSize: 12, lineHeight: 18, color: '#707D90' },
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  figure: {
-    flexShrink: 1,
-    fontSize: 12,
-    lineHeight: 18,
-    textAlign: 'right',
-    fontVariant: ['tabular-nums'],
-  },
+  figure: { flexShrink: 1, textAlign: 'right' },
 });

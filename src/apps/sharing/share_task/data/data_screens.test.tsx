@@ -1,0 +1,153 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Call, paged } from '../../../../../host/backend/area';
+import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
+import { drawScenes } from '../../../../components/testing';
+import { OverviewCards } from './OverviewCards';
+
+const share = '/api/vireon/:org/share' as const;
+
+async function openHome(play?: Parameters<typeof playHost>[0]) {
+  const host = playHost(play);
+  await openMiniApp('ShareTaskApp');
+  await seen('任务数据');
+  /** The last request of this path. */
+  const asked = (path: string) => {
+    const last = host.requests.findLast((request) => request.path.includes(`/${path}.json`));
+    return Object.fromEntries(new URLSearchParams(last?.path.split('?')[1]));
+  };
+  return { ...host, asked };
+}
+
+const choose = async (present: string, next: string) => {
+  await press(present);
+  await page.getByRole('radio', { name: next, exact: true }).click();
+};
+
+test('figures stand under their own shop and month, whatever other screens asked for', async () => {
+  const shops = [1, 2].map((id) => ({ shop: { id, name: `${id}号店` }, shared_num: id * 100 }));
+  const monthOf = ({ query }: Call) => Number(query.start_date?.slice(5, 7));
+  const thisMonth = `${7000 + dayjs().month() + 1}人`;
+  const lastMonth = `${7000 + dayjs().subtract(1, 'month').month() + 1}人`;
+  await openHome({
+    answers: {
+      [`GET ${share}/staff_tasks/statistics.json`]: (call: Call) => ({
+        task_count: 1,
+        shared_num: 7000 + monthOf(call),
+      }),
+      [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ({ query }: Call) =>
+        query.with_ranking ? shops : paged(shops, query),
+      [`GET ${share}/staff_tasks/ranking_by_month.json`]: () => ({ current_month: { index: 2 } }),
+    },
+  });
+  await press('任务数据');
+  await seen(thisMonth);
+  await press('2号店的导购数据');
+  await seen('200人');
+  await press('去看看其他门店执行数据>>');
+  await seen('门店执行排名');
+  await glance();
+  await press('返回');
+  await seen('200人');
+  await choose('切换门店', '全部门店');
+  await page.getByRole('tab', { name: '上月' }).last().click();
+  await seen(lastMonth);
+  await glance();
+  await press('返回');
+  await seen(thisMonth);
+});
+
+test('a spreadsheet holds what the screen shows, and one that is not sent is told of', async () => {
+  const { calls, asked } = await openHome({
+    screen: { shareToWeChat: () => Promise.reject('微信未安装') },
+  });
+  await press('任务数据');
+  await page.getByText('需执行任务数').click();
+  await page.getByRole('checkbox', { name: '展开到门店' }).click();
+  await choose('全部门店', '临平店');
+  await press('员工执行率，升序');
+  const path = 'tasks/statistics_by_shop';
+  await expect.poll(() => asked(path)['sort[share_ratio]']).toBe('desc');
+  const { page: _, limit, pagination, ...filters } = asked(path);
+  const sent = async () => {
+    const count = calls.length;
+    await page.getByRole('button', { name: '下载更多指标纬度数据' }).last().click();
+    await seen('微信未安装');
+    await expect.poll(() => calls.length).toBe(count + 1);
+    const { url, ...file } = (calls.at(-1) as any)[1];
+    const { pathname, searchParams } = new URL(url);
+    return { file, path: pathname, query: Object.fromEntries(searchParams) };
+  };
+  const split = await sent();
+  expect(split.file).toMatchObject({ title: '执行详情.xls', fileExtension: 'xls' });
+  expect(split.path).toMatch(/\/share\/tasks\/statistics_by_shop\.xls$/);
+  expect(split.query).toEqual({ ...filters, spread: 'true' });
+  expect(filters.shop_id).toBeTruthy();
+
+  // The chosen shop waits until the figures are split again.
+  await page.getByRole('checkbox', { name: '展开到门店' }).click();
+  const whole = await sent();
+  expect(whole.path).toMatch(/\/share\/tasks\/statistics\.xls$/);
+  expect(whole.query).not.toHaveProperty('shop_id');
+});
+
+test('each column keeps its direction, and the one pressed last orders the rows', async () => {
+  const { asked } = await openHome();
+  const sort = async () => {
+    const query = asked('reward_statistics_by_staff');
+    return Object.entries(query).filter(([name]) => name.startsWith('sort'));
+  };
+  await press('奖励数据');
+  await page
+    .getByLabelText(/的导购奖励$/)
+    .first()
+    .click();
+  await expect.poll(sort).toEqual([['sort[completed_platform_task_count]', 'desc']]);
+  await press('获得奖励任务数，降序');
+  await expect.poll(sort).toEqual([['sort[completed_platform_task_count]', 'asc']]);
+  await press('总奖励金额(元)，升序');
+  await expect.poll(sort).toEqual([['sort[total_amount]', 'desc']]);
+  await expect.element(page.getByLabelText('获得奖励任务数，升序')).toBeVisible();
+});
+
+test('who has not shared a task has no figures; the others may have sold nothing', async () => {
+  const rows = [
+    { staff: { name: '欧阳小妹', phone: '13800000001' }, shared: true, shared_num: 0 },
+    { staff: { name: '王芳', shop: { name: '临平店' } }, shared: false },
+    { staff: { name: '李静' }, shared: true, shared_num: 3, total_ordered_amount: 129_950 },
+  ];
+  const { asked } = await openHome({
+    answers: {
+      [`GET ${share}/tasks/statistics_by_staff.json`]: ({ query }: Call) => paged(rows, query),
+    },
+  });
+  await page
+    .getByText(/^\d+\/\d+$/)
+    .first()
+    .click();
+  await seen('欧阳小...');
+  const cells = page.getByText(/^(.分享|-|[\d.]+)$/).elements();
+  expect(cells.slice(-12).map(({ textContent }) => textContent)).toEqual([
+    ...['已分享', '0', '0.0', '0.0'],
+    ...['未分享', '-', '-', '-'],
+    ...['已分享', '3', '1299.5', '0.0'],
+  ]);
+  await choose('全部门店', '商户后台');
+  await expect.poll(() => asked('tasks/statistics_by_staff').shop_id).toBe('-1');
+  await press('全部分享状态');
+  await press('未分享');
+  await expect.poll(() => asked('tasks/statistics_by_staff').shared).toBe('false');
+});
+
+test.each([
+  [9, 10, '90.0%', '执行力强'],
+  [8996, 10_000, '90.0%', '执行力尚可'],
+  [10, 10, '100%', '执行力强'],
+  [0, 0, '0%', '执行力不足'],
+])('%i of %i staff shared: %s, %s', async (shared_staffs_num, total_staffs_num, rate, level) => {
+  const result = { shared_staffs_num, total_staffs_num };
+  drawScenes([{ key: 'cards', screen: () => <OverviewCards result={result} source="" /> }]);
+  await seen(level);
+  await expect.element(page.getByText(rate, { exact: true }).first()).toBeVisible();
+});
