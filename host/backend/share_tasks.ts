@@ -113,7 +113,7 @@ function makeTasks(world: World): SampleTask[] {
       targets: { shop_ids: [] },
       enable_reward: rewarded,
       reward_config: rewarded ? { condition: 5 + (index % 3) * 5, amount: 500 } : {},
-      share_text: `<p>${name}来啦！</p>到店出示海报，妈妈们都能领一份小礼物[爱心]`,
+      share_text: `${name}来啦！到店出示海报，妈妈们都能领一份小礼物[爱心]`,
       share_params_type,
       share_params,
       ...more,

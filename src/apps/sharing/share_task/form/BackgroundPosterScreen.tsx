@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ActionBar } from '../../../../components/ActionBar';
 import { BottomButton } from '../../../../components/BottomButton';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
 import { AppletCodeAction } from '../../../../share_tasks/actions';
-import { defaultBackground } from '../../../../share_tasks/constants';
 import { AddImage } from '../../../../share_tasks/form/AddImage';
 import { AppletPage } from '../../../../share_tasks/form/AppletPage';
 import { usageEvent } from '../../../../share_tasks/form/field';
@@ -15,15 +15,14 @@ import type { PosterSceneProps } from '../../../../share_tasks/form/Images';
 import { InputContainer } from '../../../../share_tasks/form/InputContainer';
 import { posterLayout } from '../../../../share_tasks/form/poster';
 import { appletCode } from '../../../../share_tasks/lookups';
-import type { AppletPageLink, Picture, ShareImageMaterial } from '../../../../share_tasks/records';
+import type { ShareImageMaterial } from '../../../../share_tasks/records';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { Notification } from '../../../../shell/services/notification';
 import { useSlice } from '../../../../store/hooks';
-
-const usualSize = { width: 750, height: 1334 };
+import { forPage, onUpload, usualSize } from './backgrounds';
 
 const tips = [
   '建议750*1334，不超过1M, 支持格式:png/jpg 默认会在图片上填充员工头像与带员工信息的商城小程序码，请在图上留出对应空位',
@@ -31,29 +30,6 @@ const tips = [
   '小程序码为210px的圆形，距离左边距30px，下边距74px',
   '若背景海报不是建议尺寸，系统会为你自动适配小程序码小大，避免微信无法识别，你也可以自行调整大小和位置',
 ];
-
-/** With an uploaded background; without one when it was removed. */
-function onUpload(poster: ShareImageMaterial, picture: Picture): ShareImageMaterial {
-  const { url, width = 0, height = 0 } = picture;
-  if (!url) return { ...poster, bg_image: undefined, image_url: undefined };
-  return { ...poster, bg_image: picture, image_url: url, ...posterLayout({ width, height }) };
-}
-
-/** For a page of the mall, on the background that its kind has. */
-function forPage(poster: ShareImageMaterial, link: AppletPageLink): ShareImageMaterial {
-  const url = defaultBackground(link.model_type);
-  const { width, height } = poster.bg_image ?? {};
-  const isSameSize = width === usualSize.width && height === usualSize.height;
-  return {
-    ...poster,
-    link,
-    title: link.title,
-    image_url: url,
-    bg_image: url ? { ...usualSize, url } : undefined,
-    // Places of a larger picture may lie outside this one.
-    ...(!isSameSize && posterLayout(usualSize)),
-  };
-}
 
 /** Makes a poster, on which the back-end draws each sharer's avatar and mini program code. */
 function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
@@ -115,15 +91,17 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
           </View>
         </View>
       </ScrollView>
-      <View style={[local.bar, styles.safeAreaInsetBottom]}>
+      <ActionBar border contentContainerStyle={local.bar}>
         <BottomButton button={{ label: '保存', onPress: save }} />
-      </View>
+      </ActionBar>
       <ImageCombine ref={editor} setValueFn={setPoster} />
     </View>
   );
 }
 
 const local = StyleSheet.create({
+  /** Its buttons bring their distance at the left. */
+  bar: { gap: 0, paddingLeft: 0 },
   open: { borderBottomWidth: 0 },
   adjust: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
   poster: {
@@ -138,7 +116,6 @@ const local = StyleSheet.create({
     lineHeight: Theme.LINE_HEIGHT_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },
-  bar: { flexDirection: 'row', backgroundColor: Theme.WHITE, ...styles.bt },
 });
 
 export const backgroundPosterScene = scene({

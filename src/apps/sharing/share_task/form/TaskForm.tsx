@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ActionBar } from '../../../../components/ActionBar';
 import { BottomButton } from '../../../../components/BottomButton';
 import { NewKeyboardAwareFlatList } from '../../../../components/NewKeyboardAwareFlatList';
 import { usageEvent } from '../../../../share_tasks/form/field';
@@ -54,7 +55,7 @@ export function TaskForm({ opening, task: given, refreshing = false, onRefresh }
         renderItem={({ item }) => item.draw(form)}
       />
       {!isReadOnly && (
-        <View style={[local.buttons, styles.safeAreaInsetBottom]}>
+        <ActionBar border contentContainerStyle={local.bar}>
           {isOnline(task) ? (
             button('立即执行', 'execute', true)
           ) : (
@@ -63,7 +64,7 @@ export function TaskForm({ opening, task: given, refreshing = false, onRefresh }
               {button('立即让员工分享', 'execute', true)}
             </>
           )}
-        </View>
+        </ActionBar>
       )}
       <MiniProgramDialogue ref={dialogue} place="form" />
     </View>
@@ -71,13 +72,8 @@ export function TaskForm({ opening, task: given, refreshing = false, onRefresh }
 }
 
 const local = StyleSheet.create({
-  buttons: {
-    flexDirection: 'row',
-    paddingLeft: Theme.PADDING_XS,
-    paddingRight: Theme.PADDING_LG,
-    backgroundColor: Theme.WHITE,
-    ...styles.bt,
-  },
+  /** Its buttons bring their distance at the left. */
+  bar: { gap: 0, paddingLeft: 0 },
   draft: { backgroundColor: Theme.WHITE },
   draftText: { color: Theme.CORVAN_DEPUTY_COLOR },
 });

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { playHost } from '../../../../../host/testing';
+import type { ShareImageMaterial } from '../../../../share_tasks/records';
+import { forPage, onUpload, usualSize } from './backgrounds';
+
+const home = { model_type: 'applet_home', model_id: '', title: '首页' } as const;
+const dragged = { width: 200, left: 400, top: 500 };
+
+test.each([
+  ['stays where it was dragged on a background of the same size', usualSize, dragged],
+  [
+    'comes back from outside the picture',
+    { width: 1500, height: 2668 },
+    { width: 210, left: 30, top: 1050 },
+  ],
+])('with the background of a chosen page, the code %s', (_, size, place) => {
+  playHost();
+  const uploaded = onUpload({ type: 'applet' }, { url: 'mine', ...size });
+  const poster: ShareImageMaterial = { ...uploaded, applet_code: dragged };
+  expect(forPage(poster, home)).toMatchObject({ bg_image: usualSize, applet_code: place });
+});
+
+test('a page whose kind has no background leaves the poster without one', () => {
+  const uploaded = onUpload({ type: 'applet' }, { url: 'mine', ...usualSize });
+  const { image_url, bg_image } = forPage(uploaded, { ...home, model_type: 'vote' });
+  expect([image_url, bg_image]).toEqual([undefined, undefined]);
+});

@@ -1,0 +1,28 @@
+import { defaultBackground } from '../../../../share_tasks/constants';
+import { posterLayout } from '../../../../share_tasks/form/poster';
+import type { AppletPageLink, Picture, ShareImageMaterial } from '../../../../share_tasks/records';
+
+export const usualSize = { width: 750, height: 1334 };
+
+/** With an uploaded background; without one when it was removed. */
+export function onUpload(poster: ShareImageMaterial, picture: Picture): ShareImageMaterial {
+  const { url, width = 0, height = 0 } = picture;
+  if (!url) return { ...poster, bg_image: undefined, image_url: undefined };
+  return { ...poster, bg_image: picture, image_url: url, ...posterLayout({ width, height }) };
+}
+
+/** For a page of the mall, on the background that its kind has. */
+export function forPage(poster: ShareImageMaterial, link: AppletPageLink): ShareImageMaterial {
+  const url = defaultBackground(link.model_type);
+  const { width, height } = poster.bg_image ?? {};
+  const isSameSize = width === usualSize.width && height === usualSize.height;
+  return {
+    ...poster,
+    link,
+    title: link.title,
+    image_url: url,
+    bg_image: url ? { ...usualSize, url } : undefined,
+    // Places of a larger picture may lie outside this one.
+    ...(!isSameSize && posterLayout(usualSize)),
+  };
+}

@@ -1,0 +1,168 @@
+import { Alert } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '../../../../../host/backend/area';
+import { refuse } from '../../../../../host/backend/area';
+import { tasksOf } from '../../../../../host/backend/share_tasks';
+import { openMiniApp, playHost, press, seen } from '../../../../../host/testing';
+import type { ShareTask } from '../../../../share_tasks/records';
+import { faultOf, newTask } from './task_form';
+
+afterEach(() => vi.restoreAllMocks());
+
+const permission = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
+const withoutConsent = {
+  type: 'retailer',
+  auth_status: false,
+  release_status: '',
+  share_params: { title: '授权邀请', url: 'https://consent.sample.test' },
+};
+
+/** Opens the boss's home; alerts are agreed to at once. */
+async function open(answers: Area = {}) {
+  const alerts: string[] = [];
+  vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
+    alerts.push(message);
+    buttons.at(-1)?.onPress?.();
+  });
+  const host = playHost({ answers });
+  await openMiniApp('ShareTaskApp');
+  const saves = () =>
+    host.requests
+      .filter(({ method, path }) => method !== 'GET' && path.includes('/share/tasks'))
+      .map(({ method, body }) => {
+        const { id, execute } = (body as { task: ShareTask }).task;
+        return [method, id, execute];
+      });
+  return { ...host, alerts, saves, tasks: tasksOf(host.backend.db) };
+}
+
+const type = (label: string | RegExp, text: string) =>
+  page.getByRole('textbox', { name: label }).fill(text);
+
+/** Once a task was saved, the home shows again. */
+const left = () => expect.element(page.getByText('任务名称')).not.toBeInTheDocument();
+
+/** A task that leads to the mall's live rooms. */
+async function fillIn() {
+  await press('新建任务');
+  await type('任务名称', '直播预告');
+  await type(/^导购在/, '今晚八点见😀');
+  await press(/^选择分享类型/);
+  await press('商城小程序内活动页面分享');
+  await press(/^小程序页面/);
+  await press('直播列表');
+  await seen(/直播间列表/);
+}
+
+test('a task that waited as a draft for the mini program is the one that is carried out', async () => {
+  let answer: object = withoutConsent;
+  const { saves, tasks } = await open({ [permission]: () => answer });
+  const count = tasks.length;
+  await fillIn();
+  await page.getByRole('switch', { name: '是否奖励' }).click();
+  await type('访问会员(需登录/注册)数', '10');
+  await type('奖励金额', '19.99');
+  await press('立即让员工分享');
+  await press('去微信分享给小程序管理员授权');
+  answer = { ...withoutConsent, auth_status: true, is_all_permission: true };
+  await press('已完成授权');
+  await expect.poll(saves).toEqual([
+    ['POST', undefined, false],
+    ['PUT', tasks[0]!.id, true],
+  ]);
+  expect(tasks).toHaveLength(count + 1);
+  await left();
+  expect(tasks[0]).toMatchObject({
+    state: 'online',
+    share_text: '今晚八点见',
+    reward_config: { condition: 10, amount: 1999 },
+  });
+});
+
+test('a task whose answer got lost is changed by the next save, not created again', async () => {
+  const { backend, tasks, alerts } = await open();
+  const count = tasks.length;
+  await fillIn();
+  const { request } = backend;
+  backend.request = async (asked) => {
+    const answer = await request(asked);
+    return asked.method === 'POST' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await press('保存为草稿');
+  await expect.poll(() => alerts.length).toBe(2);
+  await type('任务名称', '直播预告（今晚）');
+  await press('保存为草稿');
+  await expect.poll(() => tasks[0]!.name).toBe('直播预告（今晚）');
+  expect(tasks).toHaveLength(count + 1);
+  await left();
+});
+
+test('a running task stays online while its mini program waits for consent', async () => {
+  const { saves } = await open({ [permission]: () => withoutConsent });
+  await page.getByRole('button', { name: '更多' }).first().click();
+  await press('编辑');
+  await press('立即执行');
+  await seen(/^任务执行需要小程序授权$/);
+  expect(saves()).toEqual([]);
+});
+
+test('a poster joins the pictures once it is saved, and only once', async () => {
+  await open();
+  await press('新建任务');
+  const start = async () => {
+    await press('添加素材');
+    await press(/^商城活动/);
+    await press(/^小程序页面/);
+    await press('首页');
+    await seen('【首页】小程序首页');
+  };
+  await start();
+  await press('返回');
+  await start();
+  await page.getByRole('button', { name: '保存', exact: true }).dblClick();
+  await expect.poll(() => page.getByRole('button', { name: '删除' }).all()).toHaveLength(1);
+});
+
+test('what was typed survives a refusal', async () => {
+  const { alerts } = await open({
+    'POST /api/vireon/:org/share/tasks.json': () => refuse(422, '名称重复'),
+  });
+  await fillIn();
+  await press('保存为草稿');
+  await expect.poll(() => alerts).toContain('名称重复');
+  await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('直播预告');
+});
+
+const poster = { type: 'fill_image', image_url: 'poster' } as const;
+const plain = { type: 'image', image_url: 'plain' } as const;
+const rewarded = { enable_reward: true, reward_config: { condition: '5', amount: '0' } };
+const complete: ShareTask = {
+  ...newTask(),
+  name: '海报',
+  share_text: '来吧',
+  share_params: { images: [poster] },
+};
+
+test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]>([
+  ['is complete', {}, undefined],
+  ['has a text of emoji alone', { share_text: '😀' }, '请填写分享文本'],
+  ['has two faults', { name: ' ', share_text: '' }, '请填写任务名称'],
+  [
+    'rewards visits of a poster',
+    { ...rewarded, share_params: { images: [plain, poster] } },
+    undefined,
+  ],
+  [
+    'rewards visits that nobody counts',
+    { ...rewarded, share_params: { images: [plain] } },
+    '分享内容包括活动海报不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容',
+  ],
+  [
+    'promises no amount',
+    { ...rewarded, reward_config: { condition: '5', amount: '' } },
+    '请填写有效的奖励金额',
+  ],
+])('a task that %s', (_, changes, fault) => {
+  expect(faultOf({ ...complete, ...changes })).toBe(fault);
+});
