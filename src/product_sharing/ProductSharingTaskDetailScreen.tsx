@@ -20,6 +20,7 @@ import { ProgressHUD } from '../components/ProgressHUD';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
 import { useOnce } from '../components/use_once';
+import { CodeCaption } from '../share_tasks/CodeCaption';
 import { durationText } from '../share_tasks/form/AddVideo';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -159,16 +160,11 @@ function Caption({ img_type, img_location }: ProductSharingTaskImage) {
     return (
       <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.layoutCenterCenter]}>
         <Glyph name="play-circle-outline" size={40} color={Theme.WHITE} />
-        <Text style={[local.caption, local.duration]}>{durationText(img_location?.duration)}</Text>
+        <Text style={local.duration}>{durationText(img_location?.duration)}</Text>
       </View>
     );
   }
-  if (img_type !== 'product' && img_type !== 'custom') return null;
-  return (
-    <View pointerEvents="none" style={local.foot}>
-      <Text style={local.caption}>本图保存后将自动生成您的分享二维码</Text>
-    </View>
-  );
+  return img_type === 'product' || img_type === 'custom' ? <CodeCaption /> : null;
 }
 
 function Instructions({ record, onSave }: CardProps) {
@@ -268,15 +264,6 @@ const local = StyleSheet.create({
   link: { fontSize: 13, lineHeight: 20, color: Theme.DEPUTY_COLOR },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 10 },
   picture: { borderRadius: 6, overflow: 'hidden' },
-  foot: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    padding: 3,
-    backgroundColor: 'rgba(0, 0, 0, 0.55)',
-  },
-  caption: { fontSize: 10, lineHeight: 14, textAlign: 'center', color: Theme.WHITE },
   duration: {
     position: 'absolute',
     right: 4,
@@ -284,6 +271,9 @@ const local = StyleSheet.create({
     paddingHorizontal: 4,
     borderRadius: 3,
     overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 14,
+    color: Theme.WHITE,
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
   buttons: {

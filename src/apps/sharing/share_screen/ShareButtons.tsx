@@ -11,6 +11,7 @@ import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { Utils } from '../../../shell/common/utils';
 import { useLaunch } from '../../../shell/mini_app';
+import { useBackKey, useRouter } from '../../../shell/router/hooks';
 import { Clipboard } from '../../../shell/services/device';
 import { type ShareScene, WeChatShare } from '../../../shell/services/wechat_share';
 import type { MaterialKind } from './how_to';
@@ -43,6 +44,7 @@ interface ShareButtonsProps {
 
 export function ShareButtons({ task, kind, compose, onShared }: ShareButtonsProps) {
   const { staff } = useLaunch();
+  const router = useRouter();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
 
   const [send] = useOnce(async (to: ShareScene) => {
@@ -55,10 +57,14 @@ export function ShareButtons({ task, kind, compose, onShared }: ShareButtonsProp
     onShared?.();
   }, '分享失败，请重试');
 
-  const [save] = useOnce(async () => {
+  const [save, isSaving] = useOnce(async () => {
     await saveShareMaterials(task, staff, await whileLoading(compose));
     onShared?.();
     dialog.current?.setVisible(true);
+  });
+  // This screen tells how saving ended.
+  useBackKey(() => {
+    if (!isSaving) router.back();
   });
 
   const [copy] = useOnce(async () => {

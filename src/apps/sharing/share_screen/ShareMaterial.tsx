@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Image } from '../../../components/Image';
 import { ImageGallery, type ImageGalleryRef } from '../../../components/ImageGallery';
 import { Text } from '../../../components/Text';
+import { CodeCaption } from '../../../share_tasks/CodeCaption';
 import { AddVideo } from '../../../share_tasks/form/AddVideo';
 import type { ShareImageMaterial, StaffShareTask } from '../../../share_tasks/records';
 import { styles } from '../../../shell/common/styles';
@@ -63,11 +64,7 @@ function Pictures({ materials, pictures }: PicturesProps) {
             onPress={() => gallery.current?.show(shown[index]!)}
             style={styles.fullScreen}
           />
-          {(type === 'fill_image' || type === 'applet') && (
-            <View pointerEvents="none" style={local.foot}>
-              <Text style={local.caption}>本图保存后将自动生成您的分享二维码</Text>
-            </View>
-          )}
+          {(type === 'fill_image' || type === 'applet') && <CodeCaption />}
         </View>
       ))}
       <ImageGallery ref={gallery} images={shown} />
@@ -97,15 +94,6 @@ const LinkCard = ({ title, picture, size }: LinkCardProps) => (
 const local = StyleSheet.create({
   pictures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4.5%', rowGap: 12 },
   picture: { borderRadius: 6, overflow: 'hidden' },
-  foot: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    padding: 3,
-    backgroundColor: 'rgba(0, 0, 0, 0.55)',
-  },
-  caption: { fontSize: 10, lineHeight: 14, textAlign: 'center', color: Theme.WHITE },
   link: { gap: 8, padding: 10, borderRadius: 6, backgroundColor: Theme.GRAY_1 },
   linkName: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   linkCard: { ...styles.layoutRowStartCenter, gap: 8 },
