@@ -15,9 +15,9 @@ import { WeChatShare } from '../../../shell/services/wechat_share';
 /** Whether what a task shares leads into the mall's mini program. */
 export function needsMiniProgram({
   share_params_type: type,
-  share_params: { images = [] },
+  share_params: shared,
 }: Pick<ShareTask, 'share_params_type' | 'share_params'>): boolean {
-  if (type === 'image') return !images.some((image) => image.type === 'image');
+  if (type === 'image') return !shared?.images?.some((image) => image.type === 'image');
   return type === 'activity';
 }
 

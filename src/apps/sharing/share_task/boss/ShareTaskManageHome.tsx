@@ -98,7 +98,7 @@ export function ShareTaskManageHome() {
           empty={isFirstUse ? <Introduction /> : <NoTasks tab={tab} />}
         />
         {isFirstUse && loaded && !refreshing && !error && <FirstTaskHint />}
-        {loading && hasRows && <LoadingView style={StyleSheet.absoluteFill} />}
+        {loading && hasRows && <LoadingView style={local.veil} />}
       </View>
       <TaskBottomBar />
       <ShareTaskMorePopup
@@ -163,6 +163,12 @@ const local = StyleSheet.create({
   tipsText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.ACCENT_COLOR },
   body: { flex: 1 },
   rows: { flexGrow: 1 },
+  /** Rows under it can be read and pressed. */
+  veil: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    backgroundColor: 'rgba(247, 247, 247, 0.7)',
+  },
   dot: {
     position: 'absolute',
     top: 6,
