@@ -52,7 +52,7 @@ export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
     dispatch(PlusMemberAction.recedePlusMember({ memberId: request.id, plusMember }));
   };
   return (
-    <SlideUpPopup ref={popup} title="提交退订会员权益?" popupStyle={local.panel}>
+    <SlideUpPopup ref={popup} title="提交退订会员权益?">
       <ScrollView style={local.fitting} contentContainerStyle={local.content}>
         <Text style={local.head}>提交后系统将：</Text>
         <Numbered lines={contents} />
@@ -75,7 +75,6 @@ export const Numbered = ({ lines }: { lines: string[] }) =>
   ));
 
 const local = StyleSheet.create({
-  panel: { width: 320 },
   fitting: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: Theme.PADDING_LG, paddingBottom: Theme.PADDING_MD },
   head: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },

@@ -106,15 +106,14 @@ async function findOutcome({ memberId, plusMember }: Unsubscription, message = '
   ]).catch(() => {
     throw unknown;
   });
-  const hasTerm = member?.end_date === plusMember.end_date;
-  const own = made.filter(({ member_no }) => member_no === plusMember.member_no);
+  const hasTerm = !!member?.end_date && member.end_date === plusMember.end_date;
+  const own = made.filter(
+    ({ member_no, state }) =>
+      !!member_no && member_no === plusMember.member_no && state !== 'failed',
+  );
   const found =
-    own.find(
-      ({ recede_time }) => Formatter.formatDateTime(recede_time) === plusMember.recede_time,
-    ) ??
-    (hasTerm
-      ? undefined
-      : own.find((row) => dayOf(row.recede_end_date) === dayOf(plusMember.end_date)));
+    own.find((row) => Formatter.formatDateTime(row.recede_time) === plusMember.recede_time) ??
+    own.find((row) => !hasTerm && dayOf(row.recede_end_date) === dayOf(plusMember.end_date));
   if (found) return found;
   if (!hasTerm) throw unknown;
   throw { message: `${message && `${message}\n`}该会员的PLUS没有退订，可以重新提交` };
