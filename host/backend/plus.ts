@@ -1,6 +1,6 @@
 import type { Db } from './area.ts';
 import { chance, day } from './chance.ts';
-import { fromDay, purchasesOf } from './members.ts';
+import { fromDay, type Purchase, purchasesOf } from './members.ts';
 import type { Goods, Member } from './world.ts';
 
 // What the back-end knows of the paid PLUS membership. Amounts are in fen.
@@ -84,9 +84,11 @@ export interface PlusCard {
 
 const names = { 优惠券: ['奶粉券', '洗护券', '辅食券'], 兑换券: ['洗澡兑换券', '理发兑换券'] };
 
-function benefitsOf(db: Db, member: Member, since: string): PlusBenefits {
+/** What PLUS brought from one date until the day before another. */
+function benefitsOf(db: Db, member: Member, since: string, until = '9999'): PlusBenefits {
   const luck = chance(`plus ${member.id}`);
-  const bought = purchasesOf(db, member).filter(({ time }) => time.slice(0, 10) >= since);
+  const counts = ({ time }: Purchase) => since <= time && time < until;
+  const bought = purchasesOf(db, member).filter(counts);
   const time = `${since} 10:12:00`;
   const coupons = (['优惠券', '兑换券'] as const).flatMap((kind) =>
     Array.from({ length: luck.between(2, kind === '优惠券' ? 9 : 4) }, (_, index): PlusCoupon => {
@@ -121,7 +123,7 @@ function benefitsOf(db: Db, member: Member, since: string): PlusBenefits {
     time: `${since} 1${index}:30:00`,
   }));
   const groups = friends.slice(4, 4 + luck.between(0, 6)).flatMap((friend, index) => {
-    const order = purchasesOf(db, friend)[0];
+    const order = purchasesOf(db, friend).find(counts);
     if (!order) return [];
     const level = luck.pick([1, 2, undefined] as const);
     const { goods } = order.items[0]!;
@@ -209,7 +211,8 @@ export const unsubscriptions = (db: Db) =>
       .filter((member) => member.id % 13 === 0)
       .map((member, index): Unsubscription => {
         const luck = chance(`unsubscribed ${member.id}`);
-        const from = day(-luck.between(200, 420));
+        const refunded = day(-3 - index * 4);
+        const from = fromDay(refunded, -luck.between(20, 340));
         const guide = world.staff.find(({ id }) => id === member.guide_id)!;
         return {
           id: 80900 - index,
@@ -222,7 +225,7 @@ export const unsubscriptions = (db: Db) =>
             shop_id: member.shop_id,
             referee: guide.name,
           },
-          benefits: benefitsOf(db, member, from),
+          benefits: benefitsOf(db, member, from, refunded),
           state: (['success', 'success', 'success', 'executing', 'failed'] as const)[index % 5]!,
           op: world.staff[0]!.name,
           refund: {
@@ -231,7 +234,7 @@ export const unsubscriptions = (db: Db) =>
             other_type: index % 3 === 2 ? '搬家了，附近没有门店' : null,
             desc: index % 2 ? '已原路退回微信' : null,
             image: index % 4 ? `sheet-小票${index}` : null,
-            time: `${day(-3 - index * 4)} 15:${luck.between(10, 59)}:20`,
+            time: `${refunded} 15:${luck.between(10, 59)}:20`,
           },
         };
       }),
