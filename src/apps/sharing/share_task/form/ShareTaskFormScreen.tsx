@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { StoreState } from '../../../../components/DataView';
+import { DataView } from '../../../../components/DataView';
 import { ShareTasksAction } from '../../../../share_tasks/actions';
 import type { Id, ShareTask } from '../../../../share_tasks/records';
 import { shareTask } from '../../../../share_tasks/task_record';
+import { styles } from '../../../../shell/common/styles';
 import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
 import { Notification } from '../../../../shell/services/notification';
@@ -26,9 +27,8 @@ function ShareTaskFormScreen(opening: FormOpening) {
 function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const asked = { staff, id };
-  const load = ShareTasksAction.loadShareTask(asked);
-  const store = useLoaded({ shareTask }, load);
+  const store = useLoaded({ shareTask }, ShareTasksAction.loadShareTask({ staff, id }));
+  const refresh = () => dispatch(ShareTasksAction.refreshShareTask({ staff, id }));
   const isCopy = opening.action === 'copy';
   const task = useMemo(
     () => (isCopy ? copyOf : toForm)(store.result as ShareTask),
@@ -42,14 +42,9 @@ function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
     });
   }, [isCopy, store.loaded]);
   return (
-    <StoreState store={store} isEmpty={false} onRefresh={() => dispatch(load)}>
-      <TaskForm
-        opening={opening}
-        task={task}
-        refreshing={store.refreshing}
-        onRefresh={() => dispatch(ShareTasksAction.refreshShareTask(asked))}
-      />
-    </StoreState>
+    <DataView store={store} onRefresh={refresh} style={styles.fullScreen}>
+      <TaskForm opening={opening} task={task} refreshing={store.refreshing} onRefresh={refresh} />
+    </DataView>
   );
 }
 

@@ -164,5 +164,5 @@ test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]
     '请填写有效的奖励金额',
   ],
 ])('a task that %s', (_, changes, fault) => {
-  expect(faultOf({ ...complete, ...changes })).toBe(fault);
+  expect(faultOf({ ...complete, ...changes }, true)).toBe(fault);
 });

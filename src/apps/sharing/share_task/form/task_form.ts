@@ -57,9 +57,12 @@ type Fault = [message: string, isThere: (task: ShareTask) => unknown];
 const isNumber = (text?: number | string | null) => !!text && Number(text) >= 0;
 const uncounted = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
-const faults: Fault[] = [
+/** Lists of drafts show these. */
+const faultsOfDrafts: Fault[] = [
   ['请填写任务名称', ({ name }) => !name?.trim()],
   ['任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
+];
+const faults: Fault[] = [
   // What is left of it when it's saved.
   ['请填写分享文本', ({ share_text }) => !shareable(share_text ?? '').trim()],
   [
@@ -101,8 +104,8 @@ const faultsOfKind: Record<ShareParamsType, Fault[]> = {
   ],
 };
 
-/** What keeps the form's task from being carried out; of several the first. */
-export function faultOf(task: ShareTask): string | undefined {
-  const all = [...faults, ...faultsOfKind[task.share_params_type]];
-  return all.find(([, isThere]) => isThere(task))?.[0];
+/** What keeps the form's task from being carried out, or saved as a draft; of several the first. */
+export function faultOf(task: ShareTask, execute: boolean): string | undefined {
+  const more = execute ? [...faults, ...faultsOfKind[task.share_params_type]] : [];
+  return [...faultsOfDrafts, ...more].find(([, isThere]) => isThere(task))?.[0];
 }

@@ -45,7 +45,13 @@ export function useSaving(task: ShareTask, { id: copyOf }: FormOpening) {
     if (!isSending.current) router.back();
   });
 
+  const isReady = (execute: boolean) => {
+    const fault = faultOf(latest.current, execute);
+    if (fault) Notification.alert(fault);
+    return !fault;
+  };
   const [save] = useOnce(async (execute: boolean) => {
+    if (!isReady(execute)) return;
     const record = toRecord(latest.current, execute);
     const message = execute
       ? `您确认执行任务【${record.name}】吗？执行后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`
@@ -56,20 +62,11 @@ export function useSaving(task: ShareTask, { id: copyOf }: FormOpening) {
     isSending.current = false;
   });
 
-  const isComplete = () => {
-    const fault = faultOf(latest.current);
-    if (fault) Notification.alert(fault);
-    return !fault;
-  };
-  const execute = async () => {
-    if (isComplete()) await save(true);
-  };
-  const [press] = useOnce(async (wantsExecution: boolean) => {
-    if (!wantsExecution) return save(false);
-    if (!isComplete()) return;
-    if (!needsMiniProgram(latest.current)) return save(true);
+  const [press] = useOnce(async (execute: boolean) => {
+    if (!execute || !needsMiniProgram(latest.current)) return save(execute);
+    if (!isReady(true)) return;
     await dialogue.current?.check({
-      run: execute,
+      run: () => save(true),
       async before() {
         // As a draft, a task that is online would be taken from the staff.
         if (isOnline(latest.current)) return false;
