@@ -253,6 +253,17 @@ test('whom the guide chose refers this customer, and no other', async () => {
   await referrer(staff.name);
 });
 
+test('who works for no shop opens for the first that he may act for', async () => {
+  const { backend } = playHost({ user: 'guide' });
+  const { staff } = backend.user;
+  const { shop_id } = staff;
+  staff.shop_id = 0;
+  await openMiniApp('PLusMemberOpenApp');
+  staff.shop_id = shop_id;
+  await search(ONLINE);
+  await expect.element(button('门店 文新店')).toBeVisible();
+});
+
 test('the guide finds the last customer again, a colleague on the same phone nobody', async () => {
   const { member } = await open();
   await search(ONLINE);

@@ -84,7 +84,7 @@ export function OpeningForm({ customer }: OpeningFormProps) {
       <CellGroup inset>
         <View style={local.heading}>
           <Text style={local.title}>选择PLUS套餐</Text>
-          {!plan && plans.loaded && <Text style={local.fault}>请选择套餐</Text>}
+          {!plan && !!plans.result.length && <Text style={local.fault}>请选择套餐</Text>}
         </View>
         {plans.loading && <LoadingView height={96} />}
         {!!plans.error && (
@@ -120,10 +120,7 @@ export function OpeningForm({ customer }: OpeningFormProps) {
           onPress={chooseReferrer}
         />
         <Cell title="代开期限" value={plan?.deadlineName} />
-        <Cell
-          title="代开金额"
-          value={<Price value={plan?.open_fee ? plan.open_fee / 100 : '--'} />}
-        />
+        <Cell title="代开金额" value={<Price value={Number(plan?.open_fee) / 100 || '--'} />} />
       </CellGroup>
       <View style={local.foot}>
         {!!plan && !!missing && !unknown && <Text style={local.missing}>{missing}</Text>}
@@ -145,7 +142,7 @@ function CustomerCard({ customer, onEdit }: OpeningFormProps & { onEdit?: () => 
     <CellGroup inset>
       <View style={local.customer}>
         <View style={local.details}>
-          <Text style={local.title}>姓名：{name || '姓名未填'}</Text>
+          <Text style={local.title}>{name ? `姓名：${name}` : '姓名未填'}</Text>
           <Text style={local.detail}>宝宝性别：{babySexLabel(sex) ?? '暂无'}</Text>
           <Text style={local.detail}>宝宝生日/预产期：{birthday || '暂无'}</Text>
         </View>
@@ -208,6 +205,7 @@ const local = StyleSheet.create({
     ...styles.layoutRowStartCenter,
     gap: 8,
     minHeight: 48,
+    paddingVertical: 6,
     paddingHorizontal: 16,
   },
   planName: { flex: 1, fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },

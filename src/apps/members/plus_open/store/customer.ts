@@ -84,7 +84,8 @@ const findMember = endpoint<{ phone: string }, MemberByPhone>(
 
 async function findByPhone({ phone }: { phone: string }): Promise<MemberByPhone> {
   const member = await findMember({ phone });
-  if (member.channel !== 'none' && member.tl_id == null) throw { message: '' };
+  const isKnown = ['online', 'offline', 'plus'].includes(member.channel) && member.tl_id != null;
+  if (!isKnown && member.channel !== 'none') throw { message: '' };
   return { ...member, phone };
 }
 
