@@ -46,7 +46,6 @@ import { guideScreens } from './guide_screens.tsx';
 import { journeyScenes } from './journey_screens.tsx';
 import { memberScreens } from './member_screens.tsx';
 import { routineTaskScreens } from './routine_task_screens.tsx';
-import { shareTaskScreens } from './share_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
 
@@ -68,7 +67,6 @@ const screens: Scene[] = [
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
   ...routineTaskScreens,
-  ...shareTaskScreens,
   ...memberScreens,
   ...guideScreens,
   ...journeyScenes,

@@ -7,7 +7,9 @@ import { createOnce, updateTask } from './create_once';
 import type { Id, ShareTask } from './records';
 import { shareCall } from './share_path';
 
-const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', { needs: ['id'] });
+const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
+  needs: ['id', 'share_params_type'],
+});
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
