@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { moneyUnit, reachOf } from '../../apps/roles/dezov_odar_i2/leaderboard/sales_reach';
 import { Glyph } from '../../components/Glyph';
 import { Text } from '../../components/Text';
 import { Formatter } from '../../shell/common/formatter';
@@ -8,6 +7,7 @@ import { Theme } from '../../shell/common/theme';
 import { callUp } from '../../shell/services/dialler';
 import type { LeaderboardRow } from '../store_sales';
 import type { LeaderboardTab } from './filter';
+import { moneyUnit, reachOf } from './sales_reach';
 
 interface LeaderboardRowCardProps {
   row: LeaderboardRow;

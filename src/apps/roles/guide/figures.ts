@@ -1,9 +1,5 @@
 import type { memberListKinds } from '../../../members/member_list';
-import { useRouter } from '../../../shell/router/hooks';
-import { awardListScene } from './awards/AwardListScreen';
-import { orderListScene } from './orders/OrderListScreen';
 import { type GuidePeriod, guidePeriods } from './periods';
-import { memberListScene } from './statistics/MemberListScreen';
 
 /** The guide's figures of all periods, by period and name: "SS_DD". */
 export type PeriodFigures = Record<string, number | string | undefined>;
@@ -66,18 +62,4 @@ export function valued(figures: PeriodFigures | null, period: GuidePeriod, figur
   return isLate
     ? { ...figure, value: Number(online), list: onlineRegistered.list }
     : { ...figure, value };
-}
-
-/** Opens the list behind a figure. */
-export function useOpenFigure(dateType: GuidePeriod) {
-  const router = useRouter();
-  return ({ label: title, list }: GuideFigure) => {
-    if (list === 'orders') {
-      router.open(orderListScene, { params: { title, url: 'orders', dateType } });
-    } else if (list === 'awards') {
-      router.open(awardListScene, { params: { title, select: true, dateType } });
-    } else {
-      router.open(memberListScene, { params: { title, url: list.members, dateType } });
-    }
-  };
 }

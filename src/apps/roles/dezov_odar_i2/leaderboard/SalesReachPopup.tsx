@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { moneyUnit, reachOf } from '../../../../boss/leaderboard/sales_reach';
 import type { LeaderboardRow } from '../../../../boss/store_sales';
 import { Button } from '../../../../components/Button';
 import {
@@ -16,7 +17,6 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { popupStyles } from './popup_styles';
-import { moneyUnit, reachOf } from './sales_reach';
 
 interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'title' | 'children'> {
   ref?: Ref<LegacyPopupRef>;

@@ -8,7 +8,8 @@ import { Formatter } from '../../../../shell/common/formatter';
 import { Theme } from '../../../../shell/common/theme';
 import type { AwardType } from '../awards/awards';
 import { FigureGrid } from '../FigureGrid';
-import { guideFigures, type PeriodFigures, useOpenFigure, valued } from '../figures';
+import { guideFigures, type PeriodFigures, valued } from '../figures';
+import { useOpenFigure } from '../open_figure';
 import { guidePeriods } from '../periods';
 
 const { registered, onlineRegistered, buyers, orders, sales, commission } = guideFigures;

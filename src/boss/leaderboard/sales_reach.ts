@@ -1,5 +1,5 @@
-import type { LeaderboardRow } from '../../../../boss/store_sales';
-import { Formatter } from '../../../../shell/common/formatter';
+import { Formatter } from '../../shell/common/formatter';
+import type { LeaderboardRow } from '../store_sales';
 
 /** Goes with amounts as `newFormatCurrency` writes them. */
 export const moneyUnit = (yuan?: number) => (Number(yuan) > 10_000 ? '万元' : '元');

@@ -1,0 +1,20 @@
+import { useRouter } from '../../../shell/router/hooks';
+import { awardListScene } from './awards/AwardListScreen';
+import type { GuideFigure } from './figures';
+import { orderListScene } from './orders/OrderListScreen';
+import type { GuidePeriod } from './periods';
+import { memberListScene } from './statistics/MemberListScreen';
+
+/** Opens the list behind a figure. */
+export function useOpenFigure(dateType: GuidePeriod) {
+  const router = useRouter();
+  return ({ label: title, list }: GuideFigure) => {
+    if (list === 'orders') {
+      router.open(orderListScene, { params: { title, url: 'orders', dateType } });
+    } else if (list === 'awards') {
+      router.open(awardListScene, { params: { title, select: true, dateType } });
+    } else {
+      router.open(memberListScene, { params: { title, url: list.members, dateType } });
+    }
+  };
+}
