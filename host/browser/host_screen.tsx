@@ -142,8 +142,9 @@ export function browserScreen(backend: Backend): HostScreen {
 }
 
 function pictureSource(picture: string, backend: Backend) {
-  const isAddress = /^(https?|data):/.test(picture);
-  return isAddress ? backend.picture(picture) : `data:image/jpeg;base64,${picture}`;
+  if (/^(https?|data):/.test(picture)) return backend.picture(picture);
+  const isDrawn = atob(picture.slice(0, 8)).startsWith('<svg');
+  return `data:image/${isDrawn ? 'svg+xml' : 'jpeg'};base64,${picture}`;
 }
 
 /** A page that belongs to the host and isn't played any further. */

@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 import { call, put, take } from 'redux-saga/effects';
 import { Clipboard, FileStorage, inAlbumOrder } from '../shell/services/device';
 import { asRequestError, Http } from '../shell/services/http';
-import { Notification } from '../shell/services/notification';
+import { reportDone } from '../shell/services/report_done';
 import { actionGroup, fields } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
@@ -103,19 +103,12 @@ async function saveEntry(image: ProductSharingTaskImage, record: ProductSharingT
   await Clipboard.copy(shareText(record));
 }
 
-/** Counts the check-in. Without it the guide would share for nothing. */
-async function startTask({ id }: ProductSharingTaskRecord): Promise<void> {
-  const start = () => ProductSharingTaskApi.start({ id });
-  try {
-    await start().catch(start);
-  } catch {
-    const isAgain = await Notification.confirm({
-      message: '素材已保存，但打卡没有登记成功，请检查网络后重试。',
-      okText: '重试',
-    });
-    if (isAgain) await startTask({ id });
-  }
-}
+/** Counts the check-in. */
+const startTask = ({ id }: ProductSharingTaskRecord) =>
+  reportDone(
+    () => ProductSharingTaskApi.start({ id }),
+    '素材已保存，但打卡没有登记成功，请检查网络后重试。',
+  );
 
 function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | string)[] {
   const { images } = taskOf(record);

@@ -3,6 +3,7 @@ import { VireonBackendApiPath } from '../shell/common/api_paths';
 import { noop } from '../shell/common/noop';
 import { Utils } from '../shell/common/utils';
 import { Clipboard } from '../shell/services/device';
+import { reportDone } from '../shell/services/report_done';
 import type { SharePayload } from '../shell/services/wechat_share';
 import { endpoint } from '../store/endpoint';
 import { getMiniProgramLink } from './mini_program';
@@ -60,8 +61,6 @@ const report = endpoint<{ id: Id; orgCode: string; channel: string }>(
   'POST {orgCode}/share/staff_tasks/{id}/share.json',
   { body: ['channel'] },
 );
-/** Counts a share. The share itself is done by then, so a failure is tried once more and not told. */
-export function postInfo(id: Id, orgCode: string, channel = ''): void {
-  const send = () => report({ id, orgCode, channel });
-  send().catch(send).catch(noop);
-}
+/** Counts a share. */
+export const postInfo = (id: Id, orgCode: string, channel = '') =>
+  reportDone(() => report({ id, orgCode, channel }), '您的分享没有登记成功，请检查网络后重试。');

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph, type GlyphName } from '../../../components/Glyph';
 import { Text } from '../../../components/Text';
@@ -37,29 +37,40 @@ const waysOf: Record<MaterialKind, (keyof typeof ways)[]> = {
 interface ShareButtonsProps {
   task: StaffShareTask;
   kind: MaterialKind;
-  /** Gives the pictures that carry the sharer's code: no other may be shared. */
-  compose: () => Promise<string[]>;
+  /** Gives the pictures that carry the sharer's code: no other may be shared. Null once the task is over. */
+  prepare: () => Promise<string[] | null>;
+  /** Runs once a share counts. */
   onShared?: () => void;
 }
 
-export function ShareButtons({ task, kind, compose, onShared }: ShareButtonsProps) {
+export function ShareButtons({ task, kind, prepare, onShared }: ShareButtonsProps) {
   const { staff } = useLaunch();
   const router = useRouter();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
 
+  // Who leaves while a share is prepared has given it up.
+  const isLeft = useRef(false);
+  useEffect(
+    () => () => {
+      isLeft.current = true;
+    },
+    [],
+  );
+
   const [send] = useOnce(async (to: ShareScene) => {
     const payload = await whileLoading(async () => {
-      const [picture] = await compose();
-      return getShareParams(task, staff, picture);
+      const pictures = await prepare();
+      return pictures && getShareParams(task, staff, pictures[0]);
     });
+    if (!payload || isLeft.current) return;
     await WeChatShare.share(to, payload);
-    postInfo(task.id, staff.retailer.code, to);
-    onShared?.();
+    postInfo(task.id, staff.retailer.code, to).then(onShared);
   }, '分享失败，请重试');
 
   const [save, isSaving] = useOnce(async () => {
-    await saveShareMaterials(task, staff, await whileLoading(compose));
-    onShared?.();
+    const pictures = await whileLoading(prepare);
+    if (!pictures) return;
+    await saveShareMaterials(task, staff, pictures, onShared);
     dialog.current?.setVisible(true);
   });
   // This screen tells how saving ended.

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../components/ErrorIndicator';
@@ -6,14 +8,14 @@ import { Text } from '../../../components/Text';
 import { WxText } from '../../../components/WxText';
 import { ListDetailAction } from '../../../share_tasks/actions';
 import type { StaffShareTask } from '../../../share_tasks/records';
-import { listDetail } from '../../../share_tasks/staff_tasks';
-import { Formatter } from '../../../shell/common/formatter';
+import { getTaskDetail, listDetail } from '../../../share_tasks/staff_tasks';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { useLaunch } from '../../../shell/mini_app';
 import { scene } from '../../../shell/router/router';
 import { useLoaded } from '../../../store/hooks';
 import { Marked } from '../Marked';
+import { rewardYuan } from '../reward_yuan';
 import { howToShare, materialKind } from './how_to';
 import { ShareButtons } from './ShareButtons';
 import { ShareMaterial } from './ShareMaterial';
@@ -22,7 +24,7 @@ import { useComposedPictures } from './use_composed_pictures';
 interface Props {
   /** The row of the list that opened it; without one, the task that the page parameters name. */
   item?: StaffShareTask;
-  /** Runs after each share. */
+  /** Runs once a share counts. */
   onShared?: () => void;
 }
 
@@ -52,12 +54,21 @@ interface TaskProps {
   onShared?: () => void;
 }
 
-/** How a task stands when it is opened is how it stays on the screen. */
 function Task({ task, onShared }: TaskProps) {
   const { staff } = useLaunch();
   const { pictures, compose } = useComposedPictures(task, staff.retailer.code);
+  const [status, setStatus] = useState(task.status);
+  const prepare = async () => {
+    // A screen may stay open past the task's last day. The boss may have put that off, though.
+    if (dayjs().isAfter(task.end_date, 'day')) {
+      const now = await getTaskDetail({ staff, id: task.id });
+      setStatus(now.status);
+      if (now.status !== 'going') return null;
+    }
+    return compose();
+  };
   const kind = materialKind(task);
-  const notice = task.status && notices[task.status];
+  const notice = status && notices[status];
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -70,8 +81,8 @@ function Task({ task, onShared }: TaskProps) {
         </View>
         <WxText disabled textContent={task.share_text} />
         <ShareMaterial task={task} pictures={pictures} />
-        {kind && task.status === 'going' && (
-          <ShareButtons task={task} kind={kind} compose={compose} onShared={onShared} />
+        {kind && status === 'going' && (
+          <ShareButtons task={task} kind={kind} prepare={prepare} onShared={onShared} />
         )}
         {notice && <Text style={local.notice}>{notice}，无法分享</Text>}
       </View>
@@ -92,7 +103,7 @@ function Task({ task, onShared }: TaskProps) {
 function rewardText({ reward_config }: StaffShareTask): string {
   const { condition, amount } = reward_config ?? {};
   const visits = Number(condition) ? `{${condition}}人访问 ` : '';
-  return `${visits}奖励{${Formatter.formatNumber(Number(amount ?? 0) / 100, 1)}}元`;
+  return `${visits}奖励{${rewardYuan(amount)}}元`;
 }
 
 export const staffShareScene = scene({

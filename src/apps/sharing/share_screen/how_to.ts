@@ -25,18 +25,22 @@ const secret = '”{123}“达标秘籍：分享{1}次朋友圈、转发{2}个�
 /** The steps of sharing, with what to look for in braces. */
 export function howToShare(kind: MaterialKind, task: StaffShareTask): string[] {
   const people = `{${task.reward_config?.condition || 0}}人即可获得奖励。`;
+  // A reward that was switched off leaves its condition behind.
+  const reward = (promise: string) => (task.enable_reward === false ? [] : [promise, secret]);
   const steps: Record<MaterialKind, string[]> = {
     single_image: [
       toFriends,
       toMoments,
       byAlbum,
-      `达到目标后，可至商城小程序领取达标奖励金。获奖条件：分享朋友圈、发送微信群或单独发给好友，累计访问会员人数达到${people}`,
-      secret,
+      ...reward(
+        `达到目标后，可至商城小程序领取达标奖励金。获奖条件：分享朋友圈、发送微信群或单独发给好友，累计访问会员人数达到${people}`,
+      ),
     ],
     many_image: [
       byAlbum,
-      `达到目标后，可至商城小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群或单独发给好友，累计人数超过${people}`,
-      secret,
+      ...reward(
+        `达到目标后，可至商城小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群或单独发给好友，累计人数超过${people}`,
+      ),
     ],
     video: [
       '点击{下载视频}，分享视频将保存至您的相册，分享文字将自动复制到您的手机，打开微信，分享朋友圈、发送微信群或单独发给好友。',

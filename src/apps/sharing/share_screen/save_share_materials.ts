@@ -8,12 +8,13 @@ import { Clipboard, FileStorage, inAlbumOrder } from '../../../shell/services/de
 
 /**
  * Saves what a task shares to the phone's album, and copies its text. Of pictures it takes the given ones,
- * which carry the sharer's code. Only what was saved whole counts as a share.
+ * which carry the sharer's code. Only what was saved whole counts as a share; `onShared` runs once it does.
  */
 export async function saveShareMaterials(
   task: StaffShareTask,
   staff: StaffRecord,
   pictures: string[],
+  onShared?: () => void,
 ): Promise<void> {
   Toast.loading('下载中');
   try {
@@ -33,6 +34,6 @@ export async function saveShareMaterials(
   } finally {
     Toast.hide();
   }
-  postInfo(task.id, staff.retailer.code);
+  postInfo(task.id, staff.retailer.code).then(onShared);
   DeviceEventEmitter.emit('saveMaterialsSuccess');
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Call, refuse } from '../../../../host/backend/area';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
 
 type Play = NonNullable<Parameters<typeof playHost>[0]>;
 
@@ -129,6 +130,68 @@ test('a share that WeChat or we refuse is told and not reported', async () => {
   await press('发微信好友');
   await seen('未安装微信');
   expect(reports()).toEqual([]);
+});
+
+test('a share that could not be counted is told, and counted without sharing again', async () => {
+  let tries = 0;
+  const { calls } = await open(single, {
+    answers: {
+      'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () =>
+        ++tries < 3 ? refuse(500, '') : {},
+    },
+  });
+  await press('发朋友圈');
+  await seen(/分享没有登记成功/);
+  await press('重试');
+  await expect.poll(() => tries).toBe(3);
+  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toHaveLength(1);
+});
+
+test('nothing is shared once the screen was left', async () => {
+  let answerPicture = (_: object) => {};
+  const { calls, reports } = await open(single, {
+    answers: {
+      'POST /api/vireon/api/open/transfer_to_base64.json': () =>
+        new Promise((done) => {
+          answerPicture = done;
+        }),
+    },
+  });
+  await press('发微信好友');
+  await seen('加载中...');
+  closeMiniApp();
+  answerPicture({ data: 'x' });
+  await glance();
+  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
+  expect(reports()).toEqual([]);
+});
+
+test('a task that ended while it was open is shared no more', async () => {
+  let status = 'going';
+  const { calls } = await open(single, {
+    answers: {
+      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({
+        ...task,
+        ...single,
+        end_date: '2026-03-12',
+        status,
+      }),
+    },
+  });
+  // Its end was put off.
+  await press('发朋友圈');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('shareToWeChat');
+  status = 'history';
+  await glance();
+  await press('发朋友圈');
+  await seen('任务已结束，无法分享');
+  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toHaveLength(1);
+});
+
+test('a reward that was switched off is not promised', async () => {
+  const reward = { enable_reward: false, reward_config: { condition: 10, amount: 500 } };
+  await open({ ...single, ...reward });
+  await expect.element(page.getByText(/奖励/)).not.toBeInTheDocument();
 });
 
 test('a task that is over says so in place of the buttons', async () => {

@@ -91,9 +91,9 @@ function Figures({ id, ...task }: StaffShareTask) {
   const { total_shopped_member_num: buyers = 0, shared_members_num: members = 0 } = task;
   return (
     <View style={local.figures}>
-      <Figure share={19} label="访问人数" value={task.shared_num ?? 0} unit="人" />
+      <Figure share={18} label="访问人数" value={task.shared_num ?? 0} unit="人" />
       <Figure
-        share={28}
+        share={30}
         label="会员购买转化率"
         value={`${buyers}/${members}`}
         unit="人"
@@ -101,7 +101,7 @@ function Figures({ id, ...task }: StaffShareTask) {
         properties={{ task_id: id }}
         onPress={() => router.open(visitLogsScene, { id })}
       />
-      <Figure share={23} label="线上销售额" value={yuan(task.total_ordered_amount)} unit="元" />
+      <Figure share={22} label="线上销售额" value={yuan(task.total_ordered_amount)} unit="元" />
       <Figure
         share={30}
         label="3天内返店销售额"

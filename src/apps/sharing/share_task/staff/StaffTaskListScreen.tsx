@@ -15,7 +15,7 @@ import { countByState } from '../../../../share_tasks/task_counts';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter, useSceneReturn } from '../../../../shell/router/hooks';
+import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { Dudod, WeChatLaunchMiniProgram } from '../../../../shell/services/device';
 import { useLoad, useSlice } from '../../../../store/hooks';
@@ -63,11 +63,10 @@ export function StaffTaskListScreen() {
     else load();
   }, [state]);
 
-  const hasShared = useRef(false);
-  useSceneReturn(() => {
-    if (hasShared.current) refresh();
-    hasShared.current = false;
-  });
+  const [shares, setShares] = useState(0);
+  useLoad(() => {
+    if (shares) refresh();
+  }, [shares]);
 
   const reason = useRef<NotSharedReasonPopupRef>(null);
   const drawTask = useMemo(
@@ -78,9 +77,7 @@ export function StaffTaskListScreen() {
           <StaffTaskCard
             task={item}
             state={state}
-            onShared={() => {
-              hasShared.current = true;
-            }}
+            onShared={() => setShares((before) => before + 1)}
           />
         </>
       ),

@@ -22,6 +22,12 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
   ],
   ['04-01 15:00', 'history', { ...reward, shared_members_num: 12 }, ' 已奖励{5.0}元'],
   ['04-01 15:00', 'history', { ...reward, enable_reward: false }, ''],
+  [
+    '04-01 15:00',
+    'cancel',
+    { reward_config: { condition: 1, amount: 1999 } },
+    ' 差{1}人 奖励{19.99}元',
+  ],
 ])('at %s a task in %s with %o reads "%s"', (now, state, more, tip) => {
   const task = { begin_date: '2026-03-01', end_date: '2026-03-12', ...more } as StaffShareTask;
   expect(taskTip(task, state, dayjs(`2026-${now}`))).toBe(tip);
@@ -39,8 +45,17 @@ test('running tasks stand first at each visit, whatever was read last', async ()
   await seen('已分享任务');
 });
 
-test('a task that was shared moves to the shared ones', async () => {
-  playHost({ user: 'guide' });
+test('a task moves to the shared ones once its share counts, however late that is', async () => {
+  const { backend } = playHost({ user: 'guide' });
+  const answer = backend.request;
+  let count = () => {};
+  const isCounted = new Promise<void>((done) => {
+    count = done;
+  });
+  backend.request = async (request) => {
+    if (request.path.endsWith('/share.json')) await isCounted;
+    return answer(request);
+  };
   await openMiniApp('ShareTaskApp');
   await seen('您有1个任务待分享');
   await page.getByRole('button', { name: '去分享' }).first().click();
@@ -48,6 +63,8 @@ test('a task that was shared moves to the shared ones', async () => {
   await press('取消');
   await glance();
   await press('返回');
+  await seen('您有1个任务待分享');
+  count();
   await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
   await seen('已分享任务');
 });

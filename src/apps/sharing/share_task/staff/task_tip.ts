@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { StaffShareTask, TaskState } from '../../../../share_tasks/records';
-import { Formatter } from '../../../../shell/common/formatter';
+import { rewardYuan } from '../../reward_yuan';
 
 /** The states of tasks that staff see. */
 export type StaffTaskState = Exclude<TaskState, 'draft'>;
@@ -39,7 +39,7 @@ function rewardText(task: StaffShareTask, state: StaffTaskState): string {
   // A reward that was switched off leaves its figures behind.
   if (task.enable_reward === false || !condition || !amount) return '';
   const missing = condition - (task.shared_members_num ?? 0);
-  const yuan = `{${Formatter.formatNumber(amount / 100, 1)}}元`;
+  const yuan = `{${rewardYuan(amount)}}元`;
   if (state === 'will_begin') return missing > 0 ? `{${missing}}人 访问奖励${yuan}` : yuan;
   return missing > 0 ? ` 差{${missing}}人 奖励${yuan}` : ` 已奖励${yuan}`;
 }
