@@ -1,17 +1,29 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area, Call } from '../../../../host/backend/area';
 import { refuse } from '../../../../host/backend/area';
 import { plusUnsubscribe } from '../../../../host/backend/areas/plus_unsubscribe';
 import { type PlusCard, plusCards, unsubscriptions } from '../../../../host/backend/plus';
+import { closeMiniApp } from '../../../../host/browser/play_host';
 import { pressBackKey } from '../../../../host/browser/react_native';
 import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
 
 const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
 
-async function open(answers?: Area) {
+afterEach(() => {
+  localStorage.clear();
+  vi.useRealTimers();
+});
+
+/** The longest that a back-end works on a request. */
+function passTime() {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 60 * 1000 });
+}
+
+async function open(answers?: Area, user?: string) {
   const host = playHost({
     answers,
+    user,
     screen: { takePicture: async () => 'cGljdHVyZQ==' },
   });
   await openMiniApp('PlusMemberApp');
@@ -93,9 +105,9 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
 
-test('while nobody knows what became of it, it can only be asked for', async () => {
+test('until its outcome is known, nobody on this phone can send another one', async () => {
   let isDown = false;
-  const { cards, sent } = await open({
+  const first = await open({
     [RECEDE](call) {
       isDown = true;
       lost(call);
@@ -103,35 +115,61 @@ test('while nobody knows what became of it, it can only be asked for', async () 
     'GET /plus_member/member_unsubscribe.json': (call) =>
       isDown ? refuse(502, '') : plusUnsubscribe['GET /plus_member/member_unsubscribe.json']!(call),
   });
-  const card = cards.find(renewed)!;
-  await fillForm(card);
+  const { id } = first.cards.find(renewed)!;
+  await fillForm(first.cards.find(renewed)!);
   await confirm();
-  await seen('没有收到退订结果，请查询结果后再操作');
+  await seen(/没有收到退订结果/);
   await press('确认');
   await expect.element(page.getByRole('button', { name: '确定退订' })).not.toBeInTheDocument();
-  isDown = false;
+  closeMiniApp();
+
+  // A colleague gets a store of his own, as everybody does after a restart.
+  const { backend, cards } = await open({}, 'keeper');
+  await backend.request(first.sent('PUT', 'recede')[0]!);
+  const card = cards.find((one) => one.id === id)!;
+  await fillForm(card);
   await press('查询退订结果');
   await seen('已退权益订单详情');
-  expect(sent('PUT', 'recede')).toHaveLength(1);
+  await seen('99.50元');
   expect(card.terms).toHaveLength(1);
 });
 
-test.for([
-  ['that never arrived', () => refuse(504, ''), '该会员的PLUS没有退订，可以重新提交'],
-  ['that was refused', () => refuse(422, '门店没有退订权限'), '门店没有退订权限'],
-] as const)('one %s can be sent again as it was typed', async ([, answer, message]) => {
+test('one that got no answer may still be at work: only later can it be sent again', async () => {
   let isFirst = true;
   const { cards } = await open({
     [RECEDE](call) {
       if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
       isFirst = false;
-      return answer();
+      return refuse(504, '');
     },
   });
   const card = cards.find(renewed)!;
   await fillForm(card);
   await confirm();
-  await seen(message);
+  await seen(/没有收到退订结果/);
+  await press('确认');
+  passTime();
+  await press('查询退订结果');
+  await seen('该会员的PLUS没有退订，可以重新提交');
+  await press('确认');
+  await confirm();
+  await seen('99.50元');
+  expect(card.terms).toHaveLength(1);
+});
+
+test('one that was refused can be sent again as it was typed', async () => {
+  let isFirst = true;
+  const { cards } = await open({
+    [RECEDE](call) {
+      if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
+      isFirst = false;
+      return refuse(422, '门店没有退订权限');
+    },
+  });
+  const card = cards.find(renewed)!;
+  await fillForm(card);
+  await confirm();
+  await seen('门店没有退订权限');
   expect(card.terms).toHaveLength(2);
   await press('确认');
   await confirm();
@@ -139,8 +177,20 @@ test.for([
   expect(card.terms).toHaveLength(1);
 });
 
+test('a term that a colleague has taken back meanwhile doesn’t cost the member the next one', async () => {
+  const { cards, sent } = await open();
+  const card = cards.find(renewed)!;
+  await fillForm(card);
+  card.terms.pop();
+  await confirm();
+  await seen('该会员的PLUS权益已有变动，请核对后再退订');
+  expect(sent('PUT', 'recede')).toHaveLength(0);
+  await press('确认');
+  await seen(`${card.terms[0]!.from}至${card.terms[0]!.to}`);
+});
+
 test('a member in the wrong state leads back to the summary, with the record anew', async () => {
-  const { cards, sent } = await open({
+  const { cards, requests } = await open({
     [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state'),
   });
   const card = cards[0]!;
@@ -149,7 +199,7 @@ test('a member in the wrong state leads back to the summary, with the record ane
   await seen('该会员正在退订中');
   await press('确认');
   await seen('开通金额：');
-  expect(sent('GET', `member_info/${card.id}.json`)).toHaveLength(2);
+  expect(requests.at(-1)!.path).toBe(`/plus_member/member_info/${card.id}.json`);
 });
 
 test('a new receipt shows once it is recorded', async () => {

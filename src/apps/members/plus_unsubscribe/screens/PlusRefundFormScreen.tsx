@@ -3,15 +3,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
+import { BackButton } from '../../../../components/BackButton';
 import { Button } from '../../../../components/Button';
 import { Card } from '../../../../components/Card';
 import { Glyph } from '../../../../components/Glyph';
 import { Text, TextInput } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { useBackKey, useRouter } from '../../../../shell/router/hooks';
+import { useLaunch } from '../../../../shell/mini_app';
+import { useBackKey, useRouter, useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
-import { useSlice } from '../../../../store/hooks';
+import { useLoaded, useSlice } from '../../../../store/hooks';
 import type { PlusMemberInfo } from '../records';
 import {
   RefundFormConstants,
@@ -19,7 +21,7 @@ import {
   RefundReasonOptions,
   reasonName,
 } from '../refund_reasons';
-import { PlusMemberAction, plusMember } from '../store/plus_member';
+import { PlusMemberAction, plusMember, sentUnsubscription } from '../store/plus_member';
 import { Panel } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
@@ -49,16 +51,20 @@ export function PlusRefundFormScreen({
   const [refundDesc, setRefundDesc] = useState<string | null>(null);
   const [image, setImage] = useState<string>();
 
-  const { receding, refund, sent } = useSlice({ plusMember });
+  const { receding, refund } = useSlice({ plusMember });
   const [earlierRefund] = useState(refund);
-  const isDone = !!refund && refund !== earlierRefund;
-  const earlier = sent[member.id];
-  // Had that one taken the term back, a record that came later would show another.
-  const unanswered = !receding && earlier?.end_date === member.end_date ? earlier : null;
+  const isBusy = receding || (!!refund && refund !== earlierRefund);
+  const unsubscription = { orgCode: useLaunch().staff.org.code, memberId: member.id };
+  const sent = useLoaded(
+    { sentUnsubscription },
+    PlusMemberAction.loadSentUnsubscription(unsubscription),
+  );
   // Where it leads depends on the answer.
-  useBackKey(() => {
-    if (!receding) router.back();
-  });
+  const leave = () => {
+    if (!isBusy) router.back();
+  };
+  useBackKey(leave);
+  useSceneBar({ left: <BackButton onPress={leave} /> });
 
   const contents = consequencesOf(member);
   const confirm = () =>
@@ -129,26 +135,22 @@ export function PlusRefundFormScreen({
           </Row>
         </Card>
       </ScrollView>
+      {sent.result && (
+        <Text style={local.unanswered}>该会员有一次退订还没有收到结果，请先查询</Text>
+      )}
       <ActionBar border>
-        {unanswered ? (
+        {sent.result ? (
           <Button
             color={Theme.DEPUTY_COLOR}
             text="查询退订结果"
-            onPress={() =>
-              dispatch(
-                PlusMemberAction.recedePlusMember({
-                  memberId: member.id,
-                  plusMember: unanswered,
-                  isSent: true,
-                }),
-              )
-            }
+            disabled={isBusy}
+            onPress={() => dispatch(PlusMemberAction.recedePlusMember(unsubscription))}
           />
         ) : (
           <Button
             color={Theme.DEPUTY_COLOR}
             text="确定退订"
-            disabled={!isAmount(refundAmount) || receding || isDone}
+            disabled={!isAmount(refundAmount) || isBusy || !sent.loaded}
             onPress={confirm}
           />
         )}
@@ -222,9 +224,17 @@ export const plusRefundScene = scene({
   key: 'plusRefund',
   title: '退款',
   screen: PlusRefundFormScreen,
+  swipeBack: false,
 });
 
 const local = StyleSheet.create({
+  unanswered: {
+    padding: Theme.PADDING_SM,
+    fontSize: Theme.FONT_SIZE_SM,
+    textAlign: 'center',
+    color: Theme.DANGER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
   lines: { paddingHorizontal: Theme.PADDING_MD, paddingBottom: Theme.PADDING_XS },
   row: {
     flexDirection: 'row',

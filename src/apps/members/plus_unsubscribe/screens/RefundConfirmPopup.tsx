@@ -7,6 +7,7 @@ import type { PopupRef } from '../../../../components/Popup';
 import { SlideUpPopup } from '../../../../components/SlideUpPopup';
 import { Text } from '../../../../components/Text';
 import { Theme } from '../../../../shell/common/theme';
+import { useLaunch } from '../../../../shell/mini_app';
 import type { PlusMemberInfo, RefundFields } from '../records';
 import { PlusMemberAction } from '../store/plus_member';
 
@@ -30,6 +31,7 @@ interface RefundConfirmPopupProps {
 /** The last question before a membership is taken back. */
 export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
   const dispatch = useDispatch();
+  const orgCode = useLaunch().staff.org.code;
   const popup = useRef<PopupRef>(null);
   const asked = useRef<RefundRequest>(null);
   const hide = () => popup.current?.hide();
@@ -49,7 +51,7 @@ export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
     hide();
     const recede_time = dayjs().format('YYYY-MM-DD HH:mm:ss');
     const plusMember = { ...request, recede_time };
-    dispatch(PlusMemberAction.recedePlusMember({ memberId: request.id, plusMember }));
+    dispatch(PlusMemberAction.recedePlusMember({ orgCode, memberId: request.id, plusMember }));
   };
   return (
     <SlideUpPopup ref={popup} title="提交退订会员权益?">

@@ -1,0 +1,35 @@
+import { endpoint } from '../../../../store/endpoint';
+import type { PlusMemberInfo, PlusScope, RefundFields, UnsubscribeRecord } from '../records';
+
+export type Id = number | string;
+export interface RecordRequest {
+  memberId: Id;
+  scopeType: PlusScope;
+}
+/** The record as the clerk saw it, with the refund. */
+export type RecededMember = PlusMemberInfo & RefundFields;
+export interface ReceiptPicture {
+  /** Of the unsubscription. */
+  memberId: Id;
+  /** A content id. */
+  image: string;
+}
+
+const record = <Answer>() =>
+  endpoint<RecordRequest, Answer>(null, 'GET /plus_member/{scopeType}/{memberId}.json', {
+    needs: ['id'],
+  });
+export const findPlusMember = record<PlusMemberInfo>();
+export const findUnsubscription = record<UnsubscribeRecord>();
+
+export const sendUnsubscription = endpoint<
+  { memberId: Id; plusMember: RecededMember },
+  { id?: Id; success?: boolean; message?: string } | null
+>(null, 'PUT /plus_member/member_info/{memberId}/recede_member.json', {
+  body: ({ plusMember }) => ({ opts: plusMember }),
+});
+export const sendPicture = endpoint<ReceiptPicture>(
+  null,
+  'POST /plus_member/member_unsubscribe/upload_img/{memberId}.json',
+  { body: ({ image }) => ({ recede_image: image }), needs: 'success' },
+);

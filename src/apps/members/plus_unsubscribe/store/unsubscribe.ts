@@ -1,0 +1,109 @@
+import { Formatter } from '../../../../shell/common/formatter';
+import { asRequestError, isRefusal, type RequestError } from '../../../../shell/services/http';
+import { toPage } from '../../../../store/page';
+import { PlusScopeTypes, type UnsubscribedListItem } from '../records';
+import { findPlusMember, type Id, type RecededMember, sendUnsubscription } from './endpoints';
+import { findUnsubscribedMembers } from './plus_member_lists';
+import {
+  type MemberOfOrg,
+  type SentUnsubscription,
+  sentUnsubscriptions,
+} from './sent_unsubscriptions';
+
+export interface Unsubscription extends MemberOfOrg {
+  /** Without it only the outcome of the one sent before is asked for. */
+  plusMember?: RecededMember;
+}
+
+/** The member isn't any more what the clerk has seen. */
+const WRONG_STATE = 'wrong_state';
+export const isWrongState = ({ code }: RequestError) => code === WRONG_STATE;
+
+const changed = { code: WRONG_STATE, message: '该会员的PLUS权益已有变动，请核对后再退订' };
+
+/** How long the back-end may still work on a request that it hasn't answered. */
+const LONGEST_WORK = 2 * 60 * 1000;
+
+/**
+ * Takes back the term that the clerk saw. Sent twice, it would take back a further one: so after a lost
+ * answer only the outcome is asked for until it is known, also by the next run of the program.
+ */
+export async function unsubscribe(request: Unsubscription): Promise<{ id: Id }> {
+  try {
+    const earlier = await sentUnsubscriptions.find(request);
+    const made = await (earlier ? findOutcome(request, earlier) : send(request));
+    await sentUnsubscriptions.forget(request);
+    return made;
+  } catch (cause) {
+    const error = asRequestError(cause);
+    if (!error.isUnknown) await sentUnsubscriptions.forget(request);
+    throw error;
+  }
+}
+
+async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id }> {
+  // Its outcome has become known meanwhile.
+  if (!plusMember) throw changed;
+  const { memberId } = member;
+  const { member_no, phone, end_date, recede_time } = plusMember;
+  const sent = { member_no, phone, end_date, recede_time, sentAt: Date.now() };
+  await sentUnsubscriptions.remember(member, sent);
+  const current = await findPlusMember({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO });
+  if (current.end_date !== end_date) throw changed;
+  let error: RequestError;
+  try {
+    const answer = await sendUnsubscription({ memberId, plusMember });
+    if (answer?.id != null && answer.success !== false) return { id: answer.id };
+    const message = typeof answer?.message === 'string' ? answer.message : '';
+    error = { message, status: 200 };
+  } catch (cause) {
+    error = asRequestError(cause);
+    if (isRefusal(error) || isWrongState(error)) throw error;
+  }
+  return findOutcome(member, sent, error);
+}
+
+/** `error` is what came in place of the unsubscription. */
+async function findOutcome(
+  { memberId }: MemberOfOrg,
+  sent: SentUnsubscription,
+  error?: RequestError,
+): Promise<{ id: Id }> {
+  const keywords = String(sent.member_no || sent.phone || '');
+  const [made, current] = await Promise.all([
+    findUnsubscribedMembers({ keywords, page: 1, limit: 20 }).then(
+      (answer) => toPage<UnsubscribedListItem>(answer).records,
+    ),
+    findMember(memberId),
+  ]).catch(() => {
+    throw unknown;
+  });
+  const hasTerm = !!current && current.end_date === sent.end_date;
+  const own = made.filter(
+    ({ member_no, phone, state }) =>
+      !!keywords && String(member_no || phone) === keywords && state !== 'failed',
+  );
+  const found =
+    own.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time) ??
+    own.find((row) => !hasTerm && dayOf(row.recede_end_date) === dayOf(sent.end_date));
+  if (found) return found;
+
+  const isWorkedOff = Date.now() - sent.sentAt > LONGEST_WORK;
+  const isAnswered = [error?.status, error?.code].some((code) => [200, 500].includes(Number(code)));
+  if (!isWorkedOff && !(hasTerm && isAnswered)) throw unknown;
+  if (!hasTerm) throw changed;
+  throw {
+    message: `${error?.message ? `${error.message}\n` : ''}该会员的PLUS没有退订，可以重新提交`,
+  };
+}
+
+const unknown = { message: '没有收到退订结果，请稍后查询结果，不要重复退订', isUnknown: true };
+
+const dayOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
+
+/** Who has nothing left holds no PLUS any more. */
+const findMember = (memberId: Id) =>
+  findPlusMember({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO }).catch((error) => {
+    if (isRefusal(asRequestError(error))) return null;
+    throw error;
+  });
