@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 // biome-ignore lint/style/noRestrictedImports: it only tells which input has the focus
 import { FlatList, type FlatListProps, Keyboard, TextInput, type View } from 'react-native';
 import { Theme } from '../shell/common/theme';
 
 export interface NewKeyboardAwareFlatListProps<Row> extends FlatListProps<Row> {
+  ref?: Ref<FlatList<Row>>;
   /** Room kept between the input and the keyboard. */
   extraHeight?: number;
   /** Scrolls this much further. */
@@ -12,6 +13,7 @@ export interface NewKeyboardAwareFlatListProps<Row> extends FlatListProps<Row> {
 
 /** A list that brings the input being typed in above the keyboard. */
 export function NewKeyboardAwareFlatList<Row>({
+  ref,
   extraHeight = Theme.PADDING_LG,
   extraScrollHeight = 0,
   onScroll,
@@ -19,6 +21,7 @@ export function NewKeyboardAwareFlatList<Row>({
   ...list
 }: NewKeyboardAwareFlatListProps<Row>) {
   const rows = useRef<FlatList<Row>>(null);
+  useImperativeHandle(ref, () => rows.current!, []);
   const offset = useRef(0);
   /** The keyboard's upper edge in the window, and how much of the list lies under it. */
   const [keyboard, setKeyboard] = useState({ top: 0, covers: 0 });

@@ -16,14 +16,28 @@ export interface CreatedTask {
 const body = ({ task }: { task: ShareTask }) => ({ task });
 const needs: string[] = [];
 const create = shareCall<{ task: ShareTask }, Partial<ShareTask>>('POST tasks', { body, needs });
-export const updateTask = shareCall<{ task: ShareTask }, Partial<ShareTask>>(
-  'PUT tasks/{task.id}',
-  { body, needs },
-);
+const update = shareCall<{ task: ShareTask }, Partial<ShareTask>>('PUT tasks/{task.id}', {
+  body,
+  needs,
+});
+export const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
+  needs: ['id', 'share_params_type'],
+});
 const queryTasks = shareCall<{ state: TaskState; page: number; limit: number }>('GET tasks', {
   query: ({ state }) => ({ state }),
   paged: true,
 });
+
+/**
+ * As a draft, a task that is online would be taken from the staff. A form may not know that it is: somebody else
+ * put it online, or the answer got lost.
+ */
+export async function updateTask({ staff, task }: OfStaff & { task: ShareTask }) {
+  if (!task.execute && (await getTask({ staff, id: task.id! })).state === 'online') {
+    throw { message: '任务已上线，不能再保存为草稿。若要修改任务，请点击“立即让员工分享”' };
+  }
+  return update({ staff, task });
+}
 
 /** Where a task stands that was just saved. */
 function stateOf({ execute, begin_date, end_date }: ShareTask): TaskState {

@@ -3,13 +3,8 @@ import type { StorePart } from '../store/create_store';
 import { requestWorkers, submitWorker } from '../store/requests';
 import { recordSlice } from '../store/slices';
 import { ShareTasksAction } from './actions';
-import { createOnce, updateTask } from './create_once';
-import type { Id, ShareTask } from './records';
-import { shareCall } from './share_path';
-
-const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
-  needs: ['id', 'share_params_type'],
-});
+import { createOnce, getTask, updateTask } from './create_once';
+import type { ShareTask } from './records';
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 

@@ -3,16 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
+import { Toast } from '../../../../components/Toast';
+import { useOnce } from '../../../../components/use_once';
 import { ManageHomeAction } from '../../../../share_tasks/actions';
+import { getTask } from '../../../../share_tasks/create_once';
 import { manageHome } from '../../../../share_tasks/managed_tasks';
 import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
 import { countByState } from '../../../../share_tasks/task_counts';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
-import { useSceneReturn } from '../../../../shell/router/hooks';
+import { useRouter, useSceneReturn } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { Notification } from '../../../../shell/services/notification';
 import { useLoad, useSlice } from '../../../../store/hooks';
+import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
+import { faultOf, toForm } from '../form/task_form';
 import {
   MiniProgramDialogue,
   type MiniProgramDialogueRef,
@@ -32,6 +38,7 @@ interface Props {
 function DraftBoxScreen({ listState }: Props) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
+  const router = useRouter();
   const drafts = useSlice({ manageHome }).draft;
   const { draft_going_count: running } = useSlice({ countByState }).result;
   const { countsByState, del, online } = useTaskChanges('draft', listState);
@@ -48,12 +55,22 @@ function DraftBoxScreen({ listState }: Props) {
   });
   useSceneReturn(refresh);
 
+  const [checkDraft] = useOnce(async (draft: ManagedTask) => {
+    const hideToast = Toast.waiting('正在加载...');
+    const task = await getTask({ staff, id: draft.id }).finally(hideToast);
+    // Drafts may be saved unfinished.
+    const fault = faultOf(toForm(task), true);
+    if (fault) {
+      const isEdited = await Notification.confirm({ message: fault.message, okText: '去编辑' });
+      if (isEdited)
+        router.open(shareTaskFormScene, { id: draft.id, action: 'edit', tabType: 'draft' });
+    } else if (needsMiniProgram(task)) {
+      await dialogue.current?.check({ run: () => online(draft) });
+    } else online(draft);
+  });
+
   const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
-    const checkPermission = (task: ManagedTask) => {
-      if (needsMiniProgram(task)) dialogue.current?.check({ run: () => online(task) });
-      else online(task);
-    };
     const delDraftFinishedAll = () =>
       ask('你确定要删除这些任务吗?', () =>
         dispatch(ManageHomeAction.delDraftFinishedTaskAll({ staff })),
@@ -76,10 +93,10 @@ function DraftBoxScreen({ listState }: Props) {
             </Text>
           </View>
         )}
-        <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkPermission} />
+        <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkDraft} />
       </>
     );
-  }, [running, firstFinished, del, online, ask, staff]);
+  }, [running, firstFinished, del, checkDraft, ask, staff]);
 
   return (
     <View style={styles.navBodyStyle}>

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../../../host/backend/area';
 import { day } from '../../../../../host/backend/chance';
+import { tasksOf } from '../../../../../host/backend/share_tasks';
 import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
 import { levelOf, rateText } from './ShareTaskLevelTag';
 
@@ -81,6 +82,20 @@ test('drafts that can still run stand before the others, which go all at once', 
   await press('返回');
   await choose(/^即将开始/);
   await seen('满月礼推荐');
+});
+
+test('an unfinished draft stays one, and opens to be finished', async () => {
+  const { requests, backend } = await openBoss();
+  const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;
+  draft.share_text = '';
+  await press(/^草稿箱/);
+  await seen('满月礼推荐');
+  await pressAt(0, '上线');
+  await press('确定');
+  await seen('请填写分享文本');
+  await press('去编辑');
+  await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('满月礼推荐');
+  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
 test('a draft that leads into the mall waits for the consent of its administrator', async () => {

@@ -11,7 +11,7 @@ import { Notification } from '../../../../shell/services/notification';
 import { useLoaded } from '../../../../store/hooks';
 import type { FormOpening } from './field_row';
 import { TaskForm } from './TaskForm';
-import { newTask, toForm } from './task_form';
+import { copyOf, newTask, toForm } from './task_form';
 
 /** The boss's form for a task: a new one, or one to view, change or copy. */
 function ShareTaskFormScreen(opening: FormOpening) {
@@ -47,12 +47,6 @@ function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
     </DataView>
   );
 }
-
-const copyOf = (task: ShareTask): ShareTask => ({
-  ...toForm(task),
-  id: undefined,
-  state: undefined,
-});
 
 export const shareTaskFormScene = scene({
   key: 'form',

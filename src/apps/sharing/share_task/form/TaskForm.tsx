@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { ActionBar } from '../../../../components/ActionBar';
 import { BottomButton } from '../../../../components/BottomButton';
 import { NewKeyboardAwareFlatList } from '../../../../components/NewKeyboardAwareFlatList';
@@ -27,7 +27,11 @@ export function TaskForm({ opening, task: given, refreshing = false, onRefresh }
   const [changed, setChanged] = useState<ShareTask>();
   const task = changed ?? given;
   const isReadOnly = opening.action === 'view';
-  const { press, dialogue } = useSaving(task, opening);
+  const rows = taskFields.filter(({ shown }) => shown(task));
+  const list = useRef<FlatList>(null);
+  const { press, dialogue } = useSaving(task, opening, (field) =>
+    list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) }),
+  );
   const form = {
     task,
     opening,
@@ -47,9 +51,11 @@ export function TaskForm({ opening, task: given, refreshing = false, onRefresh }
   return (
     <View style={styles.navBodyStyle}>
       <NewKeyboardAwareFlatList
-        data={taskFields.filter(({ shown }) => shown(task))}
+        ref={list}
+        data={rows}
         extraData={task}
         keyExtractor={({ writes }) => writes}
+        onScrollToIndexFailed={() => list.current?.scrollToEnd()}
         refreshing={refreshing}
         onRefresh={onRefresh}
         renderItem={({ item }) => item.draw(form)}

@@ -6,7 +6,7 @@ import { refuse } from '../../../../../host/backend/area';
 import { tasksOf } from '../../../../../host/backend/share_tasks';
 import { openMiniApp, playHost, press, seen } from '../../../../../host/testing';
 import type { ShareTask } from '../../../../share_tasks/records';
-import { faultOf, newTask } from './task_form';
+import { copyOf, faultOf, newTask, toForm, toRecord } from './task_form';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -98,6 +98,41 @@ test('a task whose answer got lost is changed by the next save, not created agai
   await left();
 });
 
+test('a task that is online is not taken back as a draft after a lost answer', async () => {
+  const { backend, tasks, alerts } = await open();
+  const count = tasks.length;
+  await fillIn();
+  const { request } = backend;
+  backend.request = async (asked) => {
+    const answer = await request(asked);
+    return asked.method === 'POST' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.length).toBe(2);
+  await press('保存为草稿');
+  await expect.poll(() => alerts.at(-1)).toMatch(/^任务已上线/);
+  expect(tasks[0]).toMatchObject({ name: '直播预告', state: 'online' });
+  await type('任务名称', '直播预告（今晚）');
+  await press('立即让员工分享');
+  await expect.poll(() => tasks[0]!.name).toBe('直播预告（今晚）');
+  expect(tasks).toHaveLength(count + 1);
+  await left();
+});
+
+test('the form leads to what is missing', async () => {
+  const { alerts } = await open();
+  await press('新建任务');
+  await page.getByRole('switch', { name: '是否奖励' }).click();
+  await type(/^导购在/, '来吧');
+  await press('添加素材');
+  await press('关闭');
+  const name = page.getByRole('textbox', { name: '任务名称' });
+  await expect.element(name).not.toBeInViewport();
+  await press('立即让员工分享');
+  await expect.element(name).toBeInViewport();
+  expect(alerts).toEqual(['请填写任务名称']);
+});
+
 test('a running task stays online while its mini program waits for consent', async () => {
   const { saves } = await open({ [permission]: () => withoutConsent });
   await page.getByRole('button', { name: '更多' }).first().click();
@@ -164,5 +199,19 @@ test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]
     '请填写有效的奖励金额',
   ],
 ])('a task that %s', (_, changes, fault) => {
-  expect(faultOf({ ...complete, ...changes }, true)).toBe(fault);
+  expect(faultOf({ ...complete, ...changes }, true)?.message).toBe(fault);
+});
+
+test('an amount that was left out of a draft is still missing when it is opened again', () => {
+  const draft = { ...complete, enable_reward: true, reward_config: { condition: '5', amount: '' } };
+  const reopened = toForm(toRecord(draft, false));
+  expect(faultOf(reopened, true)?.field).toBe('reward_config.amount');
+});
+
+test('a copy of an ended task runs from today', () => {
+  const { begin_date, end_date } = newTask();
+  const ended = { ...complete, id: 7, begin_date: '2020-01-01', end_date: '2020-01-31' };
+  expect(copyOf(ended)).toMatchObject({ id: undefined, begin_date, end_date });
+  const running = { ...ended, end_date };
+  expect(copyOf(running)).toMatchObject({ begin_date: '2020-01-01', end_date });
 });

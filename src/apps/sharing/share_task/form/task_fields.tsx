@@ -115,3 +115,5 @@ export const taskFields = [
     ofKind('micro'),
   ),
 ];
+
+export type FieldName = (typeof taskFields)[number]['writes'];

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { shareable } from '../../../../components/share_text';
 import type { ShareParamsType } from '../../../../share_tasks/constants';
 import type { ShareTask } from '../../../../share_tasks/records';
+import type { FieldName } from './task_fields';
 
 const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');
 const numberText = (value?: number | string | null) => (value == null ? '' : String(value));
@@ -30,9 +31,21 @@ export function toForm(task: ShareTask): ShareTask {
     targets: task.targets ?? {},
     reward_config: {
       condition: numberText(condition),
-      amount: numberText(amount && Number(amount) / 100),
+      // An amount that was never filled in comes back as 0.
+      amount: Number(amount) ? String(Number(amount) / 100) : '',
     },
     share_params: { ...task.share_params, images: task.share_params?.images ?? [] },
+  };
+}
+
+/** A new task with the same content. It starts today where the other has ended: staff would never see it. */
+export function copyOf(task: ShareTask): ShareTask {
+  const { begin_date, end_date } = newTask();
+  return {
+    ...toForm(task),
+    id: undefined,
+    state: undefined,
+    ...(task.end_date < begin_date && { begin_date, end_date }),
   };
 }
 
@@ -52,28 +65,32 @@ export function toRecord(task: ShareTask, execute: boolean): ShareTask {
   };
 }
 
-type Fault = [message: string, isThere: (task: ShareTask) => unknown];
+/** What is wrong with a task, and the field where that is mended. */
+type Fault = [field: FieldName, message: string, isThere: (task: ShareTask) => unknown];
 
 const isNumber = (text?: number | string | null) => !!text && Number(text) >= 0;
 const uncounted = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
 /** Lists of drafts show these. */
 const faultsOfDrafts: Fault[] = [
-  ['请填写任务名称', ({ name }) => !name?.trim()],
-  ['任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
+  ['name', '请填写任务名称', ({ name }) => !name?.trim()],
+  ['end_date', '任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
 ];
 const faults: Fault[] = [
   // What is left of it when it's saved.
-  ['请填写分享文本', ({ share_text }) => !shareable(share_text ?? '').trim()],
+  ['share_text', '请填写分享文本', ({ share_text }) => !shareable(share_text ?? '').trim()],
   [
+    'targets.shop_ids',
     '请选择指定的门店',
     ({ target_type, targets }) => target_type === 'shop_staffs' && !targets.shop_ids?.length,
   ],
   [
+    'reward_config.condition',
     '请填写有效的访问会员数',
     ({ enable_reward, reward_config }) => enable_reward && !isNumber(reward_config?.condition),
   ],
   [
+    'reward_config.amount',
     '请填写有效的奖励金额',
     ({ enable_reward, reward_config }) => enable_reward && !isNumber(reward_config?.amount),
   ],
@@ -84,28 +101,45 @@ const isPlain = ({ type }: { type: string }) => type === 'image';
 
 const faultsOfKind: Record<ShareParamsType, Fault[]> = {
   image: [
-    ['请至少添加一个图片素材', (task) => imagesOf(task).length === 0],
-    ['最多选取9张图片', (task) => imagesOf(task).length > 9],
+    ['share_params.images', '请至少添加一个图片素材', (task) => imagesOf(task).length === 0],
+    ['share_params.images', '最多选取9张图片', (task) => imagesOf(task).length > 9],
     [
+      'share_params.images',
       `分享内容包括活动海报${uncounted}`,
       (task) => task.enable_reward && imagesOf(task).every(isPlain),
     ],
   ],
   video: [
-    [`分享内容为视频${uncounted}`, ({ enable_reward }) => enable_reward],
-    ['请添加一个视频', ({ share_params }) => !share_params.video?.source_url],
+    ['enable_reward', `分享内容为视频${uncounted}`, ({ enable_reward }) => enable_reward],
+    ['share_params.video', '请添加一个视频', ({ share_params }) => !share_params.video?.source_url],
   ],
-  activity: [['请添加一个小程序页面', ({ share_params }) => !share_params.activity?.model_type]],
+  activity: [
+    [
+      'share_params.activity',
+      '请添加一个小程序页面',
+      ({ share_params }) => !share_params.activity?.model_type,
+    ],
+  ],
   micro: [
-    [`分享内容为微刊${uncounted}`, ({ enable_reward }) => enable_reward],
-    ['请填写微刊链接', ({ share_params }) => !share_params.micro?.link],
-    ['请填写微刊的内容名称', ({ share_params }) => !share_params.micro?.title],
-    ['请添加一个微刊的分享图片', ({ share_params }) => !share_params.micro?.image_url],
+    ['enable_reward', `分享内容为微刊${uncounted}`, ({ enable_reward }) => enable_reward],
+    ['share_params.micro', '请填写微刊链接', ({ share_params }) => !share_params.micro?.link],
+    [
+      'share_params.micro',
+      '请填写微刊的内容名称',
+      ({ share_params }) => !share_params.micro?.title,
+    ],
+    [
+      'share_params.micro',
+      '请添加一个微刊的分享图片',
+      ({ share_params }) => !share_params.micro?.image_url,
+    ],
   ],
 };
 
 /** What keeps the form's task from being carried out, or saved as a draft; of several the first. */
-export function faultOf(task: ShareTask, execute: boolean): string | undefined {
+export function faultOf(task: ShareTask, execute: boolean) {
   const more = execute ? [...faults, ...faultsOfKind[task.share_params_type]] : [];
-  return [...faultsOfDrafts, ...more].find(([, isThere]) => isThere(task))?.[0];
+  const [field, message] =
+    [...faultsOfDrafts, ...more].find(([, , isThere]) => isThere(task)) ?? [];
+  return field && message ? { field, message } : undefined;
 }

@@ -10,10 +10,18 @@ import { useBackKey, useRouter } from '../../../../shell/router/hooks';
 import { Notification } from '../../../../shell/services/notification';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 import type { FormOpening } from './field_row';
+import type { FieldName } from './task_fields';
 import { faultOf, isOnline, toRecord } from './task_form';
 
-/** Saves the form's task as a draft, or gives it to the staff. However often that is tried, it stays one task. */
-export function useSaving(task: ShareTask, { id: copyOf }: FormOpening) {
+/**
+ * Saves the form's task as a draft, or gives it to the staff. However often that is tried, it stays one task.
+ * `lead` brings the user to a field in which something is missing.
+ */
+export function useSaving(
+  task: ShareTask,
+  { id: copyOf }: FormOpening,
+  lead: (field: FieldName) => void,
+) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -45,13 +53,15 @@ export function useSaving(task: ShareTask, { id: copyOf }: FormOpening) {
     if (!isSending.current) router.back();
   });
 
-  const isReady = (execute: boolean) => {
+  const isReady = async (execute: boolean) => {
     const fault = faultOf(latest.current, execute);
-    if (fault) Notification.alert(fault);
-    return !fault;
+    if (!fault) return true;
+    await Notification.alert(fault.message);
+    lead(fault.field);
+    return false;
   };
   const [save] = useOnce(async (execute: boolean) => {
-    if (!isReady(execute)) return;
+    if (!(await isReady(execute))) return;
     const record = toRecord(latest.current, execute);
     const message = execute
       ? `您确认执行任务【${record.name}】吗？执行后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`
@@ -64,7 +74,7 @@ export function useSaving(task: ShareTask, { id: copyOf }: FormOpening) {
 
   const [press] = useOnce(async (execute: boolean) => {
     if (!execute || !needsMiniProgram(latest.current)) return save(execute);
-    if (!isReady(true)) return;
+    if (!(await isReady(true))) return;
     await dialogue.current?.check({
       run: () => save(true),
       async before() {
