@@ -240,6 +240,21 @@ export const unsubscriptions = (db: Db) =>
       }),
   );
 
+/** Who keeps PLUS starts anew: what hadn't been used is taken back with a term. */
+function usedOf({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
+  let left = beans.reduce((sum, { amount }) => sum + amount, 0);
+  return {
+    ...others,
+    coupons: coupons.filter(({ used }) => used),
+    beans: beans.flatMap((record) => {
+      const taken = Math.min(left, Math.max(0, record.amount));
+      left -= taken;
+      return taken === record.amount ? [] : [{ ...record, amount: record.amount - taken }];
+    }),
+    groups: groups.filter(({ withdrawn }) => withdrawn),
+  };
+}
+
 /** Takes back what was bought last; the member keeps PLUS while a term is left. */
 export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefund): Unsubscription {
   const all = unsubscriptions(db);
@@ -248,6 +263,7 @@ export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefun
   const id = Math.max(80900, ...all.map((one) => one.id)) + 1;
   const made: Unsubscription = { id, member, term, benefits, state: 'success', op, refund };
   all.unshift(made);
+  card.benefits = usedOf(benefits);
   if (!card.terms.length) {
     const cards = plusCards(db);
     cards.splice(cards.indexOf(card), 1);

@@ -157,19 +157,22 @@ test('one that got no answer may still be at work: only later can it be sent aga
   expect(card.terms).toHaveLength(1);
 });
 
-test('one that was refused can be sent again as it was typed', async () => {
+test.each([
+  () => refuse(422, '门店没有退订权限'),
+  () => ({ success: false, message: '门店没有退订权限' }),
+])('one that was refused can be sent again as it was typed (%#)', async (answer) => {
   let isFirst = true;
   const { cards } = await open({
     [RECEDE](call) {
       if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
       isFirst = false;
-      return refuse(422, '门店没有退订权限');
+      return answer();
     },
   });
   const card = cards.find(renewed)!;
   await fillForm(card);
   await confirm();
-  await seen('门店没有退订权限');
+  await seen(/门店没有退订权限/);
   expect(card.terms).toHaveLength(2);
   await press('确认');
   await confirm();

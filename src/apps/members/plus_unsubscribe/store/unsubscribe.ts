@@ -89,7 +89,7 @@ async function findOutcome(
   if (found) return found;
 
   const isWorkedOff = Date.now() - sent.sentAt > LONGEST_WORK;
-  const isAnswered = [error?.status, error?.code].some((code) => [200, 500].includes(Number(code)));
+  const isAnswered = [error?.status, error?.code].some(isOfServer);
   if (!isWorkedOff && !(hasTerm && isAnswered)) throw unknown;
   if (!hasTerm) throw changed;
   throw {
@@ -98,6 +98,9 @@ async function findOutcome(
 }
 
 const unknown = { message: '没有收到退订结果，请稍后查询结果，不要重复退订', isUnknown: true };
+
+/** Gateways give up (502 to 504) while the server behind them still works. */
+const isOfServer = (status: unknown) => Number(status) >= 200 && Number(status) < 502;
 
 const dayOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
 
