@@ -45,7 +45,8 @@ test.each([
   async (needs, answer, outcome) => {
     vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
     const given = endpoint(null, 'GET /x', { needs: needs as any })({});
-    if (typeof outcome === 'string') await expect(given).rejects.toEqual({ message: outcome });
+    if (typeof outcome === 'string')
+      await expect(given).rejects.toMatchObject({ message: outcome });
     else await expect(given).resolves.toEqual(outcome);
   },
 );

@@ -1,5 +1,5 @@
 import { urlAppend } from '../shell/common/url';
-import { Http } from '../shell/services/http';
+import { Http, type RequestError } from '../shell/services/http';
 
 type Fields = string[] | ((params: any) => object | null);
 type PathBuilder = (path: string) => string;
@@ -46,7 +46,8 @@ function checked(answer: any, needs: 'list' | 'success' | string[]): any {
     const isWhole = needs.every((field) => answer[field] != null);
     if (isWhole && answer.success !== false) return answer;
   }
-  throw { message: typeof answer?.message === 'string' ? answer.message : '' };
+  const message = typeof answer?.message === 'string' ? answer.message : '';
+  throw { message, success: answer?.success } satisfies RequestError;
 }
 
 function pick(params: any, wanted: Fields): Record<string, unknown> {

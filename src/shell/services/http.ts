@@ -28,8 +28,8 @@ export function asRequestError(error: unknown): RequestError {
 }
 
 /** The server did not do it. After a time-out or a fault of its own it may have. */
-export const isRefusal = ({ status, code }: RequestError): boolean =>
-  [status, code].some((value) => Number(value) >= 400 && Number(value) < 500);
+export const isRefusal = ({ status, code, success }: RequestError): boolean =>
+  success === false || [status, code].some((value) => Number(value) >= 400 && Number(value) < 500);
 
 type Params = Record<string, any>;
 
