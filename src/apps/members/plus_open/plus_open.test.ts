@@ -1,8 +1,9 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '../../../../host/backend/area';
 import type { BackendAnswer, BackendRequest } from '../../../../host/backend/index';
-import { plusCards } from '../../../../host/backend/plus';
+import { openPlus, plusCards, plusPackages } from '../../../../host/backend/plus';
 import { areas } from '../../../../host/browser/mini_apps';
 import { closeMiniApp } from '../../../../host/browser/play_host';
 import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
@@ -20,6 +21,7 @@ const plan = (name: string) => page.getByRole('radio', { name });
 
 /** Somebody else on the phone leaves the guide a new store. */
 beforeEach(async () => {
+  await AsyncStorage.clear();
   playHost({ user: 'keeper' });
   await openMiniApp('PLusMemberOpenApp');
   await expect.element(field).toBeVisible();
@@ -59,7 +61,7 @@ async function search(phone: string) {
   await press('搜索');
 }
 
-async function dismiss(message: string) {
+async function dismiss(message: string | RegExp) {
   const alert = page.getByRole('alertdialog', { name: '提示' });
   await expect.element(alert.getByText(message)).toBeVisible();
   await alert.getByRole('button').click();
@@ -93,46 +95,80 @@ test('what stands on the screen is opened, once for however many presses', async
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
-test('an opening whose answer was lost shows as what it is', async () => {
-  const { next, terms } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
-  next(OPEN, async (ask) => {
-    await ask();
-    return lost;
-  });
-  await confirm.click();
-  await dismiss('网络不给力');
-  await seen('PLUS套餐名称');
-  await expect.element(confirm).not.toBeInTheDocument();
-  expect(terms(ONLINE)).toHaveLength(1);
-});
+test.each([lost, { status: 500, body: {} }])(
+  'an order that was carried out is no failure, whatever came in its place: %o',
+  async (answer) => {
+    const { next, terms } = await open();
+    await search(ONLINE);
+    await plan('禾贝PLUS-年卡').click();
+    next(OPEN, async (ask) => {
+      await ask();
+      return answer;
+    });
+    await confirm.click();
+    await seen('开通成功');
+    await seen('PLUS套餐名称');
+    expect(terms(ONLINE)).toHaveLength(1);
+  },
+);
 
-test('while the back-end still carries out a lost order, trying again renews nothing', async () => {
-  const { next, terms, sent } = await open();
+test('a lost order may arrive after the next one, also when the program has ended between them', async () => {
+  const { next, terms, sent, backend } = await open();
   await search(ONLINE);
   await plan('禾贝PLUS-年卡').click();
-  let carryOut = async (): Promise<unknown> => null;
+  let arrive = async (): Promise<unknown> => null;
   next(OPEN, async (ask) => {
-    carryOut = ask;
+    arrive = ask;
     return lost;
   });
   await confirm.click();
-  await dismiss('网络不给力');
-  await expect.element(plan('禾贝PLUS-年卡')).toBeChecked();
-  await carryOut();
+  await dismiss(/没有收到开通结果/);
+
+  // Neither is another plan opened meanwhile.
+  await plan('禾贝PLUS-2年卡').click();
+  await confirm.click();
+  await dismiss(/还没有结果/);
+  expect(sent()).toHaveLength(1);
+
+  closeMiniApp();
+  playHost({ user: 'keeper' });
+  await openMiniApp('PLusMemberOpenApp');
+  closeMiniApp();
+  const again = playHost({ user: 'guide' });
+  again.backend.request = backend.request;
+  await openMiniApp('PLusMemberOpenApp');
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
   await confirm.click();
   await seen('开通成功');
+  await arrive();
   expect(terms(ONLINE)).toHaveLength(1);
   const [first, second] = sent();
   expect(second).toEqual(first);
 });
 
-test('a refused opening is told, and the next one is a new order', async () => {
+test('who holds PLUS by now is not renewed', async () => {
+  const { sent, backend, member } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  const customer = member(ONLINE);
+  const { shop_id } = customer;
+  const terms = { package: '孕期PLUS', paid: 9900, shop_id, referee: '' };
+  openPlus(backend.db, customer, plusPackages[1]!.buy_plans[0]!, terms);
+  await confirm.click();
+  await dismiss(/已经是PLUS会员/);
+  await seen('孕期PLUS');
+  expect(sent()).toEqual([]);
+});
+
+test.each([
+  () => refuse(422, '该门店暂停开通'),
+  () => ({ success: false, message: '该门店暂停开通' }),
+])('a refused opening is told, and the next one is a new order (%#)', async (refusal) => {
   let refusals = 1;
   const { sent } = await open({
     'POST /plus_member/member_info/open_or_renew.json': () =>
-      refusals-- > 0 ? refuse(422, '该门店暂停开通') : { success: true },
+      refusals-- > 0 ? refusal() : { success: true },
   });
   await search(ONLINE);
   await plan('禾贝PLUS-年卡').click();

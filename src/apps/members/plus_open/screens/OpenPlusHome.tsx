@@ -17,6 +17,7 @@ import { Page } from '../../../../shell/services/page';
 import { useLoad, useSlice } from '../../../../store/hooks';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen, type Search, searchOf } from '../store/customer';
+import { plusOpening } from '../store/opening';
 import { babySexLabel, type MemberByPhone } from '../store/records';
 import { Blank } from './Blank';
 import { OpeningForm } from './OpeningForm';
@@ -28,6 +29,7 @@ export function OpenPlusHome() {
   const dispatch = useDispatch();
   const router = useRouter();
   const last = useSlice({ plusMemberOpen });
+  const { submitting } = useSlice({ plusOpening });
   const [phone, setPhone] = useState(last.phone);
   const find = () => {
     if (isMobileNumber(phone)) dispatch(PlusMemberOpenAction.searchPlusMember(phone));
@@ -43,7 +45,8 @@ export function OpenPlusHome() {
   });
   const search = searchOf(last, phone);
   return (
-    <View style={styles.navBodyStyle}>
+    // What was confirmed stays as it stands until the answer, which tells no name.
+    <View style={styles.navBodyStyle} pointerEvents={submitting ? 'none' : 'auto'}>
       <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={find} />
       <ScrollView
         keyboardShouldPersistTaps="handled"

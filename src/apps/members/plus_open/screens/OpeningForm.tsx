@@ -19,7 +19,7 @@ import { Page } from '../../../../shell/services/page';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { PlusMemberOpenAction } from '../store/actions';
 import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
-import { openParams, plusOrders, whatIsMissing } from '../store/opening';
+import { openParams, plusOpening, whatIsMissing } from '../store/opening';
 import type { PlusBuyPlan } from '../store/plans';
 import { babySexLabel, type MemberByPhone } from '../store/records';
 import { ConfirmButton } from './ConfirmButton';
@@ -35,8 +35,8 @@ export function OpeningForm({ customer }: OpeningFormProps) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
-  const store = useStore<{ plusOrders: ReturnType<typeof plusOrders> }>();
-  const { submitting } = useSlice({ plusOrders });
+  const store = useStore<{ plusOpening: ReturnType<typeof plusOpening> }>();
+  const { submitting } = useSlice({ plusOpening });
   const chosen = useSlice({ plusMemberOpen });
   const loadPlans = PlusMemberOpenAction.loadPlusMemberConfigs();
   const plans = useLoaded({ plusMemberConfigs }, loadPlans);
@@ -48,7 +48,10 @@ export function OpeningForm({ customer }: OpeningFormProps) {
   const { shops } = useLoaded({ scope }, !launchShop && ScopeAction.loadShops());
 
   const isOnly = plans.result.length === 1;
-  const plan = plans.result.find(({ id }) => isOnly || id === chosen.selectedConfig?.id);
+  const plan = plans.result.find(
+    ({ id, config_id }) =>
+      isOnly || (id === chosen.selectedConfig?.id && config_id === chosen.selectedConfig.config_id),
+  );
   const shop = chosen.selectedShop ?? launchShop ?? shops[0];
   const guide = chosen.selectedGuide ?? own.result;
   const referrer = chosen.selectedType === 'guide' ? guide : chosen.selectedMember;
@@ -61,10 +64,9 @@ export function OpeningForm({ customer }: OpeningFormProps) {
   const confirm = () => {
     if (unknown) return Toast.info(unknown, 1);
     // A second press may come before the first is drawn.
-    const orders = store.getState().plusOrders;
-    if (missing || orders.submitting) return;
+    if (missing || store.getState().plusOpening.submitting) return;
     const { phone, name, sex, birthday, member_no } = customer;
-    const order = openParams(opening, staff, orders.numbers[phone]);
+    const order = openParams(opening, staff);
     dispatch(
       isOffline
         ? PlusMemberOpenAction.updateMember({ name, sex, birthday, phone, member_no }, order, phone)
@@ -75,8 +77,7 @@ export function OpeningForm({ customer }: OpeningFormProps) {
     router.open(referrerListScene, { params: { shop, guide, customer } });
 
   return (
-    // What was confirmed stays as it stands until the answer.
-    <View style={local.form} pointerEvents={submitting ? 'none' : 'auto'}>
+    <View style={local.form}>
       <CustomerCard
         customer={customer}
         onEdit={isOffline ? () => router.open(memberDetailScene) : undefined}
@@ -141,30 +142,30 @@ function CustomerCard({ customer, onEdit }: OpeningFormProps & { onEdit?: () => 
   return (
     <CellGroup inset>
       <View style={local.customer}>
-        <View style={local.details}>
-          <Text style={local.title}>{name ? `姓名：${name}` : '姓名未填'}</Text>
-          <Text style={local.detail}>宝宝性别：{babySexLabel(sex) ?? '暂无'}</Text>
-          <Text style={local.detail}>宝宝生日/预产期：{birthday || '暂无'}</Text>
+        <View style={local.person}>
+          <Text style={[local.title, local.name]}>{name ? `姓名：${name}` : '姓名未填'}</Text>
+          {onEdit && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="修订会员信息"
+              hitSlop={12}
+              onPress={onEdit}
+              style={({ pressed }) => pressed && styles.pressed}
+            >
+              <Glyph name="pencil-square-o" color={Theme.DEPUTY_COLOR} />
+            </Pressable>
+          )}
+          <Button
+            link
+            size="small"
+            text="会员详情"
+            style={local.more}
+            textStyle={local.link}
+            onPress={() => Page.jump(detail)}
+          />
         </View>
-        {onEdit && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="修订会员信息"
-            hitSlop={12}
-            onPress={onEdit}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
-            <Glyph name="pencil-square-o" color={Theme.DEPUTY_COLOR} />
-          </Pressable>
-        )}
-        <Button
-          link
-          size="small"
-          text="会员详情"
-          style={local.more}
-          textStyle={local.link}
-          onPress={() => Page.jump(detail)}
-        />
+        <Text style={local.detail}>宝宝性别：{babySexLabel(sex) ?? '暂无'}</Text>
+        <Text style={local.detail}>宝宝生日/预产期：{birthday || '暂无'}</Text>
       </View>
     </CellGroup>
   );
@@ -193,8 +194,9 @@ const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
 
 const local = StyleSheet.create({
   form: { gap: 12 },
-  customer: { ...styles.layoutRowStartCenter, gap: 12, padding: 16 },
-  details: { flex: 1, gap: 4 },
+  customer: { gap: 4, padding: 16 },
+  person: { ...styles.layoutRowStartCenter, gap: 12 },
+  name: { flex: 1 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: Theme.TEXT_COLOR },
   detail: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
   heading: { ...styles.layoutRowStartCenter, gap: 8, paddingTop: 12, paddingHorizontal: 16 },

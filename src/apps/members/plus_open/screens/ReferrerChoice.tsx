@@ -18,7 +18,12 @@ import { scene } from '../../../../shell/router/router';
 import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen, referrerMember, type Search, searchOf } from '../store/customer';
-import type { MemberByPhone, Referrer, ReferrerType } from '../store/records';
+import {
+  isSamePerson,
+  type MemberByPhone,
+  type Referrer,
+  type ReferrerType,
+} from '../store/records';
 import { Blank } from './Blank';
 import { ConfirmButton } from './ConfirmButton';
 import { PhoneSearch } from './PhoneSearch';
@@ -47,9 +52,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
   const shop = picked ?? shops[0];
 
   const isGuide = type === 'guide';
-  const isSelf = isGuide
-    ? guide?.tl_id != null && String(guide.tl_id) === String(customer.tl_id)
-    : phone === customer.phone;
+  const isSelf = isGuide ? !!guide && isSamePerson(guide, customer) : phone === customer.phone;
   const find = () => {
     if (isMobileNumber(phone) && !isSelf) {
       dispatch(PlusMemberOpenAction.searchReferrerMember(phone));

@@ -46,5 +46,5 @@ export const PlusMemberOpenAction = actionGroup({
   updateMemberFail: (error: string) => ({ error }),
   openPlus: (plusData: OpenPlusRequest, phone: string) => ({ plusData, phone }),
   openPlusDone: () => ({}),
-  openPlusFail: (error: string, refused: { phone: string } | null) => ({ error, refused }),
+  openPlusFail: (error: string) => ({ error }),
 });

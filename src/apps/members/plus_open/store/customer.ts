@@ -5,6 +5,8 @@ import { endpoint } from '../../../../store/endpoint';
 import { requestWorker, requestWorkers } from '../../../../store/requests';
 import { recordSlice, slice } from '../../../../store/slices';
 import { PlusMemberOpenAction } from './actions';
+import { findByPhone } from './find_by_phone';
+import { settleOrder } from './open_once';
 import { type PlusBuyPlan, type PlusPackage, planList } from './plans';
 import type { BabyDetails, MemberByPhone, Referrer, ReferrerType } from './records';
 
@@ -76,19 +78,6 @@ export const plusMemberConfigs = recordSlice(PlusMemberOpenAction, 'PlusMemberCo
   empty: [],
 });
 
-const findMember = endpoint<{ phone: string }, MemberByPhone>(
-  null,
-  'GET /plus_member/member_info/search_member_by_phone.json',
-  { query: ['phone'], needs: ['channel'] },
-);
-
-async function findByPhone({ phone }: { phone: string }): Promise<MemberByPhone> {
-  const member = await findMember({ phone });
-  const isKnown = ['online', 'offline', 'plus'].includes(member.channel) && member.tl_id != null;
-  if (!isKnown && member.channel !== 'none') throw { message: '' };
-  return { ...member, phone };
-}
-
 const queryPlans = endpoint<unknown, { items: PlusPackage[] }>(
   null,
   'GET /plus_member/configs.json',
@@ -98,7 +87,10 @@ const queryPlans = endpoint<unknown, { items: PlusPackage[] }>(
 export const customerPart: StorePart = {
   reducers: { plusMemberOpen, referrerMember, defaultGuide, plusMemberConfigs },
   listeners: [
-    requestWorker(PlusMemberOpenAction, 'searchPlusMember', { call: findByPhone }),
+    requestWorker(PlusMemberOpenAction, 'searchPlusMember', {
+      call: findByPhone,
+      after: settleOrder,
+    }),
     requestWorker(PlusMemberOpenAction, 'searchReferrerMember', { call: findByPhone }),
     requestWorkers(PlusMemberOpenAction, 'DefaultGuide', {
       call: findByPhone,

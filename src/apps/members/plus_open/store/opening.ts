@@ -2,15 +2,15 @@ import { put, select } from 'redux-saga/effects';
 import type { Shop } from '../../../../components/ShopPickerModal';
 import { Toast } from '../../../../components/Toast';
 import type { StaffRecord } from '../../../../shell/launch';
-import { isRefusal } from '../../../../shell/services/http';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { type Steps, submitWorker } from '../../../../store/requests';
 import { slice } from '../../../../store/slices';
 import { PlusMemberOpenAction } from './actions';
 import type { plusMemberOpen } from './customer';
+import { openOnce } from './open_once';
 import type { PlusBuyPlan } from './plans';
-import type { MemberByPhone, OpenPlusRequest, Referrer } from './records';
+import { isSamePerson, type MemberByPhone, type OpenPlusRequest, type Referrer } from './records';
 
 /** What stands on the screen, and is sent. */
 export interface Opening {
@@ -27,43 +27,30 @@ export function whatIsMissing({ customer, plan, shop, referrer }: Opening): stri
   if (shop?.id == null) return '请选择推荐门店';
   if (!referrer) return '请选择推荐人';
   if (referrer.tl_id == null) return '推荐人还不是会员，请重新选择';
-  if (String(referrer.tl_id) === String(customer.tl_id)) return '推荐人不能是会员本人';
+  if (isSamePerson(referrer, customer)) return '推荐人不能是会员本人';
   return null;
 }
 
-/**
- * Orders that may have arrived, by the customer's phone. Whoever tries again sends the same number, so that
- * the back-end knows the order: another one would renew what the first has opened.
- */
-export const plusOrders = slice(
+/** Whether an upgrade or an opening is under way. */
+export const plusOpening = slice(
   PlusMemberOpenAction,
-  { submitting: false, numbers: {} as Record<string, string | undefined> },
+  { submitting: false },
   {
     UPDATE_MEMBER: () => ({ submitting: true }),
     UPDATE_MEMBER_FAIL: () => ({ submitting: false }),
-    OPEN_PLUS: ({ numbers }, { phone, plusData }) => ({
-      submitting: true,
-      numbers: { ...numbers, [phone]: plusData.order_no },
-    }),
+    OPEN_PLUS: () => ({ submitting: true }),
     OPEN_PLUS_DONE: () => ({ submitting: false }),
-    OPEN_PLUS_FAIL: ({ numbers }, { refused }) => ({
-      submitting: false,
-      numbers: refused ? { ...numbers, [refused.phone]: undefined } : numbers,
-    }),
-    SEARCH_PLUS_MEMBER_DONE: ({ numbers }, { result: { channel, phone } }) => ({
-      numbers: channel === 'plus' ? { ...numbers, [phone]: undefined } : numbers,
-    }),
+    OPEN_PLUS_FAIL: () => ({ submitting: false }),
   },
 );
 
 export function openParams(
   { customer, plan, shop, referrer }: Opening,
   { id, org }: StaffRecord,
-  sentBefore?: string,
 ): OpenPlusRequest {
   return {
     tl_id: customer.tl_id,
-    order_no: sentBefore ?? `velora_free_open_${id}_${org.code}_${Date.now()}`,
+    order_no: `velora_free_open_${id}_${org.code}_${Date.now()}`,
     total: 0,
     referee: referrer!.tl_id,
     shop: shop!.id,
@@ -76,12 +63,6 @@ const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
   'POST /members/upgrade_member_card.json',
   { body: ['obj'], needs: ['tl_id'] },
 );
-const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
-  null,
-  'POST /plus_member/member_info/open_or_renew.json',
-  { body: ['plus'], needs: 'success' },
-);
-
 /** However it ended, the back-end says where the customer stands now. */
 function* searchAgain(phone: string): Steps {
   const shown: ReturnType<typeof plusMemberOpen> = yield select((state) => state.plusMemberOpen);
@@ -89,7 +70,7 @@ function* searchAgain(phone: string): Steps {
 }
 
 export const openingPart: StorePart = {
-  reducers: { plusOrders },
+  reducers: { plusOpening },
   listeners: [
     submitWorker(PlusMemberOpenAction, 'updateMember', {
       running: '正在升级...',
@@ -104,8 +85,8 @@ export const openingPart: StorePart = {
     submitWorker(PlusMemberOpenAction, 'openPlus', {
       running: '正在开通...',
       failure: '开通失败',
-      call: ({ plusData }) => openOrRenew({ plus: plusData }),
-      fail: (error, { phone }) => [error.message, isRefusal(error) ? { phone } : null],
+      call: ({ plusData, phone }) => openOnce(plusData, phone),
+      done: () => undefined,
       *after(_, { phone }) {
         yield* searchAgain(phone);
         Toast.success('开通成功', 1);

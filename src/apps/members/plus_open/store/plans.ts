@@ -34,7 +34,7 @@ function termLabel(months: number): string {
 
 export const planList = (packages: PlusPackage[]): PlusBuyPlan[] =>
   packages.flatMap(({ id, name, buy_plans }) =>
-    (buy_plans ?? []).map((plan) => ({
+    (buy_plans ?? []).filter(Boolean).map((plan) => ({
       ...plan,
       config_id: id,
       name: `${name}-${cardLabel(Number(plan.deadline))}`,

@@ -56,6 +56,12 @@ export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boo
   return a != null && String(a) === String(b);
 }
 
+/** An upgrade may give a customer another number across the platform; the phone stays. */
+export const isSamePerson = (one: Referrer, other: Referrer): boolean =>
+  (['tl_id', 'phone'] as const).some(
+    (field) => !!one[field] && String(one[field]) === String(other[field]),
+  );
+
 export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
 
 export interface OpenPlusRequest {
