@@ -33,7 +33,7 @@ const columns: DataColumn<PerformRow>[] = [
           phone={staff?.phone}
           icon={staff?.phone ? 'phone' : 'square-edit-outline'}
         />
-        <ShopName name={staff?.shop?.name ?? '商户后台'} />
+        <ShopName shop={staff?.shop} />
       </View>
     ),
   },

@@ -1,10 +1,11 @@
-import { type ReactElement, type ReactNode, useCallback, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '../../../../components/Glyph';
 import { LoadMore } from '../../../../components/LoadMore';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Text } from '../../../../components/Text';
+import { Text, type TextProps } from '../../../../components/Text';
 import type { SortChoice } from '../../../../share_tasks/actions';
+import { Screen } from '../../../../shell/common/screen';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import type { ListSlice } from '../../../../store/slices';
@@ -18,6 +19,8 @@ export interface DataColumn<Row> {
   type?: 'txt' | 'num';
   /** Its part of the width that is left beyond what every column gets. */
   flexGrow?: number;
+  /** What its cells need at least. */
+  minWidth?: number;
   /** By which the back-end sorts, and in which direction first. */
   code?: string;
   sort?: Direction;
@@ -66,6 +69,8 @@ export function ShareDataTable<Row>({
   below,
   ...requests
 }: ShareDataTableProps<Row>) {
+  const headTop = useRef(0);
+  const [isHeadAway, setHeadAway] = useState(false);
   const drawRow = useCallback(
     ({ item, index }: { item: Row; index: number }) => {
       const isMarked = index === marked;
@@ -92,7 +97,9 @@ export function ShareDataTable<Row>({
   );
   const drawHead = (column: DataColumn<Row>) => {
     const { title, code, sort } = column;
-    const text = <Text style={[local.title, alignOf(column)]}>{title}</Text>;
+    const text = (
+      <Text style={[local.title, { fontSize: sizes().title }, alignOf(column)]}>{title}</Text>
+    );
     if (!code || !sort) {
       return (
         <View key={title} style={boxOf(column)}>
@@ -118,60 +125,79 @@ export function ShareDataTable<Row>({
       </Pressable>
     );
   };
+  const head = <View style={[local.row, local.head]}>{tableHead.map(drawHead)}</View>;
   return (
-    <SimplePagedList
-      {...requests}
-      store={datas}
-      itemView={drawRow}
-      empty="暂无数据..."
-      onEndReachedThreshold={2}
-      keyboardShouldPersistTaps="handled"
-      style={local.list}
-      ListHeaderComponent={
-        <>
-          {above}
-          <View style={[local.row, local.head]}>{tableHead.map(drawHead)}</View>
-        </>
-      }
-      ListFooterComponent={
-        <>
-          <LoadMore isLoadAll={datas.records.length >= datas.total} />
-          {below}
-        </>
-      }
-    />
+    <View style={local.table}>
+      <SimplePagedList
+        {...requests}
+        store={datas}
+        itemView={drawRow}
+        empty="暂无数据..."
+        onEndReachedThreshold={2}
+        keyboardShouldPersistTaps="handled"
+        style={local.list}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setHeadAway(nativeEvent.contentOffset.y > headTop.current)}
+        ListHeaderComponent={
+          <>
+            {above}
+            <View
+              onLayout={({ nativeEvent }) => {
+                headTop.current = nativeEvent.layout.y;
+              }}
+            >
+              {head}
+            </View>
+          </>
+        }
+        ListFooterComponent={
+          <>
+            <LoadMore isLoadAll={datas.records.length >= datas.total} />
+            {below}
+          </>
+        }
+      />
+      {/* The list can pin only all that stands above its rows. */}
+      {isHeadAway && <View style={local.pinned}>{head}</View>}
+    </View>
   );
 }
 
+/** Six columns leave a narrow phone no room for larger texts. */
+const sizes = () => (Screen.width < 360 ? { title: 11, text: 12 } : { title: 12, text: 14 });
+
 /** No column is narrower than the lines of its title. */
-const boxOf = ({ title, sort, flexGrow = 1 }: Omit<DataColumn<unknown>, 'renderColumn'>) => {
+function boxOf({
+  title,
+  type,
+  sort,
+  flexGrow = 1,
+  minWidth = type === 'txt' ? 40 : 46,
+}: Omit<DataColumn<unknown>, 'renderColumn'>) {
   const longest = Math.max(...title.split('\n').map(({ length }) => length));
-  const flexBasis = Math.max(40, longest * TITLE_SIZE + (sort ? ARROW_SIZE : 0));
+  const flexBasis = Math.max(minWidth, longest * sizes().title + (sort ? ARROW_SIZE : 0));
   return [local.cell, { flexGrow, flexBasis }];
-};
+}
 const alignOf = ({ type }: Pick<DataColumn<unknown>, 'type'>) => type !== 'txt' && local.right;
 
-interface FigureTextProps {
-  style: StyleProp<TextStyle>;
+export const CellText = ({ style, ...text }: TextProps) => (
+  <Text {...text} style={[local.text, { fontSize: sizes().text }, style]} />
+);
+
+interface FigureTextProps extends TextProps {
   children: string;
 }
 
 /** A figure that went on in a second line would read as another one. */
-export const FigureText = ({ style, children }: FigureTextProps) => (
-  <Text
-    adjustsFontSizeToFit
-    numberOfLines={children.split('\n').length}
-    style={[local.text, style]}
-  >
-    {children}
-  </Text>
+export const FigureText = (text: FigureTextProps) => (
+  <CellText adjustsFontSizeToFit numberOfLines={text.children.split('\n').length} {...text} />
 );
 
 const GRAY = '#707D90';
-const TITLE_SIZE = 11;
 const ARROW_SIZE = 11;
 
 const local = StyleSheet.create({
+  table: { flex: 1 },
   list: { backgroundColor: Theme.WHITE },
   row: {
     flexDirection: 'row',
@@ -182,8 +208,16 @@ const local = StyleSheet.create({
     paddingHorizontal: 8,
   },
   head: { backgroundColor: Theme.WHITE, ...styles.bt },
+  pinned: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
   cell: { flexShrink: 1 },
-  title: { flexShrink: 1, fontSize: TITLE_SIZE, lineHeight: 15, color: GRAY },
-  text: { fontSize: 12, lineHeight: 18, fontVariant: ['tabular-nums'] },
+  title: { flexShrink: 1, lineHeight: 15, color: GRAY },
+  text: { lineHeight: 18, fontVariant: ['tabular-nums'] },
   right: { textAlign: 'right' },
 });

@@ -42,7 +42,7 @@ const kinds = {
 };
 
 /** Staff without a shop belong here. */
-const backOffice: Choice = { id: -1, name: '商户后台' };
+export const backOffice: Choice = { id: -1, name: '商户后台' };
 
 interface ShareSearchPickerProps {
   ref?: Ref<SearchPickerModalRef>;

@@ -14,7 +14,7 @@ import { type DataColumn, useTableChoices } from './ShareDataTable';
 import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
 const columns: DataColumn<ShopFigures>[] = [
-  { title: '排名', type: 'txt', renderColumn: ({ rank }) => count(rank) },
+  { title: '排名', type: 'txt', minWidth: 24, renderColumn: ({ rank }) => count(rank) },
   { ...shopColumn('share_task_data_area_call_shop_manager'), flexGrow: 1.8 },
   { ...rateColumn, flexGrow: 1.5 },
   { ...visitorsColumn, flexGrow: 1.5, code: 'shared_num', sort: 'desc' },

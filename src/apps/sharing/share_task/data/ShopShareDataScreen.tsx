@@ -24,7 +24,13 @@ import { MonthSwitch } from './MonthSwitch';
 import { OverviewCards } from './OverviewCards';
 import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { allOf, ChoiceFilter, type Chosen, ShareSearchPicker } from './ShareSearchPicker';
+import {
+  allOf,
+  backOffice,
+  ChoiceFilter,
+  type Chosen,
+  ShareSearchPicker,
+} from './ShareSearchPicker';
 
 const columns: DataColumn<StaffFigures>[] = [
   { ...staffColumn('员工', 'share_task_data_shop_call_guide'), flexGrow: 1.2 },
@@ -74,7 +80,9 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
     !!shop_id &&
       OverviewAction.loadOverview({ staff, shop_id, month: date.start_date.slice(0, 7) }),
   );
-  const ownFigures = ofShop.records.find((row) => String(row.shop?.id) === String(shop_id));
+  const ownFigures = ofShop.records.find(
+    ({ shop }) => String((shop ?? backOffice).id) === String(shop_id),
+  );
   const totals = shop_id ? ofShop : ofAll;
 
   const filters = { shop_id, staff_id: guide.id ?? null };

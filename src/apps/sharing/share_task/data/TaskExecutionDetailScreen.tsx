@@ -18,16 +18,16 @@ import { monthPeriod } from './figures';
 import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
-import { type DataColumn, useTableChoices } from './ShareDataTable';
+import { CellText, type DataColumn, useTableChoices } from './ShareDataTable';
 import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
 const taskColumn: DataColumn<TaskFigures> = {
   title: '任务',
   type: 'txt',
   renderColumn: ({ task }, color) => (
-    <Text numberOfLines={2} style={[local.task, { color }]}>
+    <CellText numberOfLines={2} style={{ color }}>
       {task?.name || '-'}
-    </Text>
+    </CellText>
   ),
 };
 const figureColumns = [
@@ -133,7 +133,6 @@ export const taskExecutionDetailScene = scene({
 });
 
 const local = StyleSheet.create({
-  task: { fontSize: 12, lineHeight: 18 },
   split: { ...styles.layoutRowStartCenter, gap: 4 },
   splitText: { fontSize: 13, color: Theme.TEXT_COLOR },
 });

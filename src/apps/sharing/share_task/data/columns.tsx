@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
 import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
 import type {
   RewardFigures,
@@ -11,7 +10,8 @@ import type {
 import { Theme } from '../../../../shell/common/theme';
 import { callUp } from '../../../../shell/services/dialler';
 import { count, ratio, yuan } from './figures';
-import { type DataColumn, FigureText } from './ShareDataTable';
+import { CellText, type DataColumn, FigureText } from './ShareDataTable';
+import { backOffice } from './ShareSearchPicker';
 
 interface PersonLineProps {
   name?: string;
@@ -21,8 +21,13 @@ interface PersonLineProps {
   properties?: Record<string, unknown>;
 }
 
-/** A name, which calls its number. */
-export const PersonLine = ({ name = '', phone, icon = 'phone', ...press }: PersonLineProps) => (
+/** A name, which calls its number if there is one. */
+export const PersonLine = ({
+  name = '',
+  phone,
+  icon = phone ? 'phone' : undefined,
+  ...press
+}: PersonLineProps) => (
   <TrackableTouchableOpacity
     {...press}
     accessibilityLabel={phone ? `拨打${name}的电话` : name}
@@ -32,22 +37,19 @@ export const PersonLine = ({ name = '', phone, icon = 'phone', ...press }: Perso
     style={local.person}
   >
     {!!name && (
-      <Text numberOfLines={1} style={local.name}>
+      <CellText numberOfLines={1} style={[local.name, !!phone && local.callable]}>
         {name.length > 3 ? `${name.slice(0, 3)}...` : name}
-      </Text>
+      </CellText>
     )}
-    <Glyph name={icon} size={14} color={Theme.CORVAN_DEPUTY_COLOR} />
+    {!!icon && <Glyph name={icon} size={14} color={Theme.CORVAN_DEPUTY_COLOR} />}
   </TrackableTouchableOpacity>
 );
 
-/** Nothing for somebody without a phone. */
-const PersonInfo = (person: PersonLineProps) => (person.phone ? <PersonLine {...person} /> : null);
-
 /** The end of the name tells shops of one chain apart. */
-export const ShopName = ({ name }: { name?: string }) => (
-  <Text numberOfLines={1} ellipsizeMode="head" style={local.shop}>
-    {name}
-  </Text>
+export const ShopName = ({ shop }: { shop?: { name?: string } | null }) => (
+  <CellText numberOfLines={1} ellipsizeMode="head" style={local.shop}>
+    {(shop ?? backOffice).name}
+  </CellText>
 );
 
 interface ShopManagerInfoProps {
@@ -62,9 +64,9 @@ function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoPr
   const properties = { shop_id: shop?.id ?? null, shop_manager_user_id: manager?.id ?? null };
   return (
     <View>
-      {!!shop && <ShopName name={shop.name} />}
-      {!!manager && (
-        <PersonInfo
+      <ShopName shop={shop} />
+      {!!manager?.phone && (
+        <PersonLine
           name={manager.name}
           phone={manager.phone}
           event={callPhoneEvent}
@@ -80,6 +82,7 @@ function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoPr
 export const shopColumn = (callPhoneEvent: string): DataColumn<{ shop?: ShopOfRow | null }> => ({
   title: '门店',
   type: 'txt',
+  minWidth: 52,
   renderColumn: (record) => <ShopManagerInfo record={record} callPhoneEvent={callPhoneEvent} />,
 });
 
@@ -90,7 +93,7 @@ export const staffColumn = (
   title,
   type: 'txt',
   renderColumn: ({ staff }) => (
-    <PersonInfo
+    <PersonLine
       name={staff?.name}
       phone={staff?.phone}
       event={callPhoneEvent}
@@ -152,7 +155,7 @@ interface LinkCellProps {
 export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
   <TrackableTouchableOpacity
     {...press}
-    accessibilityLabel={label}
+    accessibilityLabel={press.onPress && label}
     disabled={!press.onPress}
     hitSlop={{ top: 8, bottom: 8 }}
     style={local.link}
@@ -164,8 +167,9 @@ export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
 
 const local = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 2 },
-  name: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.CORVAN_DEPUTY_COLOR },
-  shop: { fontSize: 12, lineHeight: 18, color: '#707D90' },
+  name: { flexShrink: 1, color: Theme.TEXT_COLOR },
+  callable: { color: Theme.CORVAN_DEPUTY_COLOR },
+  shop: { color: '#707D90' },
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   figure: { flexShrink: 1, textAlign: 'right' },
 });

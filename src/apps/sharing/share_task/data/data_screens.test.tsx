@@ -111,6 +111,41 @@ test('each column keeps its direction, and the one pressed last orders the rows'
   await expect.element(page.getByLabelText('获得奖励任务数，升序')).toBeVisible();
 });
 
+test('a row tells whose figures it holds, also without a phone or a shop', async () => {
+  const shops = [
+    { shop: null, shared_num: 70, total_staffs_num: 1 },
+    { shop: { id: 1, name: '1号店' } },
+  ];
+  const guides = Array.from({ length: 30 }, (_, id) => ({ staff: { id, name: `导${id}` } }));
+  const { asked } = await openHome({
+    answers: {
+      [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ({ query }: Call) =>
+        paged(query.shop_id === '-1' ? shops.slice(0, 1) : shops, query),
+      [`GET ${share}/staff_tasks/statistics_by_staff.json`]: ({ query }: Call) =>
+        paged(guides, query),
+    },
+  });
+  await press('任务数据');
+  await seen('商户后台');
+  await press('1号店的导购数据');
+  await choose('切换门店', '商户后台');
+  await expect.poll(() => asked('statistics_by_staff').shop_id).toBe('-1');
+  await seen('70人');
+  await seen('导0');
+
+  // Far down the columns still have their titles.
+  const scrollDown = () => {
+    const rows = page.getByText(/^导\d+$/).elements();
+    rows.at(-1)?.scrollIntoView();
+    return rows.length;
+  };
+  await expect.poll(scrollDown).toBe(30);
+  const title = page.getByRole('button', { name: '员工执行率，升序' }).last();
+  await expect.element(title).toBeInViewport();
+  await title.click();
+  await expect.poll(() => asked('statistics_by_staff')['sort[share_ratio]']).toBe('desc');
+});
+
 test('who has not shared a task has no figures; the others may have sold nothing', async () => {
   const rows = [
     { staff: { name: '欧阳小妹', phone: '13800000001' }, shared: true, shared_num: 0 },
