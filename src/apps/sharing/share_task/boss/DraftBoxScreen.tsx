@@ -108,7 +108,6 @@ function DraftBoxScreen({ listState }: Props) {
           dispatch(ManageHomeAction.loadMoreManageHome({ ...asked, page: drafts.page + 1 }))
         }
         onEndReachedThreshold={2}
-        keyExtractor={({ id }) => String(id)}
         itemView={drawDraft}
         empty={
           <NoRows icon="clipboard-text-outline">

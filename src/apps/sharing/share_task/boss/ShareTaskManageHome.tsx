@@ -92,7 +92,6 @@ export function ShareTaskManageHome() {
             dispatch(ManageHomeAction.loadMoreManageHome({ ...asked, page: tasks.page + 1 }))
           }
           onEndReachedThreshold={2}
-          keyExtractor={({ id }) => String(id)}
           contentContainerStyle={local.rows}
           itemView={drawTask}
           empty={isFirstUse ? <Introduction /> : <NoTasks tab={tab} />}

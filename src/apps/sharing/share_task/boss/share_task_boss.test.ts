@@ -66,6 +66,20 @@ test('an ended task runs again once its end is put off', async () => {
   await seen('奶粉节第24期');
 });
 
+test('a task that came with two pages leaves with the others', async () => {
+  const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
+  let items = [task, task];
+  await openBoss({
+    answers: { [`GET ${share}/tasks.json`]: () => ({ total: items.length, items }) },
+  });
+  await expect.element(page.getByText(task.name)).toHaveLength(2);
+  items = [];
+  await choose('已取消');
+  await choose('进行中');
+  await seen(/^当前无进行中/);
+  await expect.element(page.getByText(task.name)).not.toBeInTheDocument();
+});
+
 test('drafts that can still run stand before the others, which go all at once', async () => {
   await openBoss();
   await press(/^草稿箱/);
