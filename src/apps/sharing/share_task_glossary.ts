@@ -138,7 +138,7 @@ export const ShareTaskGlossary = {
           '访问人数：通过员工的分享进来看过的人数。',
           ordered,
           shopped,
-          '勾选“展开到门店”后，每行是一个任务在一家门店的数据。',
+          '查看全部门店时可以勾选“展开到门店”，每行就是一个任务在一家门店的数据。',
         ],
       },
       { title: '排序和统计时间', contents: [byRate, month] },

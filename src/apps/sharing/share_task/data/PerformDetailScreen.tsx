@@ -26,6 +26,7 @@ const columns: DataColumn<PerformRow>[] = [
     title: '员工',
     type: 'txt',
     flexGrow: 1.6,
+    minWidth: 60,
     renderColumn: ({ staff }) => (
       <View>
         <PersonLine
