@@ -10,7 +10,7 @@ import {
 import { Helper } from '../shell/common/helper';
 import { Theme } from '../shell/common/theme';
 import { Cell, type CellProps, type CellRef } from './Cell';
-import { Text, TextInput } from './Text';
+import { Text, TextInput, type TextInputProps } from './Text';
 
 type FieldType = 'text' | 'textarea' | 'tel' | 'number' | 'digit';
 
@@ -25,6 +25,7 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   /** Lines of the input. */
   rows?: number;
   maxLength?: number;
+  autoCapitalize?: TextInputProps['autoCapitalize'];
   inputAlign?: 'left' | 'center' | 'right';
   readonly?: boolean;
   disabled?: boolean;
@@ -50,6 +51,7 @@ function FormRow({
   placeholder,
   rows = 1,
   maxLength,
+  autoCapitalize,
   inputAlign = 'left',
   readonly = false,
   disabled = false,
@@ -106,6 +108,7 @@ function FormRow({
         accessibilityLabel={typeof label === 'string' ? label : placeholder}
         keyboardType={keyboards[type]}
         maxLength={maxLength}
+        autoCapitalize={autoCapitalize}
         multiline={multiline}
         numberOfLines={rows}
         clearButtonMode="while-editing"

@@ -147,6 +147,26 @@ test('a lost order may arrive after the next one, also when the program has ende
   expect(second).toEqual(first);
 });
 
+test('a lost order that arrives just before its repetition was carried out, though that is refused', async () => {
+  const { next, terms } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  let arrive = async (): Promise<unknown> => null;
+  next(OPEN, async (ask) => {
+    arrive = ask;
+    return lost;
+  });
+  await confirm.click();
+  await dismiss(/没有收到开通结果/);
+  next(OPEN, async () => {
+    await arrive();
+    return { status: 409, body: { message: '该订单号已经使用' } };
+  });
+  await confirm.click();
+  await seen('开通成功');
+  expect(terms(ONLINE)).toHaveLength(1);
+});
+
 test('who holds PLUS by now is not renewed', async () => {
   const { sent, backend, member } = await open();
   await search(ONLINE);

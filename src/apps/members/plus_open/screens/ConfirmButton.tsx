@@ -6,7 +6,7 @@ interface ConfirmButtonProps extends Omit<ThrottledButtonProps, 'type' | 'childr
 
 /** Grey while something is missing. */
 export const ConfirmButton = ({ text, style, ...button }: ConfirmButtonProps) => (
-  <ThrottledButton type="primary" style={[button.disabled && local.off, style]} {...button}>
+  <ThrottledButton type="primary" style={[style, button.disabled && local.off]} {...button}>
     {text}
   </ThrottledButton>
 );

@@ -7,6 +7,7 @@ import { CustomDatePicker } from '../../../../components/CustomDatePicker';
 import { Field } from '../../../../components/Field';
 import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
 import { styles } from '../../../../shell/common/styles';
+import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { useSlice } from '../../../../store/hooks';
@@ -15,8 +16,8 @@ import { plusMemberOpen } from '../store/customer';
 import { babySex } from '../store/records';
 import { ConfirmButton } from './ConfirmButton';
 
-const dayOf = (text?: string) => {
-  const date = dayjs(text || undefined);
+const dayOf = (birthday?: string | Date) => {
+  const date = dayjs(birthday || undefined);
   return (date.isValid() ? date : dayjs()).format('YYYY-MM-DD');
 };
 
@@ -45,6 +46,7 @@ export function MemberDetailForm() {
           label="姓名"
           labelWidth={LABEL}
           placeholder="请填写宝宝姓名"
+          autoCapitalize="none"
           value={form.name}
           onChange={(name) => setForm({ ...form, name })}
         />
@@ -69,7 +71,7 @@ export function MemberDetailForm() {
           input={
             <CustomDatePicker
               value={dayjs(form.birthday).toDate()}
-              onChange={(date) => setForm({ ...form, birthday: dayOf(date.toISOString()) })}
+              onChange={(date) => setForm({ ...form, birthday: dayOf(date) })}
             />
           }
         />
@@ -95,5 +97,5 @@ const local = StyleSheet.create({
   options: { flex: 1 },
   option: { marginRight: 8, paddingHorizontal: 0 },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 12 },
-  button: { flex: 1 },
+  button: { flex: 1, backgroundColor: Theme.PRIMARY_COLOR },
 });

@@ -104,10 +104,12 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
             />
           }
         />
-        {isGuide && (
-          <Cell center title="推荐人" value={guide?.name || '请选择导购'} border={false} />
-        )}
-        {!isGuide && (
+        {isGuide ? (
+          <>
+            <Cell center title="推荐人" value={guide?.name || '请选择导购'} border={false} />
+            {isSelf && <Text style={local.self}>不能是自己</Text>}
+          </>
+        ) : (
           <PhoneSearch
             phone={phone}
             search={search}
@@ -116,7 +118,6 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
             fault={isSelf && '不能是自己'}
           />
         )}
-        {isGuide && isSelf && <Text style={local.self}>不能是自己</Text>}
       </View>
       {isGuide && shop && (
         <ReferrerGuideList shop={shop} guide={guide} onGuiderItemTap={setGuide} />

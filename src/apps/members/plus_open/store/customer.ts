@@ -42,21 +42,21 @@ export const plusMemberOpen = slice(
   { ...idle, ...untouched },
   {
     SEARCH_PLUS_MEMBER: (state, { phone }) => ({
-      ...(state.phone === phone ? {} : untouched),
+      ...(state.phone !== phone && untouched),
       ...asked(phone),
     }),
-    // Before the upgrade the back-end doesn't know the corrections.
     SEARCH_PLUS_MEMBER_DONE: ({ corrected }, { result }) => ({
       // What was chosen has served, or isn't wanted any more.
       ...(result.channel === 'plus' && untouched),
       loading: false,
+      // Before the upgrade the back-end doesn't know the corrections.
       result: result.channel === 'offline' ? { ...result, ...corrected } : result,
     }),
     SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
-    UPDATE_MEMBER_INFO: ({ result }, { member: { name, sex, birthday } }) => {
-      const corrected = { name, sex, birthday };
-      return { corrected, result: result && { ...result, ...corrected } };
-    },
+    UPDATE_MEMBER_INFO: ({ result }, { member }) => ({
+      corrected: member,
+      result: result && { ...result, ...member },
+    }),
     SET_SELECTED_PLUS_MEMBER_CONFIG: (_, { config }) => ({ selectedConfig: config }),
     SET_PLUS_MEMBER_SELECTED_SHOP: (_, { shop }) => ({ selectedShop: shop }),
     SET_PLUS_MEMBER_SELECTED_TYPE: (_, { sType }) => ({ selectedType: sType }),

@@ -4,10 +4,9 @@ import { sentRequests } from '../../sent_requests';
 import { findByPhone } from './find_by_phone';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 
+/** An order whose outcome isn't known. */
 interface SentOrder {
-  orderNo: string;
-  /** What it opens: the same again is the same order. */
-  content: string;
+  order: OpenPlusRequest;
   sentAt: number;
 }
 const sentOrders = sentRequests<Pick<MemberByPhone, 'tl_id'>, SentOrder>(
@@ -18,13 +17,14 @@ const sentOrders = sentRequests<Pick<MemberByPhone, 'tl_id'>, SentOrder>(
 /** How long the back-end may still work on an order that it hasn't answered. */
 const LONGEST_WORK = 2 * 60 * 1000;
 
+async function findUnanswered(customer: OpenPlusRequest): Promise<OpenPlusRequest | null> {
+  const sent = await sentOrders.find(customer);
+  return sent && Date.now() - sent.sentAt < LONGEST_WORK ? sent.order : null;
+}
+
+/** What an order opens, whatever its number. Ids may come as numbers or as texts. */
 const contentOf = ({ tl_id, referee, shop, options }: OpenPlusRequest) =>
   [tl_id, referee, shop, options.config_id, options.buy_plan_id].join();
-
-async function findSent(order: OpenPlusRequest): Promise<SentOrder | null> {
-  const sent = await sentOrders.find(order);
-  return sent && Date.now() - sent.sentAt < LONGEST_WORK ? sent : null;
-}
 
 /** The member holds PLUS: what became of the order is known. */
 export const settleOrder = (member: MemberByPhone) => {
@@ -50,36 +50,32 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
  * Opens PLUS for a customer who holds none: a second order would renew it. While nobody knows what became of
  * an order, the same goes out under the same number, and no other.
  */
-export async function openOnce(order: OpenPlusRequest, phone: string): Promise<void> {
-  const earlier = await findSent(order);
-  const content = contentOf(order);
-  const isRepeated = earlier?.content === content;
+export async function openOnce(wanted: OpenPlusRequest, phone: string): Promise<void> {
+  const unanswered = await findUnanswered(wanted);
+  const isRepeated = !!unanswered && contentOf(unanswered) === contentOf(wanted);
   // The screen may have stood there for long.
   const hasOpened = await holdsPlus(phone).catch((cause) => {
-    throw earlier ? withoutAnswer(cause) : cause;
+    throw unanswered ? withoutAnswer(cause) : cause;
   });
-  if (hasOpened) {
-    if (isRepeated) return;
-    throw { message: '该会员已经是PLUS会员，没有重复开通' };
-  }
-  if (earlier && !isRepeated) {
+  if (hasOpened && isRepeated) return;
+  if (hasOpened) throw { message: '该会员已经是PLUS会员，没有重复开通' };
+  if (unanswered && !isRepeated) {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
   }
 
-  const order_no = earlier?.orderNo ?? order.order_no;
-  await sentOrders.remember(order, { orderNo: order_no, content, sentAt: Date.now() });
+  const order = unanswered ?? wanted;
+  await sentOrders.remember(order, { order, sentAt: Date.now() });
   try {
-    await openOrRenew({ plus: { ...order, order_no } });
+    await openOrRenew({ plus: order });
   } catch (cause) {
     const error = asRequestError(cause);
-    const refused = isRefusal(error);
-    if (refused && !earlier) {
+    const isRefused = isRefusal(error);
+    if (isRefused && !unanswered) {
       await sentOrders.forget(order);
       throw error;
     }
-    // A refusal tells nothing of the one sent before.
-    if (refused) await sentOrders.remember(order, earlier!);
+    // A refusal tells nothing of the request before, which may have arrived meanwhile.
     if (await holdsPlus(phone).catch(() => false)) return;
-    throw refused ? error : withoutAnswer(error);
+    throw isRefused ? error : withoutAnswer(error);
   }
 }

@@ -31,19 +31,7 @@ export function whatIsMissing({ customer, plan, shop, referrer }: Opening): stri
   return null;
 }
 
-/** Whether an upgrade or an opening is under way. */
-export const plusOpening = slice(
-  PlusMemberOpenAction,
-  { submitting: false },
-  {
-    UPDATE_MEMBER: () => ({ submitting: true }),
-    UPDATE_MEMBER_FAIL: () => ({ submitting: false }),
-    OPEN_PLUS: () => ({ submitting: true }),
-    OPEN_PLUS_DONE: () => ({ submitting: false }),
-    OPEN_PLUS_FAIL: () => ({ submitting: false }),
-  },
-);
-
+/** The order for an opening that lacks nothing. */
 export function openParams(
   { customer, plan, shop, referrer }: Opening,
   { id, org }: StaffRecord,
@@ -58,11 +46,25 @@ export function openParams(
   };
 }
 
+/** Whether an upgrade or an opening is under way. */
+export const plusOpening = slice(
+  PlusMemberOpenAction,
+  { submitting: false },
+  {
+    UPDATE_MEMBER: () => ({ submitting: true }),
+    UPDATE_MEMBER_FAIL: () => ({ submitting: false }),
+    OPEN_PLUS: () => ({ submitting: true }),
+    OPEN_PLUS_DONE: () => ({ submitting: false }),
+    OPEN_PLUS_FAIL: () => ({ submitting: false }),
+  },
+);
+
 const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
   null,
   'POST /members/upgrade_member_card.json',
   { body: ['obj'], needs: ['tl_id'] },
 );
+
 /** However it ended, the back-end says where the customer stands now. */
 function* searchAgain(phone: string): Steps {
   const shown: ReturnType<typeof plusMemberOpen> = yield select((state) => state.plusMemberOpen);
@@ -86,8 +88,8 @@ export const openingPart: StorePart = {
       running: '正在开通...',
       failure: '开通失败',
       call: ({ plusData, phone }) => openOnce(plusData, phone),
-      done: () => undefined,
       *after(_, { phone }) {
+        // Before the toast: the form must not stand there any longer.
         yield* searchAgain(phone);
         Toast.success('开通成功', 1);
       },

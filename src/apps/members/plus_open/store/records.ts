@@ -48,10 +48,10 @@ export interface PlusLogoGuide {
 export type Referrer = PlusLogoGuide | MemberByPhone;
 export type ReferrerType = 'guide' | 'member';
 
-/** Members found by phone have no guide's number. */
+/** Who was found by phone has no guide's number. */
 export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boolean {
   if (!one || !other) return false;
-  const field = 'id' in one && 'id' in other ? 'id' : 'tl_id';
+  const field = 'channel' in one || 'channel' in other ? 'tl_id' : 'id';
   const [a, b] = [one, other].map((guide) => (guide as PlusLogoGuide)[field]);
   return a != null && String(a) === String(b);
 }
