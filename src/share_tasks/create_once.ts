@@ -78,7 +78,14 @@ export async function createOnce({
     if (saved?.id) Object.assign(created, { id: saved.id, unanswered: undefined });
     return saved;
   } catch (error) {
-    if (isRefusal(asRequestError(error))) created.unanswered = undefined;
-    throw error;
+    if (isRefusal(asRequestError(error))) {
+      created.unanswered = undefined;
+      throw error;
+    }
+    // Who is told of a failure may start anew, and the staff would get two.
+    const id = await findTask({ staff }, task, created.copyOf).catch(() => undefined);
+    if (!id) throw error;
+    Object.assign(created, { id, unanswered: undefined });
+    return { id };
   }
 }

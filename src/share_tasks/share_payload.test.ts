@@ -59,13 +59,15 @@ test('a picture goes out with its text in the clipboard, unless WeChat refuses i
 
 test('a mall page goes out as a link; without its address it does not go out', async () => {
   const activity = { model_type: 'vote', model_id: '55', share_params: { title: '萌宝' } };
-  const { requests } = playHost();
+  const { requests, calls } = playHost();
   expect(await getShareParams(task('activity', { activity }), staff)).toMatchObject({
     type: 'Link',
     title: '萌宝',
     url: expect.stringContaining('https://'),
   });
   expect(requests[0]!.body).toMatchObject({ path: '/pages/h5/mall/index' });
+  // Whoever pastes into the chat must not find what was copied before.
+  expect(calls).toContainEqual(['copy', 'Hithere<img src=x>']);
   playHost({ answers: { 'POST /api/pb/:org/weapp/url_link.json': () => ({}) } });
   await expect(getShareParams(task('activity', { activity }), staff)).rejects.toBeTruthy();
 });

@@ -34,6 +34,7 @@ export async function getShareParams(
   const copyText = () => void Clipboard.copy(Utils.bzd(text)).catch(noop);
 
   if (task.share_params_type === 'activity' && activity) {
+    copyText();
     const { url_link } = await getMiniProgramLink(staff.retailer.code, task, staff);
     const { title, image } = activity.share_params ?? {};
     const thumb_image = image ? await getBase64(image) : undefined;

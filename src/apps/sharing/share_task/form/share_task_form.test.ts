@@ -37,6 +37,23 @@ async function open(answers: Area = {}) {
   return { ...host, alerts, saves, tasks: tasksOf(host.backend.db) };
 }
 
+const lost = { status: 0, body: 'timeout' };
+/** The back-end gets the first POST, but its answer is lost, and the phone may stay off line. */
+function loseAnswer(backend: ReturnType<typeof playHost>['backend'], staysOff = true) {
+  const { request } = backend;
+  let isOff = false;
+  backend.request = async (asked) => {
+    if (isOff) return lost;
+    const answer = await request(asked);
+    if (asked.method !== 'POST') return answer;
+    isOff = staysOff;
+    return lost;
+  };
+  return () => {
+    backend.request = request;
+  };
+}
+
 const type = (label: string | RegExp, text: string) =>
   page.getByRole('textbox', { name: label }).fill(text);
 
@@ -84,13 +101,10 @@ test('a task whose answer got lost is changed by the next save, not created agai
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
-  const { request } = backend;
-  backend.request = async (asked) => {
-    const answer = await request(asked);
-    return asked.method === 'POST' ? { status: 0, body: 'timeout' } : answer;
-  };
+  const reconnect = loseAnswer(backend);
   await press('保存为草稿');
   await expect.poll(() => alerts.length).toBe(2);
+  reconnect();
   await type('任务名称', '直播预告（今晚）');
   await press('保存为草稿');
   await expect.poll(() => tasks[0]!.name).toBe('直播预告（今晚）');
@@ -98,17 +112,25 @@ test('a task whose answer got lost is changed by the next save, not created agai
   await left();
 });
 
+test('a task that arrived counts as saved, though its answer got lost', async () => {
+  const { backend, tasks, alerts } = await open();
+  const count = tasks.length;
+  await fillIn();
+  loseAnswer(backend, false);
+  await press('立即让员工分享');
+  await left();
+  expect(alerts).toHaveLength(1);
+  expect(tasks).toHaveLength(count + 1);
+});
+
 test('a task that is online is not taken back as a draft after a lost answer', async () => {
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
-  const { request } = backend;
-  backend.request = async (asked) => {
-    const answer = await request(asked);
-    return asked.method === 'POST' ? { status: 0, body: 'timeout' } : answer;
-  };
+  const reconnect = loseAnswer(backend);
   await press('立即让员工分享');
   await expect.poll(() => alerts.length).toBe(2);
+  reconnect();
   await press('保存为草稿');
   await expect.poll(() => alerts.at(-1)).toMatch(/^任务已上线/);
   expect(tasks[0]).toMatchObject({ name: '直播预告', state: 'online' });
