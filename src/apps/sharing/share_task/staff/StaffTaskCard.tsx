@@ -88,14 +88,13 @@ const yuan = (fen?: number) => Formatter.formatNumber(Number(fen) / 100, 1);
 
 function Figures({ id, ...task }: StaffShareTask) {
   const router = useRouter();
-  const { total_shopped_member_num: buyers = 0, shared_members_num: members = 0 } = task;
   return (
     <View style={local.figures}>
       <Figure share={18} label="访问人数" value={task.shared_num ?? 0} unit="人" />
       <Figure
         share={30}
         label="会员购买转化率"
-        value={`${buyers}/${members}`}
+        value={`${task.total_shopped_member_num ?? 0}/${task.shared_members_num ?? 0}`}
         unit="人"
         event="share_task_share_view_member"
         properties={{ task_id: id }}
