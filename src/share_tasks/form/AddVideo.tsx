@@ -38,7 +38,8 @@ export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareV
   };
   return (
     <MediaBox
-      picture={value?.source_url && value.snapshot_url}
+      picture={value?.snapshot_url}
+      isFilled={!!value?.source_url}
       what="视频"
       icon="play-circle-outline"
       disabled={disabled}

@@ -6,8 +6,9 @@ import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 
 interface MediaBoxProps {
-  /** The picture it shows; without one it lets add something. */
   picture?: string;
+  /** Lets add something unless it is filled. A video may have no picture. */
+  isFilled?: boolean;
   /** What it holds: "图片", "视频". */
   what: string;
   icon: GlyphName;
@@ -24,6 +25,7 @@ interface MediaBoxProps {
 /** A place for one picture or video. */
 export function MediaBox({
   picture,
+  isFilled = !!picture,
   what,
   icon,
   width = 165,
@@ -35,7 +37,7 @@ export function MediaBox({
   children,
 }: MediaBoxProps) {
   const size = { width, height };
-  if (!picture) {
+  if (!isFilled) {
     return (
       <Pressable
         accessibilityRole="button"
@@ -57,7 +59,7 @@ export function MediaBox({
         onPress={onOpen}
         style={({ pressed }) => [local.frame, pressed && styles.pressed]}
       >
-        <Image source={{ uri: picture }} style={size} resizeMode="cover" />
+        <Image source={picture ? { uri: picture } : undefined} style={size} resizeMode="cover" />
         {children}
       </Pressable>
       {!disabled && (

@@ -146,7 +146,10 @@ function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadP
   if (isUnSharedTips) {
     return (
       <View style={local.group}>
-        <Marked style={local.groupName} text={`您有{${going_count ?? ''}}个任务待分享`} />
+        <Marked
+          style={local.groupName}
+          text={going_count == null ? '您有任务待分享' : `您有{${going_count}}个任务待分享`}
+        />
         <TipLink
           label="我已经分享了为什么提示未分享呢？"
           icon="help-circle-outline"
