@@ -74,7 +74,7 @@ const uncounted = '不统计访问数据，无法支持发放奖励，请调整�
 /** Lists of drafts show these. */
 const faultsOfDrafts: Fault[] = [
   ['name', '请填写任务名称', ({ name }) => !name?.trim()],
-  ['end_date', '任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
+  ['begin_date', '任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
 ];
 const faults: Fault[] = [
   // What is left of it when it's saved.
