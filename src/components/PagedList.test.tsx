@@ -111,3 +111,19 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(drawRow).toHaveBeenCalledTimes(60);
   });
 });
+
+test('a row that came with two pages leaves with its list', async () => {
+  const drawList = (records: Row[]) => (
+    <SimplePagedList
+      store={{ records, total: 9, loaded: true, loading: false, refreshing: false, error: null }}
+      load={() => {}}
+      keyExtractor={({ name }) => name}
+      itemView={drawRow}
+    />
+  );
+  const { redraw } = draw(drawList([...rows(3), ...rows(1)]));
+  await expect.element(row('第0行')).toHaveLength(2);
+  redraw(drawList(rows(1, 5)));
+  await expect.element(row('第5行')).toBeVisible();
+  await expect.element(row('第0行')).not.toBeInTheDocument();
+});

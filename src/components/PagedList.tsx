@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type Ref, useEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { ListSlice } from '../store/slices';
 import { describeFailure } from './Indicator';
@@ -40,12 +40,14 @@ export function PagedList<Row>({
   load,
   refresh,
   loadMore,
+  keyExtractor = byPosition,
   onEndReachedThreshold = 1,
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
   ...list
 }: PagedListProps<Row>) {
   const { records, loading, refreshing, loadingMore, error, failed } = store;
   const count = records?.length ?? 0;
+  const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records]);
   const [hasEnd, setEnd] = useState(false);
   const isPulled = useRef(false);
   useEffect(() => {
@@ -76,11 +78,11 @@ export function PagedList<Row>({
   };
   return (
     <FlatList
-      keyExtractor={byPosition}
       onEndReachedThreshold={onEndReachedThreshold}
       contentContainerStyle={!count && local.empty}
       {...list}
       data={records}
+      keyExtractor={(_, index) => keys[index]!}
       renderItem={({ item, index }) => (
         <>
           <ListRow {...{ item, index, renderItem }} />
@@ -130,6 +132,17 @@ function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
 }
 
 const byPosition = (_: unknown, index: number) => String(index);
+
+/** A row that moved while two pages came stands in both; under one key it would outlive its list. */
+function uniqueKeys<Row>(rows: Row[], keyOf: (row: Row, index: number) => string): string[] {
+  const seen = new Set<string>();
+  return rows.map((row, index) => {
+    const key = keyOf(row, index);
+    const unique = seen.has(key) ? `${key} ${index}` : key;
+    seen.add(unique);
+    return unique;
+  });
+}
 
 const local = StyleSheet.create({
   empty: { flexGrow: 1 },

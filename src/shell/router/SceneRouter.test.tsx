@@ -140,3 +140,23 @@ test('bars follow the room that the phone takes above the page', async () => {
   redraw(under(0));
   await seen('bar 0');
 });
+
+test('a double press opens a scene, and presses nothing on it', async () => {
+  const saved = vi.fn();
+  drawScenes([
+    {
+      key: 'home',
+      screen: () => <Press name="新建" onPress={useRouter().open.bind(null, 'form', {})} />,
+    },
+    { key: 'form', screen: () => <Press name="提交" onPress={saved} /> },
+  ]);
+  const opener = page.getByRole('button', { name: '新建' });
+  await expect.element(opener).toBeVisible();
+  const { x, y } = opener.element().getBoundingClientRect();
+  const press = () => (document.elementFromPoint(x + 4, y + 4) as HTMLElement).click();
+  press();
+  await new Promise((done) => setTimeout(done, 80));
+  press();
+  await page.getByRole('button', { name: '提交' }).click();
+  expect(saved).toHaveBeenCalledTimes(1);
+});

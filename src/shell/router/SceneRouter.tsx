@@ -4,11 +4,12 @@ import {
   createContext,
   type ReactNode,
   useContext,
+  useEffect,
   useLayoutEffect,
   useState,
   useSyncExternalStore,
 } from 'react';
-import { BackHandler as BackKey, StyleSheet } from 'react-native';
+import { BackHandler as BackKey, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '../../components/BackButton';
 import { StatusBarOn } from '../../components/StatusBarOn';
@@ -17,7 +18,7 @@ import { insets } from '../common/insets';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';
 import { RouterContext, SceneContext, ShownContext } from './hooks';
-import { type FocusedScene, type OpenScene, ROUTE, type SceneStack } from './router';
+import { DOUBLE_PRESS, type FocusedScene, type OpenScene, ROUTE, type SceneStack } from './router';
 
 const SharedProps = createContext<object | undefined>(undefined);
 const Stack = createStackNavigator();
@@ -63,9 +64,29 @@ export function SceneRouter({ stack, props, onFocus }: SceneRouterProps) {
             <Stack.Screen name={ROUTE} component={SceneView} />
           </Stack.Navigator>
         </NavigationContainer>
+        <PressGuard stack={stack} />
       </SharedProps>
     </RouterContext>
   );
+}
+
+/** The second press of a double one isn't meant for the scene that came up under the finger. */
+function PressGuard({ stack }: { stack: SceneStack }) {
+  const [isOn, setOn] = useState(false);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const stop = stack.onMove(() => {
+      clearTimeout(timer);
+      setOn(true);
+      timer = setTimeout(() => setOn(false), DOUBLE_PRESS);
+    });
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [stack]);
+  // Phones leave out views that draw nothing, unless they are told not to.
+  return isOn && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 function SceneView({ route }: { route: { name: string; params?: object } }) {

@@ -1,6 +1,7 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type NavigationAction,
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
@@ -113,8 +114,8 @@ export class OpenScene {
   }
 }
 
-/** Shorter than a double press elsewhere: who goes back two scenes hardly looks at the one between. */
-const DOUBLE_BACK = 200;
+/** Who presses again so soon hasn't seen the scene that came up meanwhile. */
+export const DOUBLE_PRESS = 200;
 
 /** The navigator knows one route; what a scene shows stands in its `OpenScene`. */
 export const ROUTE = 'scene';
@@ -127,6 +128,7 @@ export class SceneStack implements Router {
   private count = 0;
   private early: (() => void)[] = [];
   private leftAt = Number.NEGATIVE_INFINITY;
+  private moves = new Set<() => void>();
 
   constructor(private scenes: Scene[]) {}
 
@@ -139,7 +141,7 @@ export class SceneStack implements Router {
       // A double press opens one scene.
       if (!row || (top?.scene.key === row.key && sameButCallbacks(top.read().props, props))) return;
       this.leftAt = Number.NEGATIVE_INFINITY;
-      this.navigation.dispatch(StackActions.push(ROUTE, this.prepare(row, props)));
+      this.move(StackActions.push(ROUTE, this.prepare(row, props)));
     });
   };
 
@@ -147,12 +149,12 @@ export class SceneStack implements Router {
     this.whenDrawn(() => {
       if (this.isLeaving()) return;
       this.leftAt = performance.now();
-      if (this.navigation.canGoBack()) this.navigation.goBack();
+      if (this.navigation.canGoBack()) this.move(CommonActions.goBack());
       else BackHandler.exitApp();
     });
   };
 
-  isLeaving = () => performance.now() - this.leftAt < DOUBLE_BACK;
+  isLeaving = () => performance.now() - this.leftAt < DOUBLE_PRESS;
 
   backTo: Open = (scene: any, props: SceneProps = {}) => {
     this.whenDrawn(() => {
@@ -161,12 +163,12 @@ export class SceneStack implements Router {
       const index = open.findLastIndex((one) => one.scene.key === key);
       if (index < 0) {
         const row = this.row(scene);
-        if (row) this.navigation.dispatch(StackActions.replace(ROUTE, this.prepare(row, props)));
+        if (row) this.move(StackActions.replace(ROUTE, this.prepare(row, props)));
         return;
       }
       open[index]!.change(props, {});
       const above = open.length - 1 - index;
-      if (above) this.navigation.dispatch(StackActions.pop(above));
+      if (above) this.move(StackActions.pop(above));
     });
   };
 
@@ -175,7 +177,7 @@ export class SceneStack implements Router {
       const row = this.row(scene);
       if (!row) return;
       const routes = [{ name: ROUTE, params: this.prepare(row, props) }];
-      this.navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+      this.move(CommonActions.reset({ index: 0, routes }));
     });
   };
 
@@ -183,6 +185,17 @@ export class SceneStack implements Router {
     const bar = definedOnly({ title: props.title, left, right });
     this.whenDrawn(() => this.top()?.change(props, bar));
   };
+
+  /** Runs whenever another scene comes up. */
+  onMove = (listener: () => void) => {
+    this.moves.add(listener);
+    return () => void this.moves.delete(listener);
+  };
+
+  private move(action: NavigationAction) {
+    for (const listener of this.moves) listener();
+    this.navigation.dispatch(action);
+  }
 
   /** The first scene stands: what its screen asked for while it was mounted happens now. */
   drawn() {
