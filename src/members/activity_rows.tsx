@@ -55,14 +55,14 @@ export function InsuranceRow(order: InsuranceOrder) {
         <MemberTagIcons.Shield size={22} color="#5ab0ff" />
         <Text style={local.name}>{product?.name}</Text>
       </View>
-      <Text style={local.text}>投保方案: {product?.program}</Text>
-      <Text style={local.text}>订单编号: {opposite_order_no}</Text>
-      <Text style={local.text}>投保时间: {Formatter.formatDateTime(order_time)}</Text>
+      <Text style={local.text}>投保方案:{product?.program}</Text>
+      <Text style={local.text}>订单编号:{opposite_order_no}</Text>
+      <Text style={local.text}>投保时间:{Formatter.formatDateTime(order_time)}</Text>
       <Text style={local.text}>
-        有效期: {begin_date}至{end_date}
+        有效期:{begin_date}至{end_date}
       </Text>
       <Text style={local.text}>
-        保费金额: <Text style={local.premium}>¥ {Formatter.formatCurrency(amount, 2, 2)}</Text>
+        保费金额:<Text style={local.premium}>¥ {Formatter.formatCurrency(amount, 2, 2)}</Text>
       </Text>
       <View style={[local.stamp, { borderColor: color }]}>
         <View style={[local.innerRing, { borderColor: color }]}>

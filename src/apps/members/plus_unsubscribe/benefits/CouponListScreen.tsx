@@ -65,12 +65,12 @@ function drawCoupon({ item }: { item: CouponRecord }) {
       title={coupon_name}
       worth={isWorth && yuan(money)}
       facts={[
-        ['券号: ', coupon_code],
-        ['发放时间: ', Formatter.formatDateTime(send_time)],
+        ['券号:', coupon_code],
+        ['发放时间:', Formatter.formatDateTime(send_time)],
         ...(item.state === 'used'
           ? ([
-              ['使用时间: ', Formatter.formatDateTime(use_time)],
-              ['订单号: ', `${order_no ?? ''} (${order_state ?? ''})`],
+              ['使用时间:', Formatter.formatDateTime(use_time)],
+              ['订单号:', `${order_no ?? ''} (${order_state ?? ''})`],
             ] as [string, string][])
           : []),
       ]}

@@ -19,9 +19,9 @@ const PlusBeanListScreen = ({ params }: BenefitListProps) => (
 );
 
 const kinds = {
-  plus: { sign: '+', color: '#4AB916', time: '返豆时间: ' },
+  plus: { sign: '+', color: '#4AB916', time: '返豆时间:' },
   // Spent ones come with their sign.
-  minus: { sign: '', color: '#FF0000', time: '消费时间: ' },
+  minus: { sign: '', color: '#FF0000', time: '消费时间:' },
 };
 
 function drawBeans({ item: { action_type, amount, order_no, time } }: { item: BeanRecord }) {
@@ -31,7 +31,7 @@ function drawBeans({ item: { action_type, amount, order_no, time } }: { item: Be
       worth={kind && `${kind.sign}${amount ?? 0}`}
       color={kind?.color}
       facts={[
-        ['订单号: ', order_no],
+        ['订单号:', order_no],
         [kind?.time ?? '', Formatter.formatDateTime(time)],
       ]}
     />

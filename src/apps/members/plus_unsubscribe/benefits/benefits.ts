@@ -49,6 +49,8 @@ export const couponInfo = listSlice(CouponInfoAction, 'Coupons');
 /** Goods at special prices. */
 export const orders = listSlice(OrderAction, 'Orders');
 
+const tellFailure = () => Alert.alert('提示', '加载失败', [{ text: '确定' }]);
+
 /** The lists behind the benefits of a PLUS member. */
 export const benefitsPart: StorePart = {
   reducers: { distributionOrders, referrerInfo, plusBean, couponInfo, orders, order },
@@ -69,10 +71,11 @@ export const benefitsPart: StorePart = {
     requestWorkers(OrderAction, 'Orders', {
       call: benefitRecords('buy_info'),
       pageSize: PAGE_SIZE,
+      failed: tellFailure,
     }),
     requestWorker(GuideStoreActions.OrderAction, 'loadOrder', {
       call: findOrder,
-      failed: () => Alert.alert('提示', '加载失败', [{ text: '确定' }]),
+      failed: tellFailure,
     }),
   ],
 };
