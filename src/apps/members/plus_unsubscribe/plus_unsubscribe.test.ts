@@ -3,11 +3,13 @@ import { page } from 'vitest/browser';
 import type { Area, Call } from '../../../../host/backend/area';
 import { refuse } from '../../../../host/backend/area';
 import { plusUnsubscribe } from '../../../../host/backend/areas/plus_unsubscribe';
+import { memberNo } from '../../../../host/backend/members';
 import { type PlusCard, plusCards, unsubscriptions } from '../../../../host/backend/plus';
 import { closeMiniApp } from '../../../../host/browser/play_host';
 import { pressBackKey } from '../../../../host/browser/react_native';
 import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
 
+const READ = 'GET /plus_member/member_info/:id.json';
 const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
 
 afterEach(() => {
@@ -66,10 +68,15 @@ test('one confirmation takes back the term bought last, and no way leads back to
     await amount.fill(text);
     await expect.element(page.getByRole('button', { name: '确定退订' })).toBeDisabled();
   }
-  await amount.fill('0.50');
+  await amount.fill('0.505');
+  await expect.element(amount).toHaveValue('0.50');
   await press('上传小票');
   await press('拍照');
   await expect.element(page.getByRole('button', { name: '上传小票' })).not.toBeInTheDocument();
+  await press('确定退订');
+  const { member } = card;
+  await seen(new RegExp(`^会员号：${memberNo(member)}\\(${member.name}\\)退款金额：0.50元`));
+  await press('取消');
   await confirm();
   await seen('完成退订,跳转到已退详情页面');
   await expect.element(page.getByRole('button', { name: '确定退订' })).toBeDisabled();
@@ -80,7 +87,7 @@ test('one confirmation takes back the term bought last, and no way leads back to
   expect(sent('PUT', 'recede')).toMatchObject([
     { body: { opts: { id: card.id, end_date: last!.to, recede_image: 'upload-1' } } },
   ]);
-  await seen('0.50元');
+  await seen(/^0.50元$/);
   pressBackKey();
   await expect.element(page.getByRole('heading', { name: '已退订列表' })).toBeVisible();
   await glance();
@@ -100,7 +107,7 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
   await fillForm(card);
   await confirm();
   await seen('已退权益订单详情');
-  await seen('99.50元');
+  await seen(/^99.50元$/);
   expect(card.terms).toHaveLength(1);
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
@@ -130,13 +137,19 @@ test('until its outcome is known, nobody on this phone can send another one', as
   await fillForm(card);
   await press('查询退订结果');
   await seen('已退权益订单详情');
-  await seen('99.50元');
+  await seen(/^99.50元$/);
   expect(card.terms).toHaveLength(1);
 });
 
 test('one that got no answer may still be at work: only later can it be sent again', async () => {
   let isFirst = true;
+  let reads = 0;
   const { cards } = await open({
+    [READ](call) {
+      // The last look at the member before it is sent takes long.
+      if (++reads === 2) passTime();
+      return plusUnsubscribe[READ]!(call);
+    },
     [RECEDE](call) {
       if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
       isFirst = false;
@@ -153,7 +166,7 @@ test('one that got no answer may still be at work: only later can it be sent aga
   await seen('该会员的PLUS没有退订，可以重新提交');
   await press('确认');
   await confirm();
-  await seen('99.50元');
+  await seen(/^99.50元$/);
   expect(card.terms).toHaveLength(1);
 });
 
@@ -176,7 +189,7 @@ test.each([
   expect(card.terms).toHaveLength(2);
   await press('确认');
   await confirm();
-  await seen('99.50元');
+  await seen(/^99.50元$/);
   expect(card.terms).toHaveLength(1);
 });
 

@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { DataView } from '../../../../components/DataView';
-import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -18,7 +17,18 @@ import { voucherListScene } from '../benefits/VoucherListScreen';
 import { type BenefitListProps, type PlusMemberInfo, PlusScopeTypes } from '../records';
 import { PlusMemberAction, plusMember } from '../store/plus_member';
 import { plusRefundScene } from './PlusRefundFormScreen';
-import { Benefit, dateOf, daysOf, Figure, Line, nameOfReferee, Panel, yuan } from './parts';
+import {
+  Benefit,
+  dateOf,
+  daysOf,
+  Figure,
+  Line,
+  money,
+  nameOfReferee,
+  numberAndName,
+  Panel,
+  yuan,
+} from './parts';
 
 interface PlusBenefitSummaryScreenProps {
   params: { id: number | string; name?: string };
@@ -59,7 +69,7 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
 
 function Summary({ member }: { member: PlusMemberInfo }) {
   const router = useRouter();
-  const { member_no, member_name, phone, start_date, end_date } = member;
+  const { phone, start_date, end_date } = member;
   const saved = [
     member.plus_bean_sum,
     member.plus_coupon_sum,
@@ -69,7 +79,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
   return (
     <>
       <Panel title="会员信息">
-        <Line label="会员号：" value={`${member_no ?? ''}(${member_name || '暂无姓名'})`} />
+        <Line label="会员号：" value={numberAndName(member)} />
         <Line label="会员手机号：" value={phone || '暂无手机号'} />
         <Line label="有效期：" value={`${dateOf(start_date)}至${dateOf(end_date)}`} />
         <Line label="已享受权益天数：" value={daysOf(start_date, new Date())} />
@@ -95,8 +105,6 @@ function Summary({ member }: { member: PlusMemberInfo }) {
     </>
   );
 }
-
-const money = (amount = 0) => Formatter.formatCurrency(amount);
 
 interface BenefitEntry {
   title: string;

@@ -8,6 +8,7 @@ import { Button } from '../../../../components/Button';
 import { Card } from '../../../../components/Card';
 import { Glyph } from '../../../../components/Glyph';
 import { Text, TextInput } from '../../../../components/Text';
+import { Regex } from '../../../../shell/common/regex';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
@@ -22,7 +23,7 @@ import {
   reasonName,
 } from '../refund_reasons';
 import { PlusMemberAction, plusMember, sentUnsubscription } from '../store/plus_member';
-import { Panel } from './parts';
+import { numberAndName, Panel } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
   Numbered,
@@ -90,10 +91,13 @@ export function PlusRefundFormScreen({
           </View>
         </Panel>
         <Card hideTitle>
+          <Row label="会员号">
+            <Text style={[local.text, local.member]}>{numberAndName(member)}</Text>
+          </Row>
           <Row label="退款金额*">
             <TextInput
               value={refundAmount}
-              onChangeText={setRefundAmount}
+              onChangeText={(text) => setRefundAmount(typedAmount(text))}
               keyboardType="numeric"
               accessibilityLabel="退款金额"
               underlineColorAndroid={Theme.TRANSPARENT}
@@ -170,6 +174,9 @@ export function PlusRefundFormScreen({
 }
 
 const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
+
+/** What can't become an amount stays as it was typed: "-5" must not turn into a refund of 5. */
+const typedAmount = (text: string) => (/^\d*\.?\d*$/.test(text) ? Regex.formatAmount(text) : text);
 
 function consequencesOf(member: PlusMemberInfo): string[] {
   const { coupons_count = 0, ticket_count = 0 } = member.plus_coupon_unused_count ?? {};
@@ -250,6 +257,7 @@ const local = StyleSheet.create({
   },
   text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   label: { width: 84 },
+  member: { flex: 1 },
   amount: {
     flex: 1,
     height: 36,

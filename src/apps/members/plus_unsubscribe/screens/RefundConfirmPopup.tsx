@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
@@ -10,6 +10,7 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import type { PlusMemberInfo, RefundFields } from '../records';
 import { PlusMemberAction } from '../store/plus_member';
+import { numberAndName } from './parts';
 
 export const REFUND_WARNINGS = [
   '退权益是以会员年退的，优先退续费权益，再次退订才退首通权益',
@@ -33,21 +34,22 @@ export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
   const dispatch = useDispatch();
   const orgCode = useLaunch().staff.org.code;
   const popup = useRef<PopupRef>(null);
-  const asked = useRef<RefundRequest>(null);
+  const [request, setRequest] = useState<RefundRequest | null>(null);
+  const isAsked = useRef(false);
   const hide = () => popup.current?.hide();
   useImperativeHandle(ref, () => ({
-    show(request) {
-      asked.current = request;
+    show(asked) {
+      setRequest(asked);
+      isAsked.current = true;
       popup.current?.show();
     },
     hide,
   }));
 
   const confirm = () => {
-    const request = asked.current;
-    if (!request) return;
     // One question, one unsubscription.
-    asked.current = null;
+    if (!request || !isAsked.current) return;
+    isAsked.current = false;
     hide();
     const recede_time = dayjs().format('YYYY-MM-DD HH:mm:ss');
     const plusMember = { ...request, recede_time };
@@ -56,9 +58,15 @@ export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
   return (
     <SlideUpPopup ref={popup} title="提交退订会员权益?">
       <ScrollView style={local.fitting} contentContainerStyle={local.content}>
-        <Text style={local.head}>提交后系统将：</Text>
+        {request && (
+          <>
+            <Text style={local.head}>会员号：{numberAndName(request)}</Text>
+            <Text style={local.head}>退款金额：{request.recede_total}元</Text>
+          </>
+        )}
+        <Text style={[local.head, local.next]}>提交后系统将：</Text>
         <Numbered lines={contents} />
-        <Text style={[local.head, local.second]}>请注意</Text>
+        <Text style={[local.head, local.next]}>请注意</Text>
         <Numbered lines={[...REFUND_WARNINGS, '退订后，线上不自动退款，请联系后台财务退款']} />
       </ScrollView>
       <View style={local.buttons}>
@@ -80,7 +88,7 @@ const local = StyleSheet.create({
   fitting: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: Theme.PADDING_LG, paddingBottom: Theme.PADDING_MD },
   head: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
-  second: { marginTop: Theme.PADDING_MD },
+  next: { marginTop: Theme.PADDING_MD },
   line: {
     marginTop: Theme.PADDING_XS,
     fontSize: Theme.BASE_FONT_SIZE,

@@ -29,6 +29,7 @@ import {
   Figure,
   Line,
   nameOfReferee,
+  numberAndName,
   Panel,
   yuan,
 } from './parts';
@@ -88,10 +89,10 @@ interface PanelProps {
 }
 
 function MemberPanel({ record }: PanelProps) {
-  const { member_no, member_name, recede_begin_date, recede_end_date, recede_time } = record;
+  const { recede_begin_date, recede_end_date, recede_time } = record;
   return (
     <Panel title="会员信息" mark={dealState(record.state)} markColor={Theme.IMPORTANT_COLOR}>
-      <Line label="会员号：" value={`${member_no ?? ''}(${member_name || '暂无姓名'})`} />
+      <Line label="会员号：" value={numberAndName(record)} />
       <Line label="会员手机号：" value={record.phone || '暂无手机号'} />
       <Line label="有效期：" value={`${dateOf(recede_begin_date)}~${dateOf(recede_end_date)}`} />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />

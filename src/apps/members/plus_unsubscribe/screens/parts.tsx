@@ -7,6 +7,7 @@ import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
+import type { PlusMemberInfo } from '../records';
 
 export const dateOf = (date?: string | null) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
 
@@ -16,7 +17,15 @@ export function daysOf(begin?: string | null, end?: string | null | Date): strin
   return `${Number.isNaN(days) ? '-' : Math.max(0, days)}天`;
 }
 
-export const yuan = (amount?: number | string) => `￥${Formatter.formatCurrency(amount ?? 0)}`;
+export const money = (amount?: number | string) => Formatter.formatCurrency(amount ?? 0);
+export const yuan = (amount?: number | string) => `￥${money(amount)}`;
+
+/** "9002(王芳)" */
+export const numberAndName = ({
+  member_no,
+  member_name,
+}: Pick<PlusMemberInfo, 'member_no' | 'member_name'>) =>
+  `${member_no ?? ''}(${member_name || '暂无姓名'})`;
 
 /** "由张丽推荐开通" */
 export const nameOfReferee = (text?: string | null) =>

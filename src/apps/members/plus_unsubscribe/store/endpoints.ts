@@ -22,12 +22,14 @@ const record = <Answer>() =>
 export const findPlusMember = record<PlusMemberInfo>();
 export const findUnsubscription = record<UnsubscribeRecord>();
 
-export const sendUnsubscription = endpoint<
-  { memberId: Id; plusMember: RecededMember },
-  { id?: Id; success?: boolean; message?: string } | null
->(null, 'PUT /plus_member/member_info/{memberId}/recede_member.json', {
-  body: ({ plusMember }) => ({ opts: plusMember }),
-});
+export const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }, { id: Id }>(
+  null,
+  'PUT /plus_member/member_info/{memberId}/recede_member.json',
+  {
+    body: ({ plusMember }) => ({ opts: plusMember }),
+    needs: ['id'],
+  },
+);
 export const sendPicture = endpoint<ReceiptPicture>(
   null,
   'POST /plus_member/member_unsubscribe/upload_img/{memberId}.json',

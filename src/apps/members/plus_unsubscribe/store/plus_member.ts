@@ -32,11 +32,7 @@ export const PlusMemberAction = actionGroup({
   loadSentUnsubscriptionFail: args('error'),
   recedePlusMember: fields<Unsubscription>('orgCode', 'memberId', 'plusMember'),
   recedePlusMemberDone: (data: { id: Id }) => ({ data }),
-  recedePlusMemberFail: (error: string, memberId: Id, isUnknown: boolean) => ({
-    error,
-    memberId,
-    isUnknown,
-  }),
+  recedePlusMemberFail: args('error'),
   updateImage: fields<ReceiptPicture>('memberId', 'image'),
   updateImageDone: () => ({}),
   updateImageFail: args('error'),
@@ -49,7 +45,6 @@ const tellAndGoBack = (message: string, router: Router) =>
 
 const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember', {
   call: unsubscribe,
-  fail: (error, { memberId }) => [error.message, memberId, !!error.isUnknown],
   running: ({ plusMember }) => (plusMember ? '正在退订ing' : '正在查询退订结果'),
   success: '完成退订,跳转到已退详情页面',
   failure: '退订失败',
@@ -60,7 +55,8 @@ const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember',
     router.open('refundDetail', { params: { plusMember: { id } } });
   },
   refused: isWrongState,
-  *failed(error, { memberId }, router) {
+  *failed(error, { orgCode, memberId }, router) {
+    yield put(PlusMemberAction.loadSentUnsubscription({ orgCode, memberId }));
     if (!isWrongState(error)) return;
     tellAndGoBack(error.message || '退订失败', router);
     const scopeType = PlusScopeTypes.MEMBER_INFO;
@@ -111,11 +107,6 @@ export const plusMember = recordSlice(PlusMemberAction, 'PlusMember', {
 /** Whether the outcome of an earlier unsubscription is to be asked for first. */
 export const sentUnsubscription = recordSlice(PlusMemberAction, 'SentUnsubscription', {
   empty: false,
-  handlers: {
-    RECEDE_PLUS_MEMBER_FAIL: ({ request, result }, { memberId, isUnknown }) => ({
-      result: request?.memberId === memberId ? isUnknown : result,
-    }),
-  },
 });
 
 /** The unsubscription that is looked at. */

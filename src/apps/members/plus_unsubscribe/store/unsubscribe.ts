@@ -46,21 +46,24 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   if (!plusMember) throw changed;
   const { memberId } = member;
   const { member_no, phone, end_date, recede_time } = plusMember;
-  const sent = { member_no, phone, end_date, recede_time, sentAt: Date.now() };
-  await sentUnsubscriptions.remember(member, sent);
+  const remember = async () => {
+    const sent = { member_no, phone, end_date, recede_time, sentAt: Date.now() };
+    await sentUnsubscriptions.remember(member, sent);
+    return sent;
+  };
+  // From now on nobody else sends one.
+  await remember();
   const current = await findPlusMember({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO });
   if (current.end_date !== end_date) throw changed;
-  let error: RequestError;
+  // The back-end's time counts from here.
+  const sent = await remember();
   try {
-    const answer = await sendUnsubscription({ memberId, plusMember });
-    if (answer?.id != null && answer.success !== false) return { id: answer.id };
-    const message = typeof answer?.message === 'string' ? answer.message : '';
-    error = { message, status: 200 };
+    return await sendUnsubscription({ memberId, plusMember });
   } catch (cause) {
-    error = asRequestError(cause);
+    const error = asRequestError(cause);
     if (isRefusal(error) || isWrongState(error)) throw error;
+    return findOutcome(member, sent, error);
   }
-  return findOutcome(member, sent, error);
 }
 
 /** `error` is what came in place of the unsubscription. */
@@ -69,32 +72,21 @@ async function findOutcome(
   sent: SentUnsubscription,
   error?: RequestError,
 ): Promise<{ id: Id }> {
-  const keywords = String(sent.member_no || sent.phone || '');
-  const [made, current] = await Promise.all([
-    findUnsubscribedMembers({ keywords, page: 1, limit: 20 }).then(
-      (answer) => toPage<UnsubscribedListItem>(answer).records,
-    ),
-    findMember(memberId),
-  ]).catch(() => {
+  const [made, current] = await Promise.all([findMade(sent), findMember(memberId)]).catch(() => {
     throw unknown;
   });
   const hasTerm = !!current && current.end_date === sent.end_date;
-  const own = made.filter(
-    ({ member_no, phone, state }) =>
-      !!keywords && String(member_no || phone) === keywords && state !== 'failed',
-  );
   const found =
-    own.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time) ??
-    own.find((row) => !hasTerm && dayOf(row.recede_end_date) === dayOf(sent.end_date));
+    made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time) ??
+    made.find((row) => !hasTerm && dayOf(row.recede_end_date) === dayOf(sent.end_date));
   if (found) return found;
 
   const isWorkedOff = Date.now() - sent.sentAt > LONGEST_WORK;
   const isAnswered = [error?.status, error?.code].some(isOfServer);
   if (!isWorkedOff && !(hasTerm && isAnswered)) throw unknown;
   if (!hasTerm) throw changed;
-  throw {
-    message: `${error?.message ? `${error.message}\n` : ''}该会员的PLUS没有退订，可以重新提交`,
-  };
+  const reason = error?.message ? `${error.message}\n` : '';
+  throw { message: `${reason}该会员的PLUS没有退订，可以重新提交` };
 }
 
 const unknown = { message: '没有收到退订结果，请稍后查询结果，不要重复退订', isUnknown: true };
@@ -103,6 +95,16 @@ const unknown = { message: '没有收到退订结果，请稍后查询结果，�
 const isOfServer = (status: unknown) => Number(status) >= 200 && Number(status) < 502;
 
 const dayOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
+
+/** What was taken back from the member lately. */
+async function findMade({ member_no, phone }: SentUnsubscription): Promise<UnsubscribedListItem[]> {
+  const keywords = String(member_no || phone || '');
+  if (!keywords) return [];
+  const answer = await findUnsubscribedMembers({ keywords, page: 1, limit: 20 });
+  return toPage<UnsubscribedListItem>(answer).records.filter(
+    (row) => String(row.member_no || row.phone) === keywords && row.state !== 'failed',
+  );
+}
 
 /** Who has nothing left holds no PLUS any more. */
 const findMember = (memberId: Id) =>
