@@ -18,7 +18,7 @@ import { useLoaded, useSlice } from '../../../../store/hooks';
 import { count, ratio, yuan } from '../data/figures';
 import { Figure, OverviewCard } from '../data/OverviewCards';
 import { rateText } from './ShareTaskLevelTag';
-import { TaskHead } from './ShareTaskManageCard';
+import { TaskHead } from './TaskHead';
 
 interface Props {
   task_id: Id;
@@ -44,7 +44,10 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
   const { loading, loaded, refreshing, error, result } = useLoaded({ resultData }, load);
 
   const step = (by: 1 | -1) => {
-    const next = tasks[tasks.findIndex(({ id }) => id === asked.task_id) + by];
+    // The list may hold a task twice, or no longer.
+    const next = tasks.find(
+      ({ id }, at) => id !== asked.task_id && tasks[at - by]?.id === asked.task_id,
+    );
     if (!next) {
       const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';
       Notification.alert({ message, okText: '确认' });

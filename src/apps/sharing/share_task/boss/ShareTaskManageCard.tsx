@@ -9,6 +9,7 @@ import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
 import { performDetailScene } from '../data/PerformDetailScreen';
 import { ShareTaskLevelTag } from './ShareTaskLevelTag';
+import { TaskHead } from './TaskHead';
 import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
 
 const buttons: Record<TaskState, TaskOperation[]> = {
@@ -56,27 +57,6 @@ export function ShareTaskManageCard({
     </View>
   );
 }
-
-/** What a task is called, and when it runs. */
-export const TaskHead = ({
-  name,
-  begin_date,
-  end_date,
-}: Pick<ManagedTask, 'name' | 'begin_date' | 'end_date'>) => (
-  <View style={local.head}>
-    <View style={local.icon}>
-      <Glyph name="share-variant" size={20} color={Theme.WHITE} />
-    </View>
-    <View style={local.titles}>
-      <Text numberOfLines={1} style={local.name}>
-        {name}
-      </Text>
-      <Text style={local.dates}>
-        {begin_date} ~ {end_date}
-      </Text>
-    </View>
-  </View>
-);
 
 interface FiguresProps {
   task: ManagedTask;
@@ -178,17 +158,6 @@ const local = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.WHITE,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_MD },
-  icon: {
-    ...styles.layoutCenterCenter,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
-  },
-  titles: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: Theme.TEXT_COLOR },
-  dates: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   figures: { flexDirection: 'row', marginTop: Theme.PADDING_MD },
   column: { flex: 1, alignItems: 'center' },
   label: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },

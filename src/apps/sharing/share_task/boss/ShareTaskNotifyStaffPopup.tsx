@@ -25,6 +25,7 @@ export function ShareTaskNotifyStaffPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   }, '复制失败，请重试');
   const [share] = useOnce(async () => {
     hide();
+    await Clipboard.copy(text);
     await WeChatShare.share('session', { text }, 'Text');
   }, '分享失败，请重试');
   useImperativeHandle(ref, () => ({ show, hide }));

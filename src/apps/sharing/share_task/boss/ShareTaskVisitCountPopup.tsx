@@ -12,7 +12,7 @@ import type { TaskPopupRef } from './ShareTaskMorePopup';
 /** How the visitors of a task compare with those of an earlier one. */
 export function ShareTaskVisitCountPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   const popup = useRef<PopupRef>(null);
-  const [{ shared_num = 0, compare_visit_num }, setTask] = useState<Partial<ManagedTask>>({});
+  const [{ shared_num, compare_visit_num }, setTask] = useState<Partial<ManagedTask>>({});
   const hide = () => popup.current?.hide();
   useImperativeHandle(ref, () => ({
     show(task) {
@@ -21,10 +21,11 @@ export function ShareTaskVisitCountPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
     },
     hide,
   }));
+  const visitors = shared_num ?? 0;
   const lines = [
-    `当前活动访问人数：${shared_num}人`,
+    `当前活动访问人数：${visitors}人`,
     `对比活动（活动结束时间在当前活动开始时间往前的30天内，且访问人数最多的活动）访问人数：${compare_visit_num ?? 0}人`,
-    `对比：${shared_num} / ${compare_visit_num ?? ''} = ${rateText(shared_num, compare_visit_num)}`,
+    `对比：${visitors} / ${compare_visit_num ?? ''} = ${rateText(visitors, compare_visit_num)}`,
   ];
   return (
     <Popup ref={popup} round position="center" title="访问人数" style={dialog.box}>

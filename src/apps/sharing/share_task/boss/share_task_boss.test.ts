@@ -165,3 +165,43 @@ test('the figures of a task never stand under the next one', async () => {
   await seen(/统计维护中/);
   await expect.element(page.getByText(/^400\d/)).not.toBeInTheDocument();
 });
+
+test('stepping to the next task passes one that came with two pages', async () => {
+  const tasks = [1, 2, 2, 3].map((id) => ({
+    id,
+    name: `任务${id}`,
+    begin_date: day(),
+    end_date: day(),
+  }));
+  await openBoss({
+    answers: {
+      [`GET ${share}/tasks.json`]: () => ({ total: tasks.length, items: tasks }),
+      [`GET ${share}/tasks/statistics.json`]: ({ query }) => [
+        { shared_num: 4000 + Number(query.task_id) },
+      ],
+    },
+  });
+  await seen('任务1');
+  await pressAt(0, '效果数据');
+  await seen(/^4001/);
+  await press('下一个任务');
+  await seen(/^4002/);
+  await press('下一个任务');
+  await seen(/^4003/);
+  await press('上一个任务');
+  await seen(/^4002/);
+});
+
+test('the notice to the staff is copied and goes to a chat', async () => {
+  const { calls } = await openBoss();
+  await seen('新客奶粉试用装分享');
+  await pressAt(0, '更多');
+  await press('去微信通知员工执行');
+  await seen('默认通知话术已复制');
+  await press('去微信员工群通知执行');
+  const notice = '有个分享任务【新客奶粉试用装分享】很重要，快去“velora -> 分享任务”模块去分享。';
+  await expect
+    .poll(() => calls.at(-1))
+    .toMatchObject(['shareToWeChat', { type: 'Text', scene: 'session', text: notice }]);
+  expect(calls).toContainEqual(['copy', notice]);
+});

@@ -46,7 +46,10 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
           staff,
           state,
           id: task.id,
-          successFn: (isShared) => (isShared ? tellShared(task) : countsByState()),
+          successFn: (isShared) => {
+            if (isShared) tellShared(task);
+            countsByState();
+          },
         }),
       );
     /** `hide` closes what asked for the date, as soon as it is sent. */
