@@ -9,8 +9,8 @@ export interface CreatedTask {
   /** Once the task stands on the back-end. */
   id?: Id;
   copyOf?: Id;
-  /** Was sent, and nobody told what became of it. */
-  unanswered?: ShareTask;
+  /** Was sent, and wasn't refused: it may stand there without our knowing. */
+  sent?: ShareTask;
 }
 
 const body = ({ task }: { task: ShareTask }) => ({ task });
@@ -49,7 +49,11 @@ function stateOf({ execute, begin_date, end_date }: ShareTask): TaskState {
 
 const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_text'] as const;
 
-async function findTask({ staff }: OfStaff, sent: ShareTask, copyOf?: Id): Promise<Id | undefined> {
+async function findTask(
+  { staff }: OfStaff,
+  { sent, copyOf }: CreatedTask,
+): Promise<Id | undefined> {
+  if (!sent) return undefined;
   const answer = await queryTasks({ staff, state: stateOf(sent), page: 1, limit: 100 });
   const found = toPage<ManagedTask>(answer).records.find(
     (task) => task.id !== copyOf && marks.every((name) => task[name] === sent[name]),
@@ -66,26 +70,19 @@ export async function createOnce({
   task,
   created = {},
 }: OfStaff & { task: ShareTask; created?: CreatedTask }): Promise<Partial<ShareTask>> {
-  if (created.unanswered) {
-    created.id = await findTask({ staff }, created.unanswered, created.copyOf);
-    created.unanswered = undefined;
-  }
+  created.id ??= await findTask({ staff }, created);
   const { id } = created;
   if (id) return { ...(await updateTask({ staff, task: { ...task, id } })), id };
-  created.unanswered = task;
+  created.sent = task;
   try {
     const saved = await create({ staff, task });
-    if (saved?.id) Object.assign(created, { id: saved.id, unanswered: undefined });
+    created.id = saved?.id;
     return saved;
   } catch (error) {
-    if (isRefusal(asRequestError(error))) {
-      created.unanswered = undefined;
-      throw error;
-    }
+    if (isRefusal(asRequestError(error))) created.sent = undefined;
     // Who is told of a failure may start anew, and the staff would get two.
-    const id = await findTask({ staff }, task, created.copyOf).catch(() => undefined);
-    if (!id) throw error;
-    Object.assign(created, { id, unanswered: undefined });
-    return { id };
+    created.id = await findTask({ staff }, created).catch(() => undefined);
+    if (!created.id) throw error;
+    return { id: created.id };
   }
 }

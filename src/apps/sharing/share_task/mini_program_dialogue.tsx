@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AlertPopup, type AlertPopupRef } from '../../../components/AlertPopup';
 import { Toast } from '../../../components/Toast';
 import { useOnce } from '../../../components/use_once';
@@ -47,20 +47,13 @@ const afterInvitation = {
 };
 
 const CONSENT = '微信小程序授权';
-const OPEN_IT = '复制访问链接，去电脑端开通';
-const FOLLOW_IT = '复制访问链接，去电脑端查看审核进度';
 
 /** What is still to be done on a computer. */
-function openingOf({
-  type,
-  release_status,
-}: MiniProgramPermission): [text: string, button: string] {
-  const isAuditing = release_status === 'auditing';
-  const button = isAuditing ? FOLLOW_IT : OPEN_IT;
-  if (!type) return ['任务执行需开通微信小程序，请去电脑端开通', button];
-  return isAuditing
-    ? ['任务执行需开通微信小程序，小程序审核中，需审核通过才能使用', button]
-    : ['任务执行需开通微信小程序，请去电脑端完善小程序信息', button];
+function openingOf({ type, release_status }: MiniProgramPermission): string {
+  if (!type) return '任务执行需开通微信小程序，请去电脑端开通';
+  return release_status === 'auditing'
+    ? '任务执行需开通微信小程序，小程序审核中，需审核通过才能使用'
+    : '任务执行需开通微信小程序，请去电脑端完善小程序信息';
 }
 
 interface MiniProgramDialogueProps {
@@ -72,25 +65,20 @@ interface MiniProgramDialogueProps {
 export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const { staff, mainHost } = useLaunch();
   const popup = useRef<AlertPopupRef>(null);
-  const current = useRef<MiniProgramUse & { lead: string }>(null);
+  /** What waits for the mini program, and how its explanations begin. */
+  const waiting = useRef({ run: (): unknown => undefined, lead: '' });
   const hide = () => popup.current?.hide();
 
-  const ask = async (waiting: string) => {
-    const hideToast = Toast.waiting(waiting);
+  const ask = async (text: string) => {
+    const hideToast = Toast.waiting(text);
     try {
       return await checkPermission(staff);
     } finally {
       hideToast();
     }
   };
-  // Who has left the screen doesn't expect anything more of it.
-  const hasLeft = useRef(false);
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => {
-      hasLeft.current = true;
-    };
-  }, []);
+  /** Who has left the screen doesn't expect anything more of it. */
+  const hasLeft = () => !popup.current;
 
   const [copy] = useOnce(async (address?: string) => {
     if (!address) throw new Error('没有访问链接');
@@ -109,7 +97,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     const { title, content, cancel } = afterInvitation[place];
     popup.current?.show({
       title,
-      content: current.current!.lead + content,
+      content: waiting.current.lead + content,
       cancel,
       cancelFn: () => invite(permission),
       confirm: '已完成授权',
@@ -119,7 +107,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
 
   const explain = (permission: MiniProgramPermission) => {
     const { type, release_status, create_url } = permission;
-    const { lead } = current.current!;
+    const { lead } = waiting.current;
     if (type && !release_status) {
       popup.current?.show({
         title: CONSENT,
@@ -129,11 +117,13 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       });
       return;
     }
-    const [content, confirm] = openingOf(permission);
     popup.current?.show({
       title: '微信小程序开通',
-      content: lead + content,
-      confirm,
+      content: lead + openingOf(permission),
+      confirm:
+        release_status === 'auditing'
+          ? '复制访问链接，去电脑端查看审核进度'
+          : '复制访问链接，去电脑端开通',
       confirmFn: () => copy(create_url),
     });
   };
@@ -145,10 +135,10 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       showInvited(invited);
       throw error;
     });
-    if (hasLeft.current) return;
+    if (hasLeft()) return;
     const { auth_status, is_all_permission } = permission;
     if (isUsable(permission) && is_all_permission) {
-      await current.current!.run();
+      await waiting.current.run();
       return;
     }
     // Consent was given, and the release is what is missing now.
@@ -168,15 +158,14 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     });
   }, '查询失败，请重试');
 
-  const [check] = useOnce(async (use: MiniProgramUse) => {
+  const [check] = useOnce(async ({ run, before }: MiniProgramUse) => {
     const permission = await ask('正在加载...');
-    if (hasLeft.current) return;
+    if (hasLeft()) return;
     if (isUsable(permission)) {
-      await use.run();
+      await run();
       return;
     }
-    const isSaved = await use.before?.();
-    current.current = { ...use, lead: isSaved ? '任务已自动保存为草稿。' : '' };
+    waiting.current = { run, lead: (await before?.()) ? '任务已自动保存为草稿。' : '' };
     explain(permission);
   }, '查询失败，请重试');
 

@@ -47,12 +47,6 @@ export function useSaving(
       );
     });
 
-  // What is being sent may fail, and then the form is wanted.
-  const isSending = useRef(false);
-  useBackKey(() => {
-    if (!isSending.current) router.back();
-  });
-
   const isReady = async (execute: boolean) => {
     const fault = faultOf(latest.current, execute);
     if (!fault) return true;
@@ -60,16 +54,17 @@ export function useSaving(
     lead(fault.field);
     return false;
   };
-  const [save] = useOnce(async (execute: boolean) => {
+  const [save, isSaving] = useOnce(async (execute: boolean) => {
     if (!(await isReady(execute))) return;
     const record = toRecord(latest.current, execute);
     const message = execute
       ? `您确认执行任务【${record.name}】吗？执行后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`
       : `您确认保存任务【${record.name}】吗？`;
-    if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    isSending.current = true;
-    await send(record, false);
-    isSending.current = false;
+    if (await Notification.confirm({ message, okText: '确定' })) await send(record, false);
+  });
+  // What is being sent may fail, and then the form is wanted.
+  useBackKey(() => {
+    if (!isSaving) router.back();
   });
 
   const [press] = useOnce(async (execute: boolean) => {
