@@ -32,7 +32,11 @@ export function useFigures<State extends Loading>(
   return { ...state, reload: () => void (request && dispatch(request)) };
 }
 
-export type Pages<State = ListSlice> = Figures<State> & { loadMore: () => void };
+export type Pages<State = ListSlice> = Figures<State> & {
+  /** Asks for the first page again, whatever failed. */
+  refresh: () => void;
+  loadMore: () => void;
+};
 
 /** The same for a list that comes page by page. What failed last is what is asked again. */
 export function usePages<State extends ListSlice>(
@@ -47,7 +51,12 @@ export function usePages<State extends ListSlice>(
     const isBusy = loading || refreshing || loadingMore;
     if (!isBusy && records.length < total) dispatch(next(page + 1));
   };
-  return { ...list, loadMore, reload: failed === 'loadMore' ? loadMore : list.reload };
+  return {
+    ...list,
+    loadMore,
+    refresh: list.reload,
+    reload: failed === 'loadMore' ? loadMore : list.reload,
+  };
 }
 
 interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store' | 'onReload'> {
@@ -74,11 +83,13 @@ export function MoreButton({ pages, text = '加载更多', loadingText = '加载
 }
 
 /** What pulling them down does. As an element: the runtime's list looks into it. */
-export const drawRefresh = (all: Pick<Figures, 'refreshing' | 'reload'>[]) => (
+export const drawRefresh = (
+  all: (Pick<Figures, 'refreshing' | 'reload'> & Partial<Pick<Pages, 'refresh'>>)[],
+) => (
   <RefreshControl
     refreshing={all.some(({ refreshing }) => refreshing)}
     onRefresh={() => {
-      for (const { reload } of all) reload();
+      for (const { reload, refresh = reload } of all) refresh();
     }}
   />
 );

@@ -14,6 +14,8 @@ interface ShareDataScreenProps<Row>
   monthSwitch?: ReactNode;
   /** The screen waits for them. */
   totals?: Figures;
+  /** Stand above the table too, but fail and are tried again alone. */
+  others?: Figures[];
   rows: Pages<ListSlice<Row>>;
   /** Stands above the table. */
   children: ReactNode;
@@ -23,20 +25,22 @@ interface ShareDataScreenProps<Row>
 export function ShareDataScreen<Row>({
   monthSwitch,
   totals,
+  others = [],
   rows,
   children,
   ...table
 }: ShareDataScreenProps<Row>) {
-  const reload = () => {
-    totals?.reload();
-    rows.reload();
+  const besides = totals ? [totals, ...others] : others;
+  const refresh = () => {
+    for (const { reload } of besides) reload();
+    rows.refresh();
   };
   const drawTable = () => (
     <ShareDataTable
       {...table}
-      datas={{ ...rows, refreshing: rows.refreshing || !!totals?.refreshing }}
+      datas={{ ...rows, refreshing: [rows, ...besides].some(({ refreshing }) => refreshing) }}
       load={rows.reload}
-      refresh={reload}
+      refresh={refresh}
       loadMore={rows.loadMore}
       above={children}
     />
@@ -45,7 +49,7 @@ export function ShareDataScreen<Row>({
     <View style={styles.fullScreen}>
       {monthSwitch}
       {totals ? (
-        <FiguresView figures={{ ...totals, reload }}>{drawTable()}</FiguresView>
+        <FiguresView figures={{ ...totals, reload: refresh }}>{drawTable()}</FiguresView>
       ) : (
         drawTable()
       )}
@@ -68,9 +72,15 @@ export const TableTitle = ({ title, topic, source }: TableTitleProps) => (
   </View>
 );
 
+interface FilterLineProps {
+  children?: ReactNode;
+  right?: ReactNode;
+  centred?: boolean;
+}
+
 /** Choices at the left, what else there is at the right. */
-export const FilterLine = ({ children, right }: { children?: ReactNode; right?: ReactNode }) => (
-  <View style={local.filters}>
+export const FilterLine = ({ children, right, centred }: FilterLineProps) => (
+  <View style={[local.filters, centred && styles.layoutRowCenterCenter]}>
     <View style={local.choices}>{children}</View>
     {right}
   </View>

@@ -76,8 +76,9 @@ export function ShareSearchPicker({
   }));
 
   const entries = useMemo(() => {
-    const isShops = selectType === 'shop' && loaded;
-    return (isShops ? [backOffice, ...records] : records).map((choice) => ({
+    const lacksOffice =
+      selectType === 'shop' && loaded && !records.some(({ id }) => Number(id) === backOffice.id);
+    return (lacksOffice ? [backOffice, ...records] : records).map((choice) => ({
       ...choice,
       name: choice.nick_name || choice.name,
       code: String(choice.id),

@@ -98,6 +98,7 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
         monthSwitch={
           <MonthSwitch setDate={setDate} event="share_task_data_shop" properties={{ shop_id }} />
         }
+        others={[totals, place]}
         rows={rows}
         tableHead={columns}
         choices={choices}

@@ -52,7 +52,7 @@ function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
       tableHead={columns}
       choices={choices}
     >
-      <FilterLine>
+      <FilterLine centred>
         <ChoiceFilter
           selectType="staff"
           shop_id={shop_id}

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Call, paged } from '../../../../../host/backend/area';
+import { type Call, paged, refuse } from '../../../../../host/backend/area';
 import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
 import { drawScenes } from '../../../../components/testing';
 import { OverviewCards } from './OverviewCards';
@@ -144,6 +144,29 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
   await expect.element(title).toBeInViewport();
   await title.click();
   await expect.poll(() => asked('statistics_by_staff')['sort[share_ratio]']).toBe('desc');
+});
+
+test('pulling a shop’s figures down renews them all, also after a next page failed', async () => {
+  let day = 1;
+  const guides = () =>
+    Array.from({ length: 30 }, (_, id) => ({ staff: { id, name: `${day}-${id}` } }));
+  await openHome({
+    answers: {
+      [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ({ query }: Call) =>
+        paged([{ shop: { id: 1, name: '1号店' }, shared_num: day * 100 }], query),
+      [`GET ${share}/staff_tasks/statistics_by_staff.json`]: ({ query }: Call) =>
+        query.page === '1' ? paged(guides(), query) : refuse(500, '统计中'),
+    },
+  });
+  await press('任务数据');
+  await press('1号店的导购数据');
+  await seen('100人');
+  await expect.element(page.getByText('加载失败')).toBeInTheDocument();
+  day = 2;
+  const pull = new WheelEvent('wheel', { deltaY: -300, bubbles: true });
+  page.getByText('100人').element().dispatchEvent(pull);
+  await seen('200人');
+  await expect.element(page.getByText('2-0', { exact: true })).toBeInTheDocument();
 });
 
 test('who has not shared a task has no figures; the others may have sold nothing', async () => {
