@@ -122,4 +122,5 @@ export const backgroundPosterScene = scene({
   key: 'backgroundPoster',
   title: '活动海报页面',
   screen: BackgroundPosterScreen,
+  navBarStyle: styles.newNavBarStyle,
 });

@@ -52,4 +52,5 @@ export const shareTaskFormScene = scene({
   key: 'form',
   title: '分享任务',
   screen: ShareTaskFormScreen,
+  navBarStyle: styles.newNavBarStyle,
 });
