@@ -56,20 +56,19 @@ export function PagedList<Row>({
     // Who pulled the list down doesn't see its foot.
     if (error && count) Toast.fail(describeFailure(error));
   }, [refreshing]);
-  // The runtime's list doesn't always report the end of a few rows before somebody scrolls.
-  const heights = useRef({ list: 0, rows: 0 });
+  // The runtime draws rows ahead only as far as its own threshold for the end: that stays as it is.
+  const place = useRef({ room: 0, rows: 0, offset: 0 });
   const askedAfter = useRef<Row[]>(undefined);
-  const askMore = () => {
+  const askNearEnd = () => {
+    const { room, rows, offset } = place.current;
+    const isNear = rows > 0 && rows - room - offset <= room * (onEndReachedThreshold ?? 1);
     const isBusy = loading || refreshing || loadingMore;
-    if (!hasEnd || isComplete(store) || isBusy || error || askedAfter.current === records) return;
+    if (!isNear || !hasEnd || isComplete(store) || isBusy || error) return;
+    if (askedAfter.current === records) return;
     askedAfter.current = records;
     loadMore?.();
   };
-  const askEarly = () => {
-    const { list: room, rows } = heights.current;
-    if (rows && rows <= room * (1 + (onEndReachedThreshold ?? 1))) askMore();
-  };
-  useEffect(askEarly, [hasEnd]);
+  useEffect(askNearEnd, [hasEnd]);
   const retry = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
   const drawFoot = () => {
     if (!hasEnd || !count || refreshing) return null;
@@ -78,7 +77,6 @@ export function PagedList<Row>({
   };
   return (
     <FlatList
-      onEndReachedThreshold={onEndReachedThreshold}
       contentContainerStyle={!count && local.empty}
       {...list}
       data={records}
@@ -97,14 +95,18 @@ export function PagedList<Row>({
           refresh();
         })
       }
-      onEndReached={askMore}
+      onScroll={(event) => {
+        place.current.offset = event.nativeEvent.contentOffset.y;
+        askNearEnd();
+        list.onScroll?.(event);
+      }}
       onLayout={({ nativeEvent }) => {
-        heights.current.list = nativeEvent.layout.height;
-        askEarly();
+        place.current.room = nativeEvent.layout.height;
+        askNearEnd();
       }}
       onContentSizeChange={(_, height) => {
-        heights.current.rows = count && height;
-        askEarly();
+        place.current.rows = count && height;
+        askNearEnd();
       }}
       ListFooterComponent={drawFoot()}
     />
@@ -120,8 +122,8 @@ const ListRow = memo(
 );
 
 /**
- * The runtime's list reports its end only when its height changes, and once for each height. So the
- * foot comes after the last row, and goes while a refresh runs: new rows may be as high as the old ones.
+ * Tells whether the last row is drawn: until then, the height that was measured is that of the rows before.
+ * A refresh takes the foot away, since rows that are as high as the old ones report no height.
  */
 function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
   useEffect(() => {
