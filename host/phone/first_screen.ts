@@ -25,9 +25,8 @@ const untouched: HostScreen = {
 };
 
 /** Opens a mini app as a host app does, on a phone of its own. */
-export function openMiniApp(program: Program, key: string, network: 'ok' | 'fail' = 'ok') {
+export function openMiniApp(program: Program, key: string, backend = createBackend({})) {
   const host = { platform: program.platform, hostApp: 'velora' } as const;
-  const backend = createBackend({ network });
   const requests: BackendRequest[] = [];
   const request: typeof backend.request = (wanted) => {
     requests.push(wanted);
@@ -48,7 +47,7 @@ const longestWait = 5000;
 
 /** What is wrong with the first screen of a mini app. */
 export async function firstScreenFaults(program: Program, key: string, network: 'ok' | 'fail') {
-  const { phone, requests, open } = openMiniApp(program, key, network);
+  const { phone, requests, open } = openMiniApp(program, key, createBackend({ network }));
   const missing = () =>
     network === 'fail' && requests.length ? missingAfterFailure(phone) : missingContent(phone);
   const start = Date.now();
