@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Notification } from '../shell/services/notification';
 import type { StorePart } from '../store/create_store';
 import { requestWorkers, submitWorker } from '../store/requests';
 import { recordSlice } from '../store/slices';
@@ -27,10 +27,8 @@ export const target = recordSlice<
 
 export const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
   call: ZidezUvazApi.setTarget,
-  refused({ message }) {
-    Alert.alert('提示', message || '保存失败', [{ text: '确定' }]);
-    return true;
-  },
+  failure: '保存失败',
+  tell: (message) => Notification.alert({ message, okText: '确定' }),
   after(_answer, { callbackFn, hideFn }) {
     callbackFn?.();
     hideFn?.();

@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Notification } from '../shell/services/notification';
 import type { Creator } from '../store/actions';
 import { endpoint } from '../store/endpoint';
 import { submitWorker } from '../store/requests';
@@ -20,8 +20,6 @@ export const savingWorker = (on: TakesMember<string>, done: TakesMember<string>)
     call: updateMember,
     done: (_, { member }) => done(member),
     fail: () => done(),
-    refused({ message }) {
-      Alert.alert('提示', message || '保存失败', [{ text: '确定' }]);
-      return true;
-    },
+    failure: '保存失败',
+    tell: (message) => Notification.alert({ message, okText: '确定' }),
   });

@@ -1,8 +1,8 @@
-import { Alert } from 'react-native';
 import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
 import { Toast } from '../components/Toast';
 import type { RequestError } from '../shell/services/http';
+import { Notification } from '../shell/services/notification';
 import { shopDataPart } from '../shop_data/shop_data';
 import type { StorePart } from '../store/create_store';
 import { listener, requestWorker, requestWorkers, submitWorker } from '../store/requests';
@@ -222,8 +222,8 @@ const submitting = {
   refused(error: RequestError, { ended }: Ending) {
     if (!ended || !isTooLate(error)) return false;
     // There is nothing left to try again.
-    const close = { text: '确认', onPress: () => ended(true) };
-    Alert.alert('提示', error.message || '提交失败', [close]);
+    const message = error.message || '提交失败';
+    Notification.alert({ message, okText: '确认' }).then(() => ended(true));
     return true;
   },
   after: (_: unknown, { ended }: Ending) => ended?.(true),
@@ -260,12 +260,8 @@ const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
     return requests.finishTask(submission);
   },
   success: '提交成功',
+  tell: (message) => Notification.alert({ message, okText: '确定' }),
   ...submitting,
-  refused(error, action) {
-    if (isTooLate(error)) return submitting.refused(error, action);
-    Alert.alert('提示', error.message || '提交失败', [{ text: '确定' }]);
-    return true;
-  },
 });
 const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
   call: requests.updateItem,
@@ -280,10 +276,8 @@ const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
 });
 const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
   call: requests.updateReport,
-  refused({ message }) {
-    Toast.fail(message || '日报内容没有保存，请重试');
-    return true;
-  },
+  failure: '日报内容没有保存，请重试',
+  tell: Toast.fail,
   after: reload,
 });
 const watchToolReportLog = listener(

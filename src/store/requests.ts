@@ -1,10 +1,10 @@
-import { Alert } from 'react-native';
 import { call, fork, put, take } from 'redux-saga/effects';
 import { Toast } from '../components/Toast';
 import { noop } from '../shell/common/noop';
 import { sameButCallbacks } from '../shell/common/same_content';
 import type { Router } from '../shell/router/router';
 import { asRequestError, type RequestError } from '../shell/services/http';
+import { Notification } from '../shell/services/notification';
 import type { ActionGroup, ActionOf, AnyCreator, TakesRecord } from './actions';
 import { storeContext } from './context';
 import { Newest } from './newest';
@@ -411,9 +411,13 @@ interface Telling<A> {
   success?: Told<A>;
   /** Told when the failure has no message of its own. */
   failure?: string;
-  /** Tells a failure in another way than the alert; false leaves it to the alert. */
+  /** Tells a failure in another way than by an alert: `Toast.fail`. */
+  tell?: (message: string) => void;
+  /** Whether this failure is taken care of here, and needn't be told. */
   refused?: (error: RequestError, action: A) => boolean;
 }
+
+const tellByAlert = (message: string) => Notification.alert({ message, okText: '确认' });
 
 /**
  * The listener for something that the user saves: `submitWorker(MemoActions, 'createMemo', { call })`.
@@ -430,7 +434,7 @@ export function submitWorker<A extends AnyAction, Answer>(
 export function submitWorker(...request: any): Listener {
   const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
     request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
-  const { failure = '操作失败' } = options;
+  const { failure = '操作失败', tell = tellByAlert } = options;
   return listener(options.on.type, function* (action: AnyAction) {
     const [running, success] = [options.running, options.success].map((text) =>
       typeof text === 'function' ? text(action) : text,
@@ -455,9 +459,7 @@ export function submitWorker(...request: any): Listener {
     yield put(result);
     if (refusal) {
       const error = refusal;
-      if (!options.refused?.(error, action)) {
-        Alert.alert('提示', error.message || failure, [{ text: '确认' }]);
-      }
+      if (!options.refused?.(error, action)) tell(error.message || failure);
       yield call(() => options.failed?.(error, action, router));
       return;
     }

@@ -60,10 +60,8 @@ export const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperR
   call: SuperRoleApi.change,
   after: (action) => Page.processAction(action),
   running: '切换中...',
-  refused({ message }) {
-    Toast.fail(message || '切换岗位失败');
-    return true;
-  },
+  failure: '切换岗位失败',
+  tell: Toast.fail,
 });
 
 export const superRole = recordSlice<typeof SuperRoleActions, WorkbenchRole[]>(

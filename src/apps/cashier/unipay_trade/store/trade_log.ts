@@ -1,7 +1,6 @@
-import { Alert } from 'react-native';
 import { put } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import type { RequestError } from '../../../../shell/services/http';
+import { Notification } from '../../../../shell/services/notification';
 import { actionGroup, actionTypes } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
@@ -43,13 +42,6 @@ const matchOrdersRequests = requestWorkers(TradeLogAction, 'MatchOrders', {
   done: (orders) => ({ orders }),
 });
 
-const tell = (usual: string) => ({
-  refused({ message }: RequestError) {
-    Alert.alert('提示', message || usual, [{ text: '知道了' }]);
-    return true;
-  },
-});
-
 /** Asks the payment platform once more how a trade ended. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   call: endpoint<Trade, Pick<TradeLogRecord, 'result_status'>>(
@@ -63,7 +55,8 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   ),
   done: (result) => ({ result }),
   running: '正在核实交易状态,请稍后...',
-  ...tell('核实失败,请稍后再试'),
+  failure: '核实失败,请稍后再试',
+  tell: Notification.alert,
   *after({ result_status }, { tradeNo }) {
     yield put(ReceiptAction.updateReceipt({ trade_no: tradeNo, result_status }));
   },
@@ -76,7 +69,8 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   done: (result) => ({ result }),
   running: '正在匹配小票号,请稍后...',
   success: '匹配成功',
-  ...tell('匹配失败,请稍后再试'),
+  failure: '匹配失败,请稍后再试',
+  tell: Notification.alert,
   *after(_, { tradeNo, orderNo, isEqual }) {
     yield put(
       ReceiptAction.updateReceipt({
