@@ -1,9 +1,10 @@
 import { useMemo, useRef, useState } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '../components/Glyph';
 import { HtmlRow, withImages } from '../components/HtmlText';
 import { html2json } from '../components/html2json';
 import { ImageShow } from '../components/ImageShow';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';

@@ -1,11 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '../components/Button';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadEmptyView } from '../components/LoadEmptyView';
 import { LoadingView } from '../components/LoadingView';
 import { Popup, type PopupRef } from '../components/Popup';
+import { FlatList, ScrollView } from '../components/ScrollView';
 import { SearchBox } from '../components/SearchBox';
 import { Text, type TextInput } from '../components/Text';
 import { noop } from '../shell/common/noop';
@@ -84,7 +85,7 @@ export function ArticleSearchPopup({
       {searchKeywords ? (
         <Results store={store} text={searchKeywords} loadData={loadData} onOpen={hide} />
       ) : (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.panel}>
+        <ScrollView contentContainerStyle={local.panel}>
           <Text accessibilityRole="header" style={local.title}>
             常见分类
           </Text>
@@ -151,7 +152,6 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
     <FlatList
       data={sections.flatMap(({ data }) => data)}
       keyExtractor={(_, index) => String(index)}
-      keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => (
         <Pressable accessibilityRole="button" onPress={() => open(item)} style={local.result}>
           <Text style={local.resultText}>

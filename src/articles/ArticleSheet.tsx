@@ -1,7 +1,8 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '../components/Glyph';
 import { LegacyPopup, type LegacyPopupRef } from '../components/LegacyPopup';
+import { ScrollView } from '../components/ScrollView';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BackHeaderBar } from '../components/BackHeaderBar';
 import { Button } from '../components/Button';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadFailed } from '../components/LoadFailed';
 import { LoadingView } from '../components/LoadingView';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { NoviceTaskRow } from '../novice_tasks/NoviceTaskRow';
 import { styles } from '../shell/common/styles';

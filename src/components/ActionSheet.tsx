@@ -1,11 +1,12 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { noop } from '../shell/common/noop';
 import { EStyleSheet } from '../shell/common/style_sheet';
 import { Theme } from '../shell/common/theme';
 import { Button, type ButtonProps } from './Button';
 import { Flex } from './Flex';
 import { Popup, type PopupRef } from './Popup';
+import { ScrollView } from './ScrollView';
 import { Text } from './Text';
 
 export interface ActionSheetItemProps

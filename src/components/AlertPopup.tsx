@@ -9,7 +9,6 @@ import {
 } from 'react';
 import {
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -21,6 +20,7 @@ import { Theme } from '../shell/common/theme';
 import { Button } from './Button';
 import { Glyph } from './Glyph';
 import { Overlay } from './overlay/Overlay';
+import { ScrollView } from './ScrollView';
 import { Text } from './Text';
 
 export interface AlertItems {

@@ -1,9 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Popup, type PopupProps, type PopupRef } from './Popup';
 import { type FieldNames, findPath, formatPath, type Option, withDefaults } from './picker/options';
+import { FlatList } from './ScrollView';
 import { SvgIcon } from './SvgIcon';
 import { Tab, Tabs } from './Tabs';
 import { Text } from './Text';

@@ -1,6 +1,7 @@
-import { FlatList, type FlatListProps, Pressable, StyleSheet } from 'react-native';
+import { type FlatListProps, Pressable, StyleSheet } from 'react-native';
 import { Theme } from '../shell/common/theme';
 import { Glyph } from './Glyph';
+import { FlatList } from './ScrollView';
 import { Text } from './Text';
 
 export interface ChoiceListProps<Choice>

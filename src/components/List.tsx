@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import type { FlatList, FlatListProps } from 'react-native';
+import type { FlatListProps } from 'react-native';
 import { type CollectionDataViewProps, readRows, readStore, StoreState } from './DataView';
 import { LoadMore, type LoadMoreProps } from './LoadMore';
 import { type DrawRow, PagedList, type PagedRows } from './PagedList';
+import type { FlatList } from './ScrollView';
 
 export interface ListRef {
   /** Jumps to the first row. */

@@ -1,11 +1,12 @@
 import { type ReactNode, useContext, useRef, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Theme } from '../shell/common/theme';
 import { ShownContext, useBackKey, useRouter } from '../shell/router/hooks';
 import { Notification } from '../shell/services/notification';
 import { Button } from './Button';
 import { NavBar } from './NavBar';
 import { RNImage } from './RNImage';
+import { ScrollView } from './ScrollView';
 import { Text, TextInput } from './Text';
 import { Toast } from './Toast';
 import { useOnce } from './use_once';
@@ -94,11 +95,7 @@ export function NoteForm({
   return (
     <View style={local.page}>
       <NavBar type="primary" title={title} backButton={false} right="关闭" onRightPress={close} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={local.content}
-      >
+      <ScrollView contentContainerStyle={local.content}>
         <View style={local.card}>
           {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}
           <TextInput

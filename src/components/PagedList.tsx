@@ -1,9 +1,10 @@
 import { memo, type ReactElement, type Ref, useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { type FlatListProps, StyleSheet, View } from 'react-native';
 import type { ListSlice } from '../store/slices';
 import { describeFailure } from './Indicator';
 import { LoadFailed } from './LoadFailed';
 import { LoadMore } from './LoadMore';
+import { FlatList } from './ScrollView';
 import { Toast } from './Toast';
 
 /** What a list reads of its store. */

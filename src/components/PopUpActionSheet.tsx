@@ -1,16 +1,10 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Glyph } from './Glyph';
 import { LegacyPopup, type LegacyPopupProps, type LegacyPopupRef } from './LegacyPopup';
+import { ScrollView } from './ScrollView';
 import { Text } from './Text';
 
 export interface ActionSheetOption {

@@ -132,7 +132,6 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
         load={() => load(keyword)}
         refresh={() => refresh(keyword)}
         loadMore={() => loadMore(keyword)}
-        keyboardShouldPersistTaps="handled"
         style={local.list}
         ListHeaderComponent={
           hasAll ? (

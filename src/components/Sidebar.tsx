@@ -1,7 +1,6 @@
 import { Children, cloneElement, type ReactElement, type ReactNode } from 'react';
 import {
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -11,6 +10,7 @@ import {
 import { Helper } from '../shell/common/helper';
 import { Theme } from '../shell/common/theme';
 import { Badge, besideTitle } from './Badge';
+import { ScrollView } from './ScrollView';
 import { Text } from './Text';
 
 export interface SidebarProps<Value> {

@@ -1,8 +1,9 @@
 import { type ReactNode, useId, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { Theme } from '../shell/common/theme';
 import { Glyph } from './Glyph';
+import { ScrollView } from './ScrollView';
 
 interface SidewaysProps {
   /** The marks of what lies beyond the edges stand in the middle of this height. */

@@ -3,7 +3,6 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -12,6 +11,7 @@ import {
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Glyph } from './Glyph';
+import { ScrollView } from './ScrollView';
 
 export interface SwiperProps {
   height?: number;

@@ -10,7 +10,6 @@ import {
 import {
   Animated,
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -19,6 +18,7 @@ import {
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { Badge, besideTitle } from './Badge';
+import { ScrollView } from './ScrollView';
 import { Text } from './Text';
 
 export interface TabProps<Value = any> {

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Platform, ScrollView, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Theme } from '../shell/common/theme';
 import { EMOTIONS_DATA, EMOTIONS_ZHCN, invertKeyValues } from './emotions';
 import { usePressThrottle } from './press_throttle';
+import { ScrollView } from './ScrollView';
 import { shareable, withoutTags } from './share_text';
 import { Text, TextInput } from './Text';
 

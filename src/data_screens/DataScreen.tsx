@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadingView } from '../components/LoadingView';
 import { NavBarButton } from '../components/NavBarButton';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';

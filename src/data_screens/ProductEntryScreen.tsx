@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
 import { Glyph, type GlyphName } from '../components/Glyph';
 import { LoadFailed } from '../components/LoadFailed';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';

@@ -1,18 +1,12 @@
 import { useRef, useState } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadFailed } from '../components/LoadFailed';
 import { PillTabs } from '../components/PillTabs';
+import { ScrollView } from '../components/ScrollView';
 import { Table } from '../components/Table';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';

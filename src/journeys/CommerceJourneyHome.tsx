@@ -1,7 +1,8 @@
-import { Pressable, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, RefreshControl, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Card } from '../components/Card';
 import { LoadFailed } from '../components/LoadFailed';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';

@@ -1,9 +1,10 @@
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Card } from '../components/Card';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadFailed } from '../components/LoadFailed';
 import { LoadingView } from '../components/LoadingView';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { openCommunication } from '../members/member_contact';
 import { Formatter } from '../shell/common/formatter';

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Alert, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Alert, Platform, StyleSheet, View } from 'react-native';
 import { CalendarPicker, type CalendarPickerRef } from '../components/calendar/CalendarPicker';
 import { NavBarButton } from '../components/NavBarButton';
+import { ScrollView } from '../components/ScrollView';
 import { Text, TextInput } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -57,80 +58,78 @@ export function MemberEditForm<Member extends EditableMember>({
   useSceneBar({ right: <NavBarButton text={updating ? '保存中' : '保存'} onPress={save} /> });
 
   return (
-    <KeyboardAvoidingView style={styles.navBodyStyle} behavior="padding">
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <Row label="会员头像" style={local.avatarRow}>
-          <View style={local.avatar}>
-            <MemberAvatar avatar={form.avatar} size={48} />
-          </View>
-        </Row>
-        <Row label="会员姓名">
-          <TextInput
-            value={form.name ?? ''}
-            onChangeText={(name) => change({ name })}
-            accessibilityLabel="会员姓名"
-            placeholder="建议使用您的真名"
-            placeholderTextColor={PLACEHOLDER_COLOR}
-            underlineColorAndroid="transparent"
-            style={local.input}
-          />
-        </Row>
-        <Row label="宝宝生日">
-          <Birthday
-            label="宝宝生日"
-            // Of journey members it may come with a time.
-            value={form.birthday?.slice(0, 10)}
-            onChange={(birthday) => change({ birthday })}
-          />
-        </Row>
-        <Row label="宝宝性别">
-          <MemberSingleSelect
-            options={sexes}
-            // Back-ends send it as a number as well.
-            value={form.sex ? String(form.sex) : null}
-            placeholder="请选择性别"
-            label="宝宝性别"
-            textStyle={local.value}
-            onChange={(sex) => change({ sex })}
-          />
-        </Row>
-        <Row label="奶粉品牌">
-          <MemberMultiSelect
-            options={brands?.milk_powder ?? []}
-            value={form.brands?.milk_powder}
-            placeholder="请选择奶粉品牌"
-            label="奶粉品牌"
-            maxCount={3}
-            textStyle={local.value}
-            onChange={(milk_powder) => chooseBrands({ milk_powder })}
-          />
-        </Row>
-        <Row label="尿裤品牌">
-          <MemberMultiSelect
-            options={brands?.diaper ?? []}
-            value={form.brands?.diaper}
-            placeholder="请选择尿裤品牌"
-            label="尿裤品牌"
-            maxCount={3}
-            textStyle={local.value}
-            onChange={(diaper) => chooseBrands({ diaper })}
-          />
-        </Row>
-        <Row label="备注信息" style={local.remarkRow}>
-          <TextInput
-            value={form.remark ?? ''}
-            onChangeText={(remark) => change({ remark })}
-            accessibilityLabel="备注信息"
-            placeholder="请填写会员备注信息"
-            placeholderTextColor={PLACEHOLDER_COLOR}
-            underlineColorAndroid="transparent"
-            multiline
-            numberOfLines={4}
-            style={[local.input, local.remark]}
-          />
-        </Row>
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <ScrollView style={styles.navBodyStyle}>
+      <Row label="会员头像" style={local.avatarRow}>
+        <View style={local.avatar}>
+          <MemberAvatar avatar={form.avatar} size={48} />
+        </View>
+      </Row>
+      <Row label="会员姓名">
+        <TextInput
+          value={form.name ?? ''}
+          onChangeText={(name) => change({ name })}
+          accessibilityLabel="会员姓名"
+          placeholder="建议使用您的真名"
+          placeholderTextColor={PLACEHOLDER_COLOR}
+          underlineColorAndroid="transparent"
+          style={local.input}
+        />
+      </Row>
+      <Row label="宝宝生日">
+        <Birthday
+          label="宝宝生日"
+          // Of journey members it may come with a time.
+          value={form.birthday?.slice(0, 10)}
+          onChange={(birthday) => change({ birthday })}
+        />
+      </Row>
+      <Row label="宝宝性别">
+        <MemberSingleSelect
+          options={sexes}
+          // Back-ends send it as a number as well.
+          value={form.sex ? String(form.sex) : null}
+          placeholder="请选择性别"
+          label="宝宝性别"
+          textStyle={local.value}
+          onChange={(sex) => change({ sex })}
+        />
+      </Row>
+      <Row label="奶粉品牌">
+        <MemberMultiSelect
+          options={brands?.milk_powder ?? []}
+          value={form.brands?.milk_powder}
+          placeholder="请选择奶粉品牌"
+          label="奶粉品牌"
+          maxCount={3}
+          textStyle={local.value}
+          onChange={(milk_powder) => chooseBrands({ milk_powder })}
+        />
+      </Row>
+      <Row label="尿裤品牌">
+        <MemberMultiSelect
+          options={brands?.diaper ?? []}
+          value={form.brands?.diaper}
+          placeholder="请选择尿裤品牌"
+          label="尿裤品牌"
+          maxCount={3}
+          textStyle={local.value}
+          onChange={(diaper) => chooseBrands({ diaper })}
+        />
+      </Row>
+      <Row label="备注信息" style={local.remarkRow}>
+        <TextInput
+          value={form.remark ?? ''}
+          onChangeText={(remark) => change({ remark })}
+          accessibilityLabel="备注信息"
+          placeholder="请填写会员备注信息"
+          placeholderTextColor={PLACEHOLDER_COLOR}
+          underlineColorAndroid="transparent"
+          multiline
+          numberOfLines={4}
+          style={[local.input, local.remark]}
+        />
+      </Row>
+    </ScrollView>
   );
 }
 

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Alert, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../components/Button';
 import { Card } from '../components/Card';
 import { Indicator } from '../components/Indicator';
 import { LoadFailed } from '../components/LoadFailed';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { MemberAction, TagAction } from '../guide/guide_actions';
 import { styles } from '../shell/common/styles';

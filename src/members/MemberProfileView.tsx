@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Card } from '../components/Card';
 import { Glyph, type GlyphName } from '../components/Glyph';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -33,10 +34,7 @@ export function MemberProfileView(open: OpenMember) {
           onPress={() => router.open(memberEditScene)}
         />
       </View>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.safeAreaInsetBottom}
-      >
+      <ScrollView contentContainerStyle={styles.safeAreaInsetBottom}>
         <Summary record={record} />
         {groups.length > 0 && (
           <Card title="会员标签" color={BLUE}>

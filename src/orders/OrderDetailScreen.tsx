@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '../components/ScrollView';
 import { drawRefresh, FiguresView, useFigures } from '../data_screens/figures';
 import { GuideStoreActions } from '../guide/guide_actions';
 import { OrderCard } from '../journeys/OrderCard';

@@ -1,12 +1,5 @@
 import { useRef } from 'react';
-import {
-  Platform,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BackButton } from '../components/BackButton';
 import { Button } from '../components/Button';
@@ -17,6 +10,7 @@ import { ImageGallery, type ImageGalleryRef } from '../components/ImageGallery';
 import { LoadingView } from '../components/LoadingView';
 import { Overlay } from '../components/overlay/Overlay';
 import { ProgressHUD } from '../components/ProgressHUD';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
 import { useOnce } from '../components/use_once';

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { QRCode } from '../components/QRCode';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { Settings } from '../settings';
 import { styles } from '../shell/common/styles';

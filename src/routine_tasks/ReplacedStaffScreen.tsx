@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../components/Button';
 import { CollectionDataView } from '../components/DataView';
+import { ScrollView } from '../components/ScrollView';
 import { TextInput } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -60,7 +61,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
         onRefresh={() => dispatch(search ?? loadCandidates)}
         style={local.fill}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.people}>
+        <ScrollView contentContainerStyle={local.people}>
           {shown.data.map(({ id, name, avatar }) => {
             const person = { id, name, avatar };
             return (

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { ActionBar } from '../components/ActionBar';
 import { Button } from '../components/Button';
 import { LoadFailed } from '../components/LoadFailed';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
@@ -83,8 +84,6 @@ export function StepViewer({
       <ScrollView
         key={currentStep?.id}
         ref={scroller}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       >
         {!!error && !refreshing && <LoadFailed onRetry={onRefresh} />}

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Card, type CardProps } from '../components/Card';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadingView } from '../components/LoadingView';
 import { NavBar } from '../components/NavBar';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { LoadFailed } from '../components/LoadFailed';
+import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ScrollView } from '../components/ScrollView';
 import { useLoad, useSlice } from '../store/hooks';
 import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
 import { SuperMineActions, superMine } from './workbench';

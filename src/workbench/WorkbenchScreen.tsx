@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadEmptyView } from '../components/LoadEmptyView';
 import { LoadingView } from '../components/LoadingView';
+import { ScrollView } from '../components/ScrollView';
 import { shopPickerScene } from '../components/ShopPickerModal';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';

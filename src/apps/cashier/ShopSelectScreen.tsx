@@ -1,6 +1,7 @@
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Glyph } from '../../components/Glyph';
+import { FlatList } from '../../components/ScrollView';
 import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Regex } from '../../shell/common/regex';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
@@ -10,6 +10,7 @@ import { NavBar } from '../NavBar';
 import { Overlay } from '../overlay/Overlay';
 import { PayIcons } from '../PayIcons';
 import { ProgressHUD } from '../ProgressHUD';
+import { ScrollView } from '../ScrollView';
 import { Text, TextInput } from '../Text';
 import { Toast } from '../Toast';
 import type { PayChannel, PayFields, Payment } from './pay_orders';
@@ -100,7 +101,7 @@ export function Recharge({ ref, main_host }: RechargeProps) {
       <View style={[local.sheet, { height }]}>
         <NavBar border={false} onBack={hide} />
         <View style={local.body}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.cards}>
+          <ScrollView contentContainerStyle={local.cards}>
             <View style={local.card}>
               <Text style={local.label}>充值金额</Text>
               <View style={local.amount}>

@@ -1,10 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { insets } from '../../shell/common/insets';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { Glyph } from '../Glyph';
 import { Overlay } from '../overlay/Overlay';
+import { FlatList } from '../ScrollView';
 import { StatusBarOn } from '../StatusBarOn';
 import { Text } from '../Text';
 import { CALENDAR_COLOR, CalendarMonth, cellSize, monthHeight } from './CalendarMonth';

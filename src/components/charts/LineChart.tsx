@@ -1,8 +1,9 @@
 import { line } from 'd3-shape';
 import { useRef } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, G, Line, Path, Text as SvgText } from 'react-native-svg';
 import { Theme } from '../../shell/common/theme';
+import { ScrollView } from '../ScrollView';
 import { Text } from '../Text';
 import { shareOf } from './arc';
 

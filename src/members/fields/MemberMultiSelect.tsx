@@ -1,14 +1,7 @@
 import { useRef, useState } from 'react';
-import {
-  Alert,
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { Alert, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Popup, type PopupRef } from '../../components/Popup';
+import { ScrollView } from '../../components/ScrollView';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';

@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Glyph, type GlyphName } from '../../components/Glyph';
 import { Overlay } from '../../components/overlay/Overlay';
+import { ScrollView } from '../../components/ScrollView';
 import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type StyleProp, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import type { LegacyPopupRef } from '../../components/LegacyPopup';
+import { ScrollView } from '../../components/ScrollView';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
 
 export interface OptionPopupRef {
@@ -35,7 +36,7 @@ export function ShareTaskOptionPopup<Option extends { label: string; tip?: strin
   }));
   return (
     <ChoiceSheet ref={sheet} title={popTitle} height={height}>
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView>
         {data.map((option, index) => (
           <ChoiceLine
             key={option.label}

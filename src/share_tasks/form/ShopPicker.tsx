@@ -69,7 +69,6 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
           store={store}
           load={() => load(keyword)}
           refresh={() => dispatch(ShopsAction.refreshShops({ keywords: keyword }))}
-          keyboardShouldPersistTaps="handled"
           style={{ backgroundColor: Theme.WHITE }}
           ListHeaderComponent={
             !keyword && isWhole && all.length > 0 ? (

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import {
-  FlatList,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { shareOf } from '../../components/charts/arc';
 import { Glyph } from '../../components/Glyph';
+import { FlatList } from '../../components/ScrollView';
 import { Text } from '../../components/Text';
 import { Formatter } from '../../shell/common/formatter';
 import { styles } from '../../shell/common/styles';

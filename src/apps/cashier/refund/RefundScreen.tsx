@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../components/Button';
 import { Glyph } from '../../../components/Glyph';
 import { LoadFailed } from '../../../components/LoadFailed';
 import { LoadingView } from '../../../components/LoadingView';
 import { ResultPage, type ResultPageProps } from '../../../components/ResultPages';
+import { ScrollView } from '../../../components/ScrollView';
 import { Text, TextInput } from '../../../components/Text';
 import { Toast } from '../../../components/Toast';
 import { styles } from '../../../shell/common/styles';

@@ -1,8 +1,9 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ErrorIndicator } from '../../../components/ErrorIndicator';
 import { LoadingView } from '../../../components/LoadingView';
+import { ScrollView } from '../../../components/ScrollView';
 import { drawRefresh } from '../../../data_screens/figures';
 import type { Scope } from '../../../data_screens/scope';
 import { styles } from '../../../shell/common/styles';

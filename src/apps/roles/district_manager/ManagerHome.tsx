@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { ScrollView } from '../../../components/ScrollView';
 import { useCommonData } from '../../../data_screens/common_data';
 import { useFigures } from '../../../data_screens/figures';
 import { districtDataScenes } from '../../../data_screens/scenes';

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../components/ErrorIndicator';
 import { LoadingView } from '../../../components/LoadingView';
+import { ScrollView } from '../../../components/ScrollView';
 import { Text } from '../../../components/Text';
 import { WxText } from '../../../components/WxText';
 import { ListDetailAction } from '../../../share_tasks/actions';

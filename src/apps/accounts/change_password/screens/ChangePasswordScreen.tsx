@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Alert, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { Glyph } from '../../../../components/Glyph';
+import { ScrollView } from '../../../../components/ScrollView';
 import { TextInput } from '../../../../components/Text';
 import { Settings } from '../../../../settings';
 import { styles } from '../../../../shell/common/styles';
@@ -35,7 +36,7 @@ export function ChangePasswordScreen() {
   };
   const complete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.page}>
+    <ScrollView contentContainerStyle={local.page}>
       <View style={local.fields}>
         <PasswordInput placeholder="新密码" value={newPassword} onChange={setNewPassword} />
         <View style={local.line} />

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { Cell } from '../../../../components/Cell';
 import { CellGroup } from '../../../../components/CellGroup';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadingView } from '../../../../components/LoadingView';
+import { ScrollView } from '../../../../components/ScrollView';
 import { SearchBox } from '../../../../components/SearchBox';
 import { Text } from '../../../../components/Text';
 import { Theme } from '../../../../shell/common/theme';
@@ -46,7 +47,7 @@ export function GuideChangePhoneScreen() {
       GuideChangePhoneAction.refreshOldMember(present, phone, () => popup.current?.show(phone)),
     );
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.page}>
+    <ScrollView contentContainerStyle={local.page}>
       <CellGroup inset>
         <Cell title="导购姓名" value={name} />
         <Cell title="原手机号" value={present} />

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../components/Button';
 import { Glyph } from '../../../../components/Glyph';
+import { ScrollView } from '../../../../components/ScrollView';
 import { StatusBarOn } from '../../../../components/StatusBarOn';
 import { Text } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';

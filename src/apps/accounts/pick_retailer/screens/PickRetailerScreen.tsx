@@ -92,7 +92,6 @@ export function PickRetailerScreen() {
             dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }))
           }
           onEndReachedThreshold={2}
-          keyboardShouldPersistTaps="handled"
           style={local.list}
           empty="暂无数据~"
           itemView={drawAccount}

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
 import type { LegacyPopupRef } from '../../../../components/LegacyPopup';
+import { ScrollView } from '../../../../components/ScrollView';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
@@ -165,7 +166,7 @@ function SpeakerBindWizard() {
 
   return (
     <View style={local.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={local.steps}>
+      <ScrollView contentContainerStyle={local.steps}>
         <Step
           text="第一步：打开收款云音箱并等待收款云音箱设备电源键左边指示灯变为绿色，并扫描设备底部条码"
           help="查看示例"

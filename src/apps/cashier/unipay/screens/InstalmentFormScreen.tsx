@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { BackButton } from '../../../../components/BackButton';
@@ -7,6 +7,7 @@ import { Glyph } from '../../../../components/Glyph';
 import { LoadingView } from '../../../../components/LoadingView';
 import { NavBarButton } from '../../../../components/NavBarButton';
 import { ResultPages } from '../../../../components/ResultPages';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { ResultPages } from '../../../../components/ResultPages';
+import { ScrollView } from '../../../../components/ScrollView';
 import { StatusBarOn } from '../../../../components/StatusBarOn';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';

@@ -1,8 +1,9 @@
-import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { RefreshControl, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { LoadFailed } from '../../../../components/LoadFailed';
 import { LoadingView } from '../../../../components/LoadingView';
 import { ResultPages } from '../../../../components/ResultPages';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Theme } from '../../../../shell/common/theme';
 import { scene } from '../../../../shell/router/router';
 import { useLoaded } from '../../../../store/hooks';

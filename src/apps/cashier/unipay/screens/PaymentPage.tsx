@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ResultPages } from '../../../../components/ResultPages';
+import { ScrollView } from '../../../../components/ScrollView';
 import { StatusBarOn } from '../../../../components/StatusBarOn';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';

@@ -68,7 +68,6 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
         loadMore={() =>
           dispatch(ReceiptAction.loadMoreReceipts({ ...asked, page: store.page + 1 }))
         }
-        keyboardShouldPersistTaps="handled"
         empty={<NoTrades />}
         itemView={drawTrade}
       />

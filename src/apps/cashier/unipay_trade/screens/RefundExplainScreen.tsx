@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { ImageShow } from '../../../../components/ImageShow';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { Settings } from '../../../../settings';
 import { styles } from '../../../../shell/common/styles';

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Alert, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Alert, RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { LoadFailed } from '../../../../components/LoadFailed';
 import { LoadingView } from '../../../../components/LoadingView';
+import { ScrollView } from '../../../../components/ScrollView';
 import { SearchBox } from '../../../../components/SearchBox';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
@@ -80,7 +81,6 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   };
   return (
     <ScrollView
-      keyboardShouldPersistTaps="handled"
       contentContainerStyle={local.page}
       refreshControl={
         <RefreshControl

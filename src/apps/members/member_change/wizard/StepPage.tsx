@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Card } from '../../../../components/Card';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Theme } from '../../../../shell/common/theme';
 import { useSlice } from '../../../../store/hooks';
 import { changeWizard } from '../store/change_wizard';
@@ -26,7 +27,7 @@ export function StepPage({ title, actions, children }: StepPageProps) {
   }, []);
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" style={local.scroll}>
+      <ScrollView style={local.scroll}>
         <Card
           title={`${title}(${steps.indexOf(currentStep!) + 1}/${steps.length})`}
           color={Theme.DEPUTY_COLOR}

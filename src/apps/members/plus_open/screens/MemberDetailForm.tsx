@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CellGroup } from '../../../../components/CellGroup';
 import { CustomDatePicker } from '../../../../components/CustomDatePicker';
 import { Field } from '../../../../components/Field';
 import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
+import { ScrollView } from '../../../../components/ScrollView';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -36,11 +37,7 @@ export function MemberDetailForm() {
     router.back();
   };
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={styles.navBodyStyle}
-      contentContainerStyle={local.page}
-    >
+    <ScrollView style={styles.navBodyStyle} contentContainerStyle={local.page}>
       <CellGroup inset>
         <Field
           label="姓名"

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { Cell } from '../../../../components/Cell';
@@ -8,6 +8,7 @@ import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { Glyph } from '../../../../components/Glyph';
 import { LoadingView } from '../../../../components/LoadingView';
 import { NavBarButton } from '../../../../components/NavBarButton';
+import { ScrollView } from '../../../../components/ScrollView';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { isMobileNumber } from '../../../../shell/common/validator';
@@ -49,7 +50,6 @@ export function OpenPlusHome() {
     <View style={styles.navBodyStyle} pointerEvents={submitting ? 'none' : 'auto'}>
       <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={find} />
       <ScrollView
-        keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={false} onRefresh={find} />}
         contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
       >

@@ -1,8 +1,9 @@
-import { RefreshControl, ScrollView, View } from 'react-native';
+import { RefreshControl, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { DataView } from '../../../../components/DataView';
+import { ScrollView } from '../../../../components/ScrollView';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -48,7 +49,6 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
       <DataView store={store} onRefresh={reload} style={{ flex: 1 }}>
         {member && (
           <ScrollView
-            keyboardShouldPersistTaps="handled"
             refreshControl={<RefreshControl refreshing={store.refreshing} onRefresh={reload} />}
           >
             <Summary member={member} />

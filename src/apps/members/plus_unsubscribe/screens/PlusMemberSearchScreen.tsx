@@ -70,7 +70,6 @@ export function PlusMemberSearchScreen() {
               }),
             )
           }
-          keyboardShouldPersistTaps="handled"
           empty="没有找到符合条件的PLUS会员"
         />
       )}

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
@@ -7,6 +7,7 @@ import { BackButton } from '../../../../components/BackButton';
 import { Button } from '../../../../components/Button';
 import { Card } from '../../../../components/Card';
 import { Glyph } from '../../../../components/Glyph';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text, TextInput } from '../../../../components/Text';
 import { Regex } from '../../../../shell/common/regex';
 import { styles } from '../../../../shell/common/styles';
@@ -79,7 +80,7 @@ export function PlusRefundFormScreen({
     });
   return (
     <View style={styles.fullScreen}>
-      <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
+      <ScrollView>
         <Panel title="退订权益后系统将做如下处理">
           <View style={local.lines}>
             <Numbered lines={contents} />

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import type { PopupRef } from '../../../../components/Popup';
+import { ScrollView } from '../../../../components/ScrollView';
 import { SlideUpPopup } from '../../../../components/SlideUpPopup';
 import { Text } from '../../../../components/Text';
 import { Theme } from '../../../../shell/common/theme';

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import type { ActionSheetRef } from '../../../../components/ActionSheet';
 import { Button } from '../../../../components/Button';
 import { DataView } from '../../../../components/DataView';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
@@ -55,7 +56,6 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
       <DataView store={store} onRefresh={reload} style={local.fill}>
         {record && (
           <ScrollView
-            keyboardShouldPersistTaps="handled"
             refreshControl={<RefreshControl refreshing={store.refreshing} onRefresh={reload} />}
           >
             <MemberPanel record={record} />

@@ -42,7 +42,6 @@ export function UnsubscribedMemberListScreen() {
             PlusMemberListAction.loadMoreUnsubscribedMembers({ keywords, page: members.page + 1 }),
           )
         }
-        keyboardShouldPersistTaps="handled"
       />
     </View>
   );

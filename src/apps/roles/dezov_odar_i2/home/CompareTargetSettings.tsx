@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TargetAction } from '../../../../boss/boss_groups';
 import type { target } from '../../../../boss/compare_target';
@@ -12,6 +12,7 @@ import {
   type LegacyPopupRef,
 } from '../../../../components/LegacyPopup';
 import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text, TextInput } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';

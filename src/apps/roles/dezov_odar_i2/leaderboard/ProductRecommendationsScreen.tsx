@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackButton } from '../../../../components/BackButton';
 import { Button } from '../../../../components/Button';
 import { Glyph } from '../../../../components/Glyph';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text, TextInput } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { styles } from '../../../../shell/common/styles';
@@ -35,7 +36,7 @@ export function ProductRecommendationsScreen() {
     );
   }
   return (
-    <ScrollView style={styles.fullScreen} keyboardShouldPersistTaps="handled">
+    <ScrollView style={styles.fullScreen}>
       <View style={local.block}>
         <View style={local.row}>
           <Text style={local.label}>相关功能</Text>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '../../../../components/PillTabs';
+import { FlatList } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/figures';
 import { medals } from '../../../../data_screens/medals';

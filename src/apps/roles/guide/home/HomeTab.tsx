@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ScrollView } from '../../../../components/ScrollView';
 import { drawRefresh, useFigures } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { CommerceJourneyCard } from '../../../../journeys/CommerceJourneyCard';

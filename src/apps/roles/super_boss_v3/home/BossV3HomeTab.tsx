@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { FinancialAction } from '../../../../boss/boss_groups';
+import { ScrollView } from '../../../../components/ScrollView';
 import { FinanceDataActions } from '../../../../finance_data/finance_data';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';

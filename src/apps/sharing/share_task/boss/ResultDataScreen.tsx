@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BottomButton } from '../../../../components/BottomButton';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadEmptyView } from '../../../../components/LoadEmptyView';
 import { LoadingView } from '../../../../components/LoadingView';
+import { ScrollView } from '../../../../components/ScrollView';
 import { ResultDataAction } from '../../../../share_tasks/actions';
 import { manageHome } from '../../../../share_tasks/managed_tasks';
 import type { Id, TaskFigures, TaskState } from '../../../../share_tasks/records';

@@ -1,7 +1,8 @@
 import type { RefObject } from 'react';
-import { ScrollView, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { Image } from '../../../../components/Image';
 import { Popup, type PopupRef } from '../../../../components/Popup';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Settings } from '../../../../settings';
 import { useLaunch } from '../../../../shell/mini_app';
 import { pictureAddress } from '../../../../shell/services/content';

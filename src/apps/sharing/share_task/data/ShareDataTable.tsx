@@ -134,7 +134,6 @@ export function ShareDataTable<Row>({
         itemView={drawRow}
         empty="暂无数据..."
         onEndReachedThreshold={2}
-        keyboardShouldPersistTaps="handled"
         style={local.list}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setHeadAway(nativeEvent.contentOffset.y > headTop.current)}

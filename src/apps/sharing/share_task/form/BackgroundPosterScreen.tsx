@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { BottomButton } from '../../../../components/BottomButton';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { type FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '../../../../components/ActionBar';
 import { BottomButton } from '../../../../components/BottomButton';
 import { NewKeyboardAwareFlatList } from '../../../../components/NewKeyboardAwareFlatList';
+import type { FlatList } from '../../../../components/ScrollView';
 import { usageEvent } from '../../../../share_tasks/form/field';
 import type { ShareTask } from '../../../../share_tasks/records';
 import { styles } from '../../../../shell/common/styles';

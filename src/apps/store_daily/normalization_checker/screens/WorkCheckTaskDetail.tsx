@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadEmptyView } from '../../../../components/LoadEmptyView';
 import { LoadFailed } from '../../../../components/LoadFailed';
 import { LoadingView } from '../../../../components/LoadingView';
+import { ScrollView } from '../../../../components/ScrollView';
 import { ShopSelect } from '../../../../components/ShopSelect';
 import type { TaskShop } from '../../../../routine_tasks/task_record';
 import { styles } from '../../../../shell/common/styles';

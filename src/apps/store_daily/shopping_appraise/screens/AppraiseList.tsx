@@ -41,8 +41,6 @@ export function PendingAppraiseList({ shopId }: AppraiseListProps) {
         dispatch(AppraiseReplyAction.loadMoreAppraiseReplies({ shopId, page: store.page + 1 }))
       }
       empty="暂无需要回复的订单"
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
     />
   );
 }

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadingView } from '../../../../components/LoadingView';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { Theme } from '../../../../shell/common/theme';

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadingView } from '../../../../components/LoadingView';
 import { PillTabs } from '../../../../components/PillTabs';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Table } from '../../../../components/Table';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';

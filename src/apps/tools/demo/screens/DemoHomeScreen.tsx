@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Cell } from '../../../../components/Cell';
 import { NavBar } from '../../../../components/NavBar';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Sidebar } from '../../../../components/Sidebar';
 import { styles } from '../../../../shell/common';
 import { useRouter } from '../../../../shell/router/hooks';

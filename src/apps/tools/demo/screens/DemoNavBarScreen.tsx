@@ -1,15 +1,10 @@
 import { useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
 import { Button } from '../../../../components/Button';
 import { Flex } from '../../../../components/Flex';
 import { NavBar, type NavBarRef } from '../../../../components/NavBar';
+import { ScrollView } from '../../../../components/ScrollView';
 import { SvgIcon } from '../../../../components/SvgIcon';
 import { Tabs } from '../../../../components/Tabs';
 import { Text } from '../../../../components/Text';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../components/NavBar';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { styles, Theme } from '../../../../shell/common';
 
@@ -15,9 +16,7 @@ export function DemoScreen({ title, backgroundColor, children }: DemoScreenProps
   return (
     <View style={[styles.fullScreen, { backgroundColor }]}>
       <NavBar title={title} />
-      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
-        {children}
-      </ScrollView>
+      <ScrollView>{children}</ScrollView>
     </View>
   );
 }

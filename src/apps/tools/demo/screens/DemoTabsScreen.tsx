@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '../../../../components/ScrollView';
 import { Tab, Tabs } from '../../../../components/Tabs';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
