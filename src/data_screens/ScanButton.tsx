@@ -1,6 +1,7 @@
-import { Alert, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useOnce } from '../components/use_once';
 import { styles } from '../shell/common/styles';
+import { Notification } from '../shell/services/notification';
 import { Scanner } from '../shell/services/scanner';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 
@@ -11,7 +12,7 @@ export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
     const text = await Scanner.scan().catch(() => null);
     if (text === null) return;
     if (/^\d{12,13}$/.test(text)) onScan(text);
-    else Alert.alert('提示', `"${text}"不是有效的商品条码`, [{ text: '知道了' }]);
+    else Notification.alert(`"${text}"不是有效的商品条码`);
   });
   return (
     <Pressable

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { ActionBar } from '../components/ActionBar';
@@ -19,6 +19,7 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { scene } from '../shell/router/router';
+import { Notification } from '../shell/services/notification';
 import { useLoaded, useSlice } from '../store/hooks';
 import {
   MonthTargetAction,
@@ -367,7 +368,7 @@ const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: 
   const { highest, refusal } = kinds[kind];
   const type = (text: string) => {
     const value = Regex.formatNonnegativeFloat(text);
-    if (Number(value) > highest) Alert.alert('提示', shop.name + refusal, [{ text: '知道了' }]);
+    if (Number(value) > highest) Notification.alert(shop.name + refusal);
     else change(shop.code, value);
   };
   return (

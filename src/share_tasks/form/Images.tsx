@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Alert, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { ActionSheetRef } from '../../components/ActionSheet';
 import { Button } from '../../components/Button';
 import { Glyph } from '../../components/Glyph';
@@ -11,6 +11,7 @@ import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { useLaunch } from '../../shell/mini_app';
 import { useRouter } from '../../shell/router/hooks';
+import { Notification } from '../../shell/services/notification';
 import { type ImageType, SHARE_TASK_IMAGE_TYPES } from '../constants';
 import type { Id, ShareImageMaterial } from '../records';
 import type { FieldProps, OfTaskProps } from './field';
@@ -63,11 +64,11 @@ export function Images({
     const [one, other] = images.splice(index, 2);
     if (one && other) change([...images.slice(0, index), other, one, ...images.slice(index)]);
   };
-  const remove = (index: number) =>
-    Alert.alert('提示', '您确定要删除吗? ', [
-      { text: '取消', style: 'cancel' },
-      { text: '确定', onPress: () => change(latest.current.filter((_, at) => at !== index)) },
-    ]);
+  const remove = async (index: number) => {
+    if (await Notification.confirm({ message: '您确定要删除吗? ', okText: '确定' })) {
+      change(latest.current.filter((_, at) => at !== index));
+    }
+  };
   const [addPicture] = useOnce(async (source: PictureSource) => {
     const picture = await uploadPicture(contentHost, source);
     if (picture) add({ type: 'image', image_url: picture.url });

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Alert, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Text } from '../../components/Text';
 import { TrackableTouchableOpacity } from '../../components/TrackableTouchableOpacity';
@@ -7,6 +7,7 @@ import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { useLaunch } from '../../shell/mini_app';
 import { contentAddress } from '../../shell/services/content';
+import { Notification } from '../../shell/services/notification';
 import { useSlice } from '../../store/hooks';
 import { MicroInfoAction } from '../actions';
 import { microInfo } from '../lookups';
@@ -18,15 +19,10 @@ import { InputContainer } from './InputContainer';
 
 const empty: MicroLink = { link: '', title: '', image_url: '' };
 
-const tell = (message: string) => Alert.alert('提示', message, [{ text: '知道了' }]);
-
 /** Asks before a picture that is there gives way to another. */
-function replacing(picture: string, go: () => void) {
-  if (!picture) return go();
-  Alert.alert('提示', '重新生成分享参数会覆盖您当前填写的参数，是否覆盖？ ', [
-    { text: '取消', style: 'cancel' },
-    { text: '确定', onPress: go },
-  ]);
+async function replacing(picture: string, go: () => void) {
+  const message = '重新生成分享参数会覆盖您当前填写的参数，是否覆盖？ ';
+  if (!picture || (await Notification.confirm({ message, okText: '确定' }))) go();
 }
 
 /** The link to an article, with the title and picture of its share card. */
@@ -54,8 +50,8 @@ export function Micro({
   const logoAddress = logo ? contentAddress(contentHost, logo) : '';
   const lookUp = () => {
     const { link } = latest.current;
-    if (!link) return tell('请先输入微刊链接');
-    if (!/^https?:\/\//.test(link)) return tell('链接必须以http://或https://开头');
+    if (!link) return Notification.alert('请先输入微刊链接');
+    if (!/^https?:\/\//.test(link)) return Notification.alert('链接必须以http://或https://开头');
     const take = ({ title = '', image }: MicroInfo) => {
       if (latest.current.link === link) change({ title, image_url: image || logoAddress });
     };

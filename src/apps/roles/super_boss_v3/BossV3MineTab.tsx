@@ -1,10 +1,11 @@
-import { Alert, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { smartAssistantScene } from '../../../boss/SmartAssistantScreen';
 import { Button } from '../../../components/Button';
 import { Theme } from '../../../shell/common/theme';
 import { useRouter } from '../../../shell/router/hooks';
 import { BackHandler } from '../../../shell/services/device';
+import { Notification } from '../../../shell/services/notification';
 import { Page } from '../../../shell/services/page';
 import { useSlice } from '../../../store/hooks';
 import { BossMinePage } from '../../../workbench/BossMinePage';
@@ -26,18 +27,15 @@ export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
   const dispatch = useDispatch();
   const router = useRouter();
   const { loading } = useSlice({ logout });
-  const signOut = () =>
+  const signOut = async () => {
+    if (!(await Notification.confirm({ message: '确定退出登录吗？', okText: '确定' }))) return;
     dispatch(
       LogoutAction.logout((answer) => {
         if (answer?.action) Page.processAction(answer);
         else BackHandler.exitApp();
       }),
     );
-  const confirm = () =>
-    Alert.alert('提示', '确定退出登录吗？', [
-      { text: '取消', style: 'cancel' },
-      { text: '确定', onPress: signOut },
-    ]);
+  };
   return (
     <BossMinePage
       {...props}
@@ -52,7 +50,7 @@ export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
         disabled={loading}
         style={local.button}
         textStyle={local.label}
-        onPress={confirm}
+        onPress={signOut}
       />
     </BossMinePage>
   );

@@ -1,8 +1,8 @@
-import { Alert } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
 import { Theme } from '../../../../shell/common/theme';
+import { Notification } from '../../../../shell/services/notification';
 import { useSlice } from '../../../../store/hooks';
 import { CardSearch } from '../../CardSearch';
 import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
@@ -25,7 +25,7 @@ export function QueryCardsStep() {
   const search = (text: string) => {
     if (cards.some((card) => (isByPhone ? card.phone : card.display_no) === text)) {
       const word = isByPhone ? '手机号' : '会员号';
-      Alert.alert('提示', `已添加过${word}为${text}的会员卡`, [{ text: '知道了' }]);
+      Notification.alert(`已添加过${word}为${text}的会员卡`);
     } else {
       dispatch(ChangeWizardAction.searchMember(searchMode, text));
     }

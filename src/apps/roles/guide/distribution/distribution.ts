@@ -1,6 +1,6 @@
-import { Alert } from 'react-native';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import type { GroupOrder } from '../../../../orders/GroupOrderCard';
+import { Notification } from '../../../../shell/services/notification';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { toPage } from '../../../../store/page';
@@ -122,7 +122,7 @@ export const distributionPart: StorePart = {
     requestWorker(DistributionAction, 'loadDistribution', {
       call: findFigures,
       done: ({ data }) => data,
-      failed: ({ message }) => Alert.alert('提示', message || '加载失败', [{ text: '知道了' }]),
+      failed: ({ message }) => Notification.alert(message || '加载失败'),
     }),
     requestWorkers(DistributionOrderAction, 'DistributionOrder', {
       call: findOrders,

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
 import { Glyph } from '../../../../components/Glyph';
 import { Text } from '../../../../components/Text';
@@ -7,6 +7,7 @@ import type { Figures } from '../../../../data_screens/figures';
 import { MemberAvatar } from '../../../../members/MemberAvatar';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
+import { Notification } from '../../../../shell/services/notification';
 import { useSlice } from '../../../../store/hooks';
 import type { GuideUser } from '../guide_user';
 import { type GuideSummary, qrcodes } from './home_data';
@@ -29,7 +30,7 @@ export function GuideHeader({ user, guide, dashboard }: GuideHeaderProps) {
     if (dashboard.loading || (codes.loading && !codes.records.length)) return;
     if (dashboard.loaded && codes.records.length) return sheet.current?.show();
     const error = dashboard.loaded ? codes.error : dashboard.error;
-    Alert.alert('提示', error || '暂无二维码', [{ text: '知道了' }]);
+    Notification.alert(error || '暂无二维码');
     // The next press may find them.
     dashboard.reload();
   };

@@ -1,8 +1,8 @@
-import { Alert } from 'react-native';
 import { productSharingTaskListScene } from '../../../../product_sharing/ProductSharingTaskListScreen';
 import { Utils } from '../../../../shell/common/utils';
 import { type Launch, useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
+import { Notification } from '../../../../shell/services/notification';
 import { openEntry } from '../../dashboards/WorkbenchCard';
 import { appraiseScene } from '../appraisals/AppraiseListScreen';
 import { shareDistributionScene } from '../distribution/DistributionHomeScreen';
@@ -19,7 +19,7 @@ export function useOpenApp() {
   const { staff, contentHost, appInfo } = useLaunch();
   return (url: string) => {
     if (url === productSharingTaskListScene.key && !savesToAlbum(appInfo)) {
-      return Alert.alert('提示', OUTDATED, [{ text: '知道了' }]);
+      return Notification.alert(OUTDATED);
     }
     openEntry(url, {
       router,
