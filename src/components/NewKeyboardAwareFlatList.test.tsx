@@ -1,4 +1,4 @@
-import { Keyboard, TextInput as NativeTextInput } from 'react-native';
+import { Keyboard, TextInput as NativeTextInput, Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { NewKeyboardAwareFlatList } from './NewKeyboardAwareFlatList';
@@ -6,6 +6,7 @@ import { TextInput } from './Text';
 import { draw } from './testing';
 
 test('the last input of the list comes above the keyboard', async () => {
+  Object.assign(Platform, { OS: 'ios' });
   const listeners: Record<string, (event?: any) => void> = {};
   vi.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
     listeners[event] = listener as never;

@@ -1,7 +1,14 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-// biome-ignore lint/style/noRestrictedImports: it only tells which input has the focus
-import { FlatList, type FlatListProps, Keyboard, TextInput, type View } from 'react-native';
+import {
+  type FlatListProps,
+  Keyboard,
+  Platform,
+  // biome-ignore lint/style/noRestrictedImports: it only tells which input has the focus
+  TextInput,
+  type View,
+} from 'react-native';
 import { Theme } from '../shell/common/theme';
+import { FlatList } from './ScrollView';
 
 export interface NewKeyboardAwareFlatListProps<Row> extends FlatListProps<Row> {
   ref?: Ref<FlatList<Row>>;
@@ -52,7 +59,7 @@ export function NewKeyboardAwareFlatList<Row>({
 
   return (
     <FlatList
-      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets={false}
       {...list}
       ref={rows}
       scrollEventThrottle={16}
@@ -60,10 +67,11 @@ export function NewKeyboardAwareFlatList<Row>({
         offset.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
       }}
-      // The last rows need room to scroll up.
+      // The last rows need room to scroll up. On Android the list itself gets lower.
       contentContainerStyle={[
         contentContainerStyle,
-        keyboard.covers > 0 && { paddingBottom: keyboard.covers + extraHeight },
+        Platform.OS === 'ios' &&
+          keyboard.covers > 0 && { paddingBottom: keyboard.covers + extraHeight },
       ]}
     />
   );

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { KeyboardAvoidingView, Platform } from 'react-native';
+import { SafeAreaProvider, useSafeAreaFrame } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { OverlayHost } from '../components/overlay/OverlayHost';
 import type { MiniAppStore } from '../store/create_store';
@@ -24,14 +25,34 @@ export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
     // the status bar also where the page begins below it.
     <SafeAreaProvider style={styles.fullScreen}>
       <Provider store={store}>
-        <OverlayHost>
-          <SceneRouter
-            stack={stack}
-            props={sceneProps}
-            onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
-          />
-        </OverlayHost>
+        <KeyboardRoom>
+          <OverlayHost>
+            <SceneRouter
+              stack={stack}
+              props={sceneProps}
+              onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
+            />
+          </OverlayHost>
+        </KeyboardRoom>
       </Provider>
     </SafeAreaProvider>
+  );
+}
+
+/**
+ * Since version 15 Android no longer makes a page smaller for the keyboard. Where the host app still has it do
+ * so, nothing is left to be done here. On iOS what scrolls, and each overlay, makes its own room.
+ */
+function KeyboardRoom({ children }: { children: ReactNode }) {
+  const { y } = useSafeAreaFrame();
+  return (
+    <KeyboardAvoidingView
+      enabled={Platform.OS === 'android'}
+      behavior="padding"
+      keyboardVerticalOffset={y}
+      style={styles.fullScreen}
+    >
+      {children}
+    </KeyboardAvoidingView>
   );
 }

@@ -4,6 +4,7 @@ import {
   BackHandler,
   Keyboard,
   KeyboardAvoidingView,
+  Platform,
   Pressable,
   StyleSheet,
   useWindowDimensions,
@@ -127,6 +128,8 @@ function Layer({
         accessibilityState={{ disabled: !takesPresses }}
       />
       <KeyboardAvoidingView
+        // On Android the frame of the mini app makes room.
+        enabled={Platform.OS === 'ios'}
         style={[StyleSheet.absoluteFill, local[side]]}
         behavior="padding"
         pointerEvents="box-none"
