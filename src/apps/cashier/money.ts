@@ -6,6 +6,9 @@ export const formatCurrency = (yuan: number | string = 0): string =>
     .toFixed(2)
     .replace(/\B(?=(\d{3})+\.)/g, ',');
 
+/** An amount in fen, in the same way. */
+export const formatFen = (fen: number): string => formatCurrency(fen / 100);
+
 /** An amount in fen as it is spoken: "12.5". */
 export const plainYuan = (fen: number | string): string => String(Number(fen) / 100);
 

@@ -7,7 +7,7 @@ import { Formatter } from '../../../../shell/common/formatter';
 import { Theme } from '../../../../shell/common/theme';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatCurrency } from '../../money';
+import { formatFen } from '../../money';
 import { NoTrades } from '../../NoTrades';
 import { ShopHeader } from '../../ShopHeader';
 import { type TradeLine, TradeLines } from '../../TradeLines';
@@ -55,7 +55,7 @@ const drawTrade = ({ item }: { item: TradeRow }) => {
           ['交易时间: ', Formatter.formatDateTime(item.gmt_payment || item.created_at)],
           ['付款门店: ', item.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', `￥${formatCurrency(item.amount / 100)}`],
+          ['交易金额: ', `￥${formatFen(item.amount)}`],
           status,
         ]}
       />

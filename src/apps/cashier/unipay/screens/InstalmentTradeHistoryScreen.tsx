@@ -10,7 +10,7 @@ import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatCurrency, formatTradeStatus } from '../../money';
+import { formatFen, formatTradeStatus } from '../../money';
 import { NoTrades } from '../../NoTrades';
 import { ShopHeader } from '../../ShopHeader';
 import {
@@ -73,7 +73,7 @@ const colors: Record<string, string> = {
   WAIT_BUYER_PAY: Theme.WARNING_COLOR,
   TRADE_CLOSED: Theme.DANGER_COLOR,
 };
-const yuan = (fen: number) => `${formatCurrency(fen / 100)}元`;
+const yuan = (fen: number) => `${formatFen(fen)}元`;
 
 function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: () => void }) {
   const { trade_status, price, cash, stage } = trade;

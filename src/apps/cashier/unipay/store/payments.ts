@@ -7,7 +7,7 @@ import { Scanner } from '../../../../shell/services/scanner';
 import { storeContext } from '../../../../store/context';
 import type { StorePart } from '../../../../store/create_store';
 import { listener, type Steps } from '../../../../store/requests';
-import { formatCurrency, plainYuan } from '../../money';
+import { formatFen, plainYuan } from '../../money';
 import {
   CashierAction,
   cashier,
@@ -139,7 +139,7 @@ function* announce({ payment, totalFee }: PayRequest, spoken: string, outcome = 
   const present = yield* readCashier();
   if (present.payment === payment && !present.isLeft) return Audio.speak(spoken);
   Audio.speak(`之前的${plainYuan(totalFee)}元, ${outcome}`);
-  Toast.info(`之前的￥${formatCurrency(totalFee / 100)}${outcome}`, 4);
+  Toast.info(`之前的￥${formatFen(totalFee)}${outcome}`, 4);
 }
 
 export const paymentsPart: StorePart = {

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
@@ -10,9 +10,10 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { Notification } from '../../../../shell/services/notification';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatCurrency } from '../../money';
+import { formatFen } from '../../money';
 import { NoTrades } from '../../NoTrades';
 import { TradeIcons } from '../../TradeIcons';
 import { TradeLines } from '../../TradeLines';
@@ -114,7 +115,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
       </View>
       <View style={local.right}>
         <Text style={[local.amount, !isPaid && local.red]}>
-          {isPaid ? '+' : '-'}¥{formatCurrency(trade.amount / 100)}
+          {isPaid ? '+' : '-'}¥{formatFen(trade.amount)}
         </Text>
         <View style={local.link}>
           <ChannelMark channel={trade.channel_type} />
@@ -127,14 +128,12 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
 
 function FailedTrade({ trade }: { trade: TradeLogRecord }) {
   const dispatch = useDispatch();
-  const verify = () =>
-    Alert.alert('提示', '确认收款成功，执行交易核实? ', [
-      { text: '取消' },
-      {
-        text: '确定',
-        onPress: () => dispatch(TradeLogAction.refreshTradeNo({ tradeNo: trade.trade_no })),
-      },
-    ]);
+  const verify = async () => {
+    const message = '确认收款成功，执行交易核实? ';
+    if (await Notification.confirm({ message, okText: '确定' })) {
+      dispatch(TradeLogAction.refreshTradeNo({ tradeNo: trade.trade_no }));
+    }
+  };
   return (
     <View style={local.card}>
       <TradeLines
@@ -143,7 +142,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['交易时间: ', timeOf(trade)],
           ['付款门店: ', trade.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', `￥${formatCurrency(trade.amount / 100)}`],
+          ['交易金额: ', `￥${formatFen(trade.amount)}`],
           ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
         ]}
       />

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { Theme } from '../../../../shell/common/theme';
-import { formatCurrency } from '../../money';
+import { formatCurrency, formatFen } from '../../money';
 import { TradeLines } from '../../TradeLines';
 import type { ShopReceipt } from '../store/receipts';
 
 /** A shop's receipt, as it was printed. */
 export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
-  const total = `￥${formatCurrency(receipt.amount / 100)}`;
+  const total = `￥${formatFen(receipt.amount)}`;
   return (
     <View style={local.receipt}>
       <Text style={local.shop}>{receipt.shop_name}</Text>
@@ -34,7 +34,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
         spread
         lines={[
           ['商品合计: ', total],
-          ['用券金额: ', `￥${formatCurrency((receipt.discount_amount || 0) / 100)}`],
+          ['用券金额: ', `￥${formatFen(receipt.discount_amount || 0)}`],
           ['总计: ', total, Theme.DANGER_COLOR],
         ]}
       />

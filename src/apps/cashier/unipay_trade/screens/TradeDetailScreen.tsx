@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Alert, RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { LoadFailed } from '../../../../components/LoadFailed';
@@ -13,9 +13,10 @@ import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { scene } from '../../../../shell/router/router';
+import { Notification } from '../../../../shell/services/notification';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatCurrency } from '../../money';
+import { formatFen } from '../../money';
 import { TradeLines } from '../../TradeLines';
 import {
   ReceiptAction,
@@ -29,7 +30,7 @@ import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
-const money = (fen: number) => `￥${formatCurrency(fen / 100)}`;
+const money = (fen: number) => `￥${formatFen(fen)}`;
 const minuteOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
 
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
@@ -45,21 +46,16 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
 
   const refreshReceipt = () => dispatch(ReceiptAction.refreshReceipt(asked));
   const loadProposed = () => dispatch(TradeLogAction.loadMatchOrders({ tradeNo }));
-  const match = (chosen: ShopReceipt) =>
-    Alert.alert('提示', '确定要进行匹配吗? ', [
-      { text: '取消' },
-      {
-        text: '确定',
-        onPress: () =>
-          dispatch(
-            TradeLogAction.saveMatchOrder({
-              tradeNo,
-              orderNo: chosen.order_no,
-              isEqual: chosen.amount === amount,
-            }),
-          ),
-      },
-    ]);
+  const match = async (chosen: ShopReceipt) => {
+    if (!(await Notification.confirm({ message: '确定要进行匹配吗? ', okText: '确定' }))) return;
+    dispatch(
+      TradeLogAction.saveMatchOrder({
+        tradeNo,
+        orderNo: chosen.order_no,
+        isEqual: chosen.amount === amount,
+      }),
+    );
+  };
   const drawReceipt = () => {
     if (linked.loading) return <LoadingView height={120} />;
     return (
@@ -69,9 +65,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
-              <Text style={local.red}>
-                ¥{formatCurrency((amount - linked.receipt.amount) / 100)}
-              </Text>
+              <Text style={local.red}>¥{formatFen(amount - linked.receipt.amount)}</Text>
             </Text>
           </View>
         )}
