@@ -229,8 +229,6 @@ export const guide = resetBy(
   recordSlice(GuideChangePhoneAction, 'Guide', {
     read: ({ result }): Partial<GuideRecord> => result,
     more: {
-      changePhoning: false,
-      changePhoneError: null as string | null,
       /** The guide has a new phone, and the member has not followed yet. */
       unsentChange: null as MemberChangeDetail | null,
       isOpen: false,
@@ -239,9 +237,7 @@ export const guide = resetBy(
       LOAD_GUIDE: () => ({ isOpen: true }),
       LOAD_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
       REFRESH_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
-      CHANGE_PHONE: () => ({ changePhoning: true, changePhoneError: null, error: null }),
-      CHANGE_PHONE_DONE: () => ({ changePhoning: false }),
-      CHANGE_PHONE_FAIL: (_, { error }) => ({ changePhoning: false, changePhoneError: error }),
+      CHANGE_PHONE: () => ({ error: null }),
       MERGE_MEMBER_DONE: () => ({ unsentChange: null }),
     },
   }),
@@ -252,21 +248,15 @@ export const oldMember = resetBy(
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
     more: {
-      mergeMembering: false,
-      mergeMemberError: null as string | null,
       /** From the change of the guide's phone until the member has followed, or could not. */
       isMoving: false,
     },
     handlers: {
       CHANGE_PHONE: () => ({ isMoving: true }),
       CHANGE_PHONE_FAIL: () => ({ isMoving: false }),
-      MERGE_MEMBER: () => ({ mergeMembering: true, isMoving: true, error: null }),
-      MERGE_MEMBER_DONE: () => ({ mergeMembering: false, isMoving: false }),
-      MERGE_MEMBER_FAIL: (_, { error }) => ({
-        mergeMembering: false,
-        isMoving: false,
-        mergeMemberError: error,
-      }),
+      MERGE_MEMBER: () => ({ isMoving: true, error: null }),
+      MERGE_MEMBER_DONE: () => ({ isMoving: false }),
+      MERGE_MEMBER_FAIL: () => ({ isMoving: false }),
     },
   }),
 );

@@ -136,37 +136,11 @@ const lists = requestWorkers(MemorandumAction, 'Memorandums', {
 });
 
 export const memorandum = listSlice(MemorandumAction, 'Memorandums', {
-  more: {
-    memorandumCreating: false,
-    memorandumCreateError: null as string | null,
-    memorandumRemarkCreating: false,
-    memorandumRemarkCreateError: null as string | null,
-    execActioning: false,
-    execActionError: null as string | null,
-  },
   handlers: {
-    CREATE_MEMORANDUM: () => ({ memorandumCreating: true, memorandumCreateError: null }),
-    CREATE_MEMORANDUM_DONE: () => ({ memorandumCreating: false }),
-    CREATE_MEMORANDUM_FAIL: (_, { error }) => ({
-      memorandumCreating: false,
-      memorandumCreateError: error,
-    }),
-    CREATE_MEMORANDUM_REMARK: () => ({
-      memorandumRemarkCreating: true,
-      memorandumRemarkCreateError: null,
-    }),
-    CREATE_MEMORANDUM_REMARK_DONE: () => ({ memorandumRemarkCreating: false }),
-    CREATE_MEMORANDUM_REMARK_FAIL: (_, { error }) => ({
-      memorandumRemarkCreating: false,
-      memorandumRemarkCreateError: error,
-    }),
-    EXEC_ACTION: () => ({ execActioning: true, execActionError: null }),
     // It can't be finished a second time while the list is asked for again.
     EXEC_ACTION_DONE: ({ records }, { id }) => ({
-      execActioning: false,
       records: records.filter((record) => record.id !== id),
     }),
-    EXEC_ACTION_FAIL: (_, { error }) => ({ execActioning: false, execActionError: error }),
   },
 });
 

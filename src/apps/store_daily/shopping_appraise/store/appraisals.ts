@@ -126,15 +126,11 @@ const queryStatistics = endpoint<
 });
 
 export const appraiseReplies = listSlice(AppraiseReplyAction, 'AppraiseReplies', {
-  more: { replyAppraise: false, replyAppraiseError: null as string | null },
   handlers: {
-    REPLY_APPRAISE: () => ({ replyAppraise: true, replyAppraiseError: null }),
     // The card stays where it is and shows the answer.
     REPLY_APPRAISE_DONE: ({ records }, { data }) => ({
-      replyAppraise: false,
       records: records.map((record) => (record.id === data.id ? data : record)),
     }),
-    REPLY_APPRAISE_FAIL: (_, { error }) => ({ replyAppraise: false, replyAppraiseError: error }),
   },
 });
 /** What was written and isn't sent, by appraisal: it outlives the list, and a mini app that was closed. */
