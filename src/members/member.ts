@@ -2,8 +2,7 @@ import { MemberAction } from '../guide/guide_actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker } from '../store/requests';
-import { recordSlice } from '../store/slices';
-import { clearedBy } from './cleared';
+import { clearedBy, recordSlice } from '../store/slices';
 import type {
   BrandOption,
   BrandOptions,
@@ -143,7 +142,6 @@ export const watchUpdateMember = savingWorker(
 /** The member whose profile is open. */
 export const member = clearedBy(
   MemberAction.clearMember,
-  [MemberAction.loadMember],
   recordSlice(MemberAction, 'Member', {
     field: 'record',
     read: ({ record }): MemberProfile | null => record ?? null,
@@ -174,6 +172,7 @@ export const member = clearedBy(
       }),
     },
   }),
+  [MemberAction.loadMember],
 );
 
 /** The record with what was saved of it; another member may be open by now. */

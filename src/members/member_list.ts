@@ -7,8 +7,7 @@ import { Http } from '../shell/services/http';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
-import { listSlice, recordSlice } from '../store/slices';
-import { clearedBy } from './cleared';
+import { clearedBy, listSlice, recordSlice } from '../store/slices';
 import { memberFilter } from './member_filter';
 import type { MemberListRow, MemberListUser } from './member_records';
 import { withSavedRows } from './saved_rows';
@@ -96,7 +95,6 @@ const rows = listSlice(MemberAction, 'Members', {
 export const members = withSavedRows(
   clearedBy(
     MemberAction.clearMembers,
-    [MemberAction.loadMembers, MemberAction.searchMembers, MemberAction.refreshMembers],
     (state: ReturnType<typeof rows> | undefined, action) =>
       rows(
         state,
@@ -104,6 +102,7 @@ export const members = withSavedRows(
           ? { ...action, type: MemberAction.loadMembers.type }
           : action,
       ),
+    [MemberAction.loadMembers, MemberAction.searchMembers, MemberAction.refreshMembers],
   ),
 );
 

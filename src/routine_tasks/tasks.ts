@@ -6,7 +6,7 @@ import { Notification } from '../shell/services/notification';
 import { shopDataPart } from '../shop_data/shop_data';
 import type { StorePart } from '../store/create_store';
 import { listener, requestWorker, requestWorkers, submitWorker } from '../store/requests';
-import { listSlice, recordSlice } from '../store/slices';
+import { clearedBy, listSlice, recordSlice } from '../store/slices';
 import { TaskAction, type WrittenReport } from './task_actions';
 import {
   itemsOf,
@@ -83,10 +83,8 @@ const notChanged = (_: Carried, { error }: { error: string }) => ({
 });
 
 /** A slice that starts anew when the tasks are reset. */
-const resettable = <State>(reducer: Reducer<State, any>): Reducer<State, any> => {
-  return (state, action) =>
-    reducer(action.type === TaskAction.resetHistoryTasks.type ? undefined : state, action);
-};
+const resettable = <State extends object>(reducer: Reducer<State, any>) =>
+  clearedBy(TaskAction.resetHistoryTasks, reducer);
 
 /** The routine tasks of the current shop. */
 export const tasks = resettable(

@@ -7,7 +7,7 @@ import {
   requestKinds,
   requestWorkers,
 } from '../store/requests';
-import { type RecordSlice, recordSlice } from '../store/slices';
+import { clearedBy, type RecordSlice, recordSlice } from '../store/slices';
 
 type AnyAction = { type: string; [field: string]: any };
 type Made<Group, Name> = Name extends keyof Group ? ActionOf<Pick<Group, Name>> : never;
@@ -63,7 +63,7 @@ export function loads<
             : never);
   }
 > {
-  const { read = (done: any) => done, clearedBy, keepOnLoad, ...requests } = options;
+  const { read = (done: any) => done, clearedBy: clear, keepOnLoad, ...requests } = options;
   const [field = '', ...others] = Object.keys(holds);
   const kinds = requestKinds(group, feature, options.kinds) as Record<
     'load' | 'loadDone',
@@ -88,7 +88,7 @@ export function loads<
     ...requests,
   });
   return {
-    reducer: (state, action) => record(action.type === clearedBy?.type ? undefined : state, action),
+    reducer: clear ? clearedBy(clear, record) : record,
     listeners: [workers],
   };
 }

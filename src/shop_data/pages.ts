@@ -1,6 +1,6 @@
 import type { StorePart } from '../store/create_store';
 import { requestWorkers } from '../store/requests';
-import { listSlice } from '../store/slices';
+import { clearedBy, listSlice } from '../store/slices';
 import { company, latestSalesTime, ofDays, ofDistrict, record } from './paths';
 import type { GuiderSaleRow, PromotionPlan } from './records';
 import { ShopDataActions } from './shop_data_actions';
@@ -42,17 +42,14 @@ export const guiderSalesPart: StorePart = {
   ],
 };
 
-const plans = listSlice<typeof PromotionBopAction, PromotionPlan>(
-  PromotionBopAction,
-  'PromotionBopSummaryStatistics',
-);
-
 /** The promotions of a month. */
-export const promotionBopSummaryStatistics: typeof plans = (state, action) =>
-  plans(
-    action.type === PromotionBopAction.resetPromotionBopSummaryStatistics.type ? undefined : state,
-    action,
-  );
+export const promotionBopSummaryStatistics = clearedBy(
+  PromotionBopAction.resetPromotionBopSummaryStatistics,
+  listSlice<typeof PromotionBopAction, PromotionPlan>(
+    PromotionBopAction,
+    'PromotionBopSummaryStatistics',
+  ),
+);
 
 export const promotionPlansPart: StorePart = {
   reducers: { promotionBopSummaryStatistics },

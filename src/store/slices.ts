@@ -308,6 +308,27 @@ export function listSlice<
   return reducer(initial, merged(common(kinds), options.handlers as any));
 }
 
+type Type = { type: string };
+
+/**
+ * Empties a slice on an action of its own: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. With the actions
+ * that ask for its data, what was asked for before then brings nothing any more.
+ */
+export function clearedBy<State extends object>(
+  clear: Type,
+  reducer: Reducer<State, any>,
+  asking?: Type[],
+): Reducer<State, any> {
+  return (state, action) => {
+    if (action.type === clear.type) return reducer(undefined, action);
+    const isAsked =
+      !asking ||
+      (state as Partial<Flags> | undefined)?.request ||
+      asking.some(({ type }) => type === action.type);
+    return state && !isAsked ? state : reducer(state, action);
+  };
+}
+
 /** Turns handlers by request kind into handlers by action type. */
 function byType(handlers: { [Kind in keyof RequestKinds]?: (state: any, action: any) => any }) {
   return (kinds: RequestKinds): RawHandlers<any> =>

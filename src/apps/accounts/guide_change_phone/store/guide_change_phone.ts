@@ -1,5 +1,4 @@
 import { Alert } from 'react-native';
-import type { Action, Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
 import type { MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
@@ -10,7 +9,7 @@ import { storeContext } from '../../../../store/context';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { Line, requestWorker, type Steps, submitWorker } from '../../../../store/requests';
-import { recordSlice, slice } from '../../../../store/slices';
+import { clearedBy, recordSlice, slice } from '../../../../store/slices';
 import {
   changeWord,
   findMember,
@@ -218,13 +217,7 @@ export const watchMergeMember = submitWorker({
   failed: showChangedGuide,
 });
 
-/** Takes the slice back to its initial state by an action of its own. */
-const resetBy =
-  <State, A extends Action>({ type }: Action, reducer: Reducer<State, A>): Reducer<State, A> =>
-  (state, action) =>
-    reducer(action.type === type ? undefined : state, action);
-
-export const guide = resetBy(
+export const guide = clearedBy(
   actions.resetGuide,
   recordSlice(GuideChangePhoneAction, 'Guide', {
     read: ({ result }): Partial<GuideRecord> => result,
@@ -243,7 +236,7 @@ export const guide = resetBy(
   }),
 );
 
-export const oldMember = resetBy(
+export const oldMember = clearedBy(
   actions.resetOldMember,
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
@@ -261,7 +254,7 @@ export const oldMember = resetBy(
   }),
 );
 
-export const newMember = resetBy(
+export const newMember = clearedBy(
   actions.resetNewMember,
   slice(
     GuideChangePhoneAction,
@@ -279,7 +272,7 @@ export const newMember = resetBy(
   ),
 );
 
-export const guideByPhone = resetBy(
+export const guideByPhone = clearedBy(
   actions.resetGuideByPhone,
   recordSlice(GuideChangePhoneAction, 'GuideByPhone', {
     read: ({ result }): Partial<GuideRecord> => result,
