@@ -1,5 +1,5 @@
 import { type HelpTopic, HelpTopicPage } from '../components/HelpTopicPage';
-import { scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 
 const BossHelpTexts = {
   MENDIANJINGYING: {
@@ -46,7 +46,5 @@ export const BossHelpScreen = ({ params }: BossHelpScreenProps) => (
 export const bossHelpScene = scene({
   key: 'helper',
   screen: BossHelpScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });

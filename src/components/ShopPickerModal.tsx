@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
-import { scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 import { ChoiceList } from './ChoiceList';
 import { NavBar } from './NavBar';
 
@@ -60,9 +60,7 @@ export function ShopPickerModal({ params }: ShopPickerModalProps) {
 export const shopPickerScene = scene({
   key: 'shopPicker',
   screen: ShopPickerModal,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 const local = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { HelpTopicPage } from '../components/HelpTopicPage';
-import { scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 import { HelpTopics } from './help_topics';
 
 interface HelpTopicPopupProps {
@@ -13,7 +13,5 @@ export const HelpTopicPopup = ({ params }: HelpTopicPopupProps) => (
 export const helpTopicScene = scene({
   key: 'helper',
   screen: HelpTopicPopup,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });

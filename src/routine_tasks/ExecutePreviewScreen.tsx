@@ -7,7 +7,7 @@ import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
-import { scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 import { TaskAction } from './task_actions';
 import type { TaskItem, TaskStep } from './task_record';
 
@@ -67,9 +67,7 @@ const Mark = ({ isDone }: { isDone: boolean }) => (
 export const executePreviewScene = scene({
   key: 'executePreview',
   screen: ExecutePreviewScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 const local = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { NoteForm, type NoteFormProps } from '../components/NoteForm';
 import { useLaunch } from '../shell/mini_app';
-import { scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 import { Notification } from '../shell/services/notification';
 import { useSlice } from '../store/hooks';
 import { TaskAction } from './task_actions';
@@ -59,7 +59,5 @@ export function TaskItemRemarkModal({
 export const taskItemRemarkScene = scene({
   key: 'remark',
   screen: TaskItemRemarkModal,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });

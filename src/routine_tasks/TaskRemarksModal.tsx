@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { NoteForm } from '../components/NoteForm';
 import { Text } from '../components/Text';
 import { Theme } from '../shell/common/theme';
-import { scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 import { Notification } from '../shell/services/notification';
 import { useSlice } from '../store/hooks';
 import { TaskAction } from './task_actions';
@@ -38,9 +38,7 @@ export function TaskRemarksModal({ taskId }: { taskId: number }) {
 export const taskRemarksScene = scene({
   key: 'remarks',
   screen: TaskRemarksModal,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 const local = StyleSheet.create({

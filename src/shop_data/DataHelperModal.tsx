@@ -10,7 +10,7 @@ import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
-import { scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 import { useSlice } from '../store/hooks';
 import type { HelpTopic } from './records';
 import { helps } from './shop_data';
@@ -98,9 +98,7 @@ const Labelled = ({ label, text }: { label: string; text?: string }) =>
 export const dataHelperScene = scene({
   key: 'helper',
   screen: DataHelperModal,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 /** A card of figures, whose help icon explains them. */

@@ -5,7 +5,7 @@ import { LoadFailed } from '../components/LoadFailed';
 import { NavBar } from '../components/NavBar';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
-import { type Scene, scene } from '../shell/router/router';
+import { fromBelow, scene } from '../shell/router/router';
 import { useSlice } from '../store/hooks';
 import { productSharingTasks } from './assessments';
 import type { Code, ScopeShop, ShopGuide } from './records';
@@ -40,9 +40,6 @@ function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
     </View>
   );
 }
-
-const fromBelow = <Props,>(row: Pick<Scene<Props>, 'key'> & { screen: (props: Props) => any }) =>
-  scene<Props>({ ...row, hideNavBar: true, fromBelow: true, swipeBack: false });
 
 export interface ShopChoice {
   /** Leaves out the entry for all shops. */
@@ -130,15 +127,21 @@ export function GuideSelectModal({ params: { shopCode, guideId = null, onChoose 
   );
 }
 
-export const shopSelectScene = fromBelow({ key: 'shopSelect', screen: ShopSelectModal });
-export const districtSelectScene = fromBelow({
+export const shopSelectScene = scene({ key: 'shopSelect', screen: ShopSelectModal, ...fromBelow });
+export const districtSelectScene = scene({
   key: 'districtSelect',
   screen: DistrictSelectModal,
+  ...fromBelow,
 });
-export const activitySelectScene = fromBelow({
+export const activitySelectScene = scene({
   key: 'activitySelect',
   screen: ActivitySelectModal,
+  ...fromBelow,
 });
-export const guideSelectScene = fromBelow({ key: 'guideSelect', screen: GuideSelectModal });
+export const guideSelectScene = scene({
+  key: 'guideSelect',
+  screen: GuideSelectModal,
+  ...fromBelow,
+});
 
 const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

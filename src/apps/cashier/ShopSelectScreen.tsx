@@ -6,7 +6,7 @@ import { StatusBarOn } from '../../components/StatusBarOn';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
-import { scene } from '../../shell/router/router';
+import { fromBelow, scene } from '../../shell/router/router';
 import { useLeave } from '../../shell/router/use_leave';
 import { useSlice } from '../../store/hooks';
 import { ShopAction, shops } from './current_shop';
@@ -62,9 +62,7 @@ export function ShopSelectScreen({ params, color = Theme.DEPUTY_COLOR }: ShopSel
 export const shopSelectScene = scene({
   key: 'shopSelect',
   screen: ShopSelectScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 const local = StyleSheet.create({

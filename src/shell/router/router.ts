@@ -42,6 +42,9 @@ export interface Scene<Props = any> {
 export const scene = <Props>(row: Scene<Props> & { screen: ComponentType<Props> }): Scene<Props> =>
   row;
 
+/** For a scene that comes up over the others, with a bar of its own: `scene({ key, screen, ...fromBelow })`. */
+export const fromBelow = { hideNavBar: true, fromBelow: true, swipeBack: false } as const;
+
 /** What a scene's bar shows; a field that is set wins over the scene's table row. */
 export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
 type SceneProps = Record<string, any>;

@@ -1,5 +1,6 @@
 import { RuntimeSettings } from '../../../shell/common/runtime_settings';
 import { type Launch, miniApp } from '../../../shell/mini_app';
+import { fromBelow } from '../../../shell/router/router';
 import { shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
@@ -17,8 +18,6 @@ import { instalmentTradesPart } from './store/instalment_trades';
 import { paymentsPart } from './store/payments';
 import { tradesPart } from './store/trades';
 
-const above = { hideNavBar: true, fromBelow: true, swipeBack: false };
-
 /** The smart cashier: collects payments by scanning the buyer's code. */
 export default miniApp({
   parts: [
@@ -35,8 +34,8 @@ export default miniApp({
     return [
       { key: 'home', title: '智慧收银', screen: CashierHome },
       { key: 'history', title: '收银历史', screen: CashierHistoryScreen },
-      { key: 'pay', title: '收款中', screen: CashierPayScreen, ...above },
-      { key: 'payResult', title: '交易详情', screen: CashierPayResultScreen, ...above },
+      { key: 'pay', title: '收款中', screen: CashierPayScreen, ...fromBelow },
+      { key: 'payResult', title: '交易详情', screen: CashierPayResultScreen, ...fromBelow },
       shopSelectScene,
       refundScene,
       instalmentFormScene,

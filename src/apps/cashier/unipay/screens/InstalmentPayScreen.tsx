@@ -9,7 +9,7 @@ import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 import { useLeave } from '../../../../shell/router/use_leave';
 import { useLoad, useSlice } from '../../../../store/hooks';
 import { cashier } from '../store/cashier';
@@ -94,9 +94,7 @@ export const instalmentPayScene = scene({
   key: 'instalmentPay',
   title: '扫码分期',
   screen: InstalmentPayScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 const local = StyleSheet.create({

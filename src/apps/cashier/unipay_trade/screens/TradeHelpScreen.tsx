@@ -2,7 +2,7 @@ import { Glyph } from '../../../../components/Glyph';
 import { HelpTopicPage } from '../../../../components/HelpTopicPage';
 import { NavBarButton } from '../../../../components/NavBarButton';
 import { useRouter } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 
 const sections = [
   {
@@ -34,9 +34,7 @@ const TradeHelpScreen = () => <HelpTopicPage title="帮助说明" sections={sect
 export const helperScene = scene({
   key: 'helper',
   screen: TradeHelpScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 /** Stands in the bar of every screen of the report. */

@@ -1,5 +1,5 @@
 import { type HelpTopic, HelpTopicPage } from '../../../../components/HelpTopicPage';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 
 export const MemberChangeHelpTopics = {
   P1: {
@@ -26,7 +26,5 @@ export const MemberChangeHelpScreen = (_: MemberChangeHelpScreenProps) => (
 export const memberChangeHelpScene = scene({
   key: 'helper',
   screen: MemberChangeHelpScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });

@@ -8,7 +8,7 @@ import type { ChangeCard } from '../../../../members/card_changes';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useBackKey } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 import { useLeave } from '../../../../shell/router/use_leave';
 import { Notification } from '../../../../shell/services/notification';
 import { useLoad, useSlice } from '../../../../store/hooks';
@@ -97,9 +97,7 @@ const wizardScene = (key: string, title: string) =>
     key,
     title,
     screen: ChangeWizard,
-    hideNavBar: true,
-    fromBelow: true,
-    swipeBack: false,
+    ...fromBelow,
   });
 
 export const changePhoneScene = wizardScene('changePhone', '更换手机号');

@@ -1,5 +1,5 @@
 import { type HelpTopic, HelpTopicPage } from '../../../../components/HelpTopicPage';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 
 const MemberContributeHelpTopics = {
   XKGX: {
@@ -43,7 +43,5 @@ export const MemberContributeHelpScreen = ({ params }: MemberContributeHelpScree
 export const contributeHelpScene = scene({
   key: 'helper',
   screen: MemberContributeHelpScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });

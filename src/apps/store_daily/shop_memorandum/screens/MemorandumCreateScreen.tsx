@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { NoteForm } from '../../../../components/NoteForm';
 import { Toast } from '../../../../components/Toast';
 import { useLaunch } from '../../../../shell/mini_app';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 import { MemorandumAction } from '../store/memorandum';
 
 interface MemorandumCreateScreenProps {
@@ -32,7 +32,5 @@ export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) 
 export const memorandumCreateScene = scene({
   key: 'memorandumCreate',
   screen: MemorandumCreateScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });

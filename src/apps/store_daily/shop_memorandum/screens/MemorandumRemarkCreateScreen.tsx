@@ -3,7 +3,7 @@ import { NoteForm } from '../../../../components/NoteForm';
 import { Toast } from '../../../../components/Toast';
 import { scope } from '../../../../own_shops/scope';
 import { useLaunch } from '../../../../shell/mini_app';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 import { useSlice } from '../../../../store/hooks';
 import { MemorandumAction } from '../store/memorandum';
 
@@ -37,7 +37,5 @@ export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreat
 export const memorandumRemarkCreateScene = scene({
   key: 'memorandumRemarkCreate',
   screen: MemorandumRemarkCreateScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });

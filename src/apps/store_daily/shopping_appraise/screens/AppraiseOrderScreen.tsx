@@ -6,7 +6,7 @@ import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { Theme } from '../../../../shell/common/theme';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 import { useLoaded } from '../../../../store/hooks';
 import {
   type AppraisalOrderDetail,
@@ -74,9 +74,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
 export const orderDetailScene = scene({
   key: 'orderDetail',
   screen: AppraiseOrderScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 const local = StyleSheet.create({

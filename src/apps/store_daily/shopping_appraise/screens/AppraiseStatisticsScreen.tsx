@@ -12,7 +12,7 @@ import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
-import { scene } from '../../../../shell/router/router';
+import { fromBelow, scene } from '../../../../shell/router/router';
 import { useLoaded } from '../../../../store/hooks';
 import { shopTitle } from '../shop_title';
 import { type AppraisalStatistics, AppraiseReplyAction, statistics } from '../store/appraisals';
@@ -117,9 +117,7 @@ function Box({
 export const statisticsScene = scene({
   key: 'statistics',
   screen: AppraiseStatisticsScreen,
-  hideNavBar: true,
-  fromBelow: true,
-  swipeBack: false,
+  ...fromBelow,
 });
 
 const local = StyleSheet.create({
