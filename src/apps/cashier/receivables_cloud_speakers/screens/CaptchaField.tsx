@@ -63,5 +63,6 @@ const local = StyleSheet.create({
   digit: { ...styles.number, fontSize: 18, color: Theme.TEXT_COLOR },
   cursor: { width: 2, height: 20 },
   lit: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
-  input: { opacity: 0, padding: 0 },
+  // On iOS nothing can be pressed that is wholly transparent.
+  input: { opacity: 0.02, padding: 0 },
 });
