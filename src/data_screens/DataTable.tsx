@@ -96,8 +96,8 @@ function drawColumn<Row>(column: Column<Row>, width: number) {
   );
 }
 
-/** The width of a digit in a cell. */
-const DIGIT = 6.4;
+/** The width of a digit in a cell; iPhones have the widest. */
+const DIGIT = 7;
 export const GREEN = '#4C8A22';
 export const RED = '#F96666';
 /** What a card and its margins take of the window. */
