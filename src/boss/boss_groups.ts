@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, fields, whole } from '../store/actions';
+import { actionGroup, actionTypes, failure, fields, whole } from '../store/actions';
 
 interface StaffUser {
   id: string | number;
@@ -119,10 +119,10 @@ interface DashboardUser {
 export const DashboardAction = actionGroup({
   loadDashboard: (user: DashboardUser) => ({ user }),
   loadDashboardDone: (data: any) => ({ data }),
-  loadDashboardFail: (error: string) => ({ error }),
+  loadDashboardFail: failure,
   loadUnreadCount: (user: DashboardUser) => ({ user }),
   loadUnreadCountDone: (data: any) => ({ data }),
-  loadUnreadCountFail: (error: string) => ({ error }),
+  loadUnreadCountFail: failure,
 });
 
 export const FinancialAction = actionGroup({

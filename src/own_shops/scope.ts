@@ -1,5 +1,5 @@
 import type { Shop } from '../components/ShopPickerModal';
-import { actionGroup } from '../store/actions';
+import { actionGroup, failure } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker } from '../store/requests';
@@ -8,7 +8,7 @@ import { recordSlice } from '../store/slices';
 export const ScopeAction = actionGroup({
   loadShops: (shop: Shop | null = null) => ({ shop }),
   loadShopsDone: (shops: Shop[] = []) => ({ shops }),
-  loadShopsFail: (error: string) => ({ error }),
+  loadShopsFail: failure,
   setCurrentShop: (shop: Shop) => ({ shop }),
 });
 

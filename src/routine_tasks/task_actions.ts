@@ -1,4 +1,4 @@
-import { actionGroup, fields } from '../store/actions';
+import { actionGroup, failure, fields } from '../store/actions';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
 
 type Id = string | number;
@@ -27,7 +27,6 @@ interface SettledItem extends OneTask, Ending {
 const none = () => ({});
 const record = (data: TaskRecord) => ({ data });
 const rows = (records: TaskRun[], total: number) => ({ records, total });
-const failure = (error: string) => ({ error });
 
 /** A shop's routine tasks. */
 export const TaskAction = actionGroup({

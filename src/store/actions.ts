@@ -118,6 +118,9 @@ export function args(...names: string[]) {
   return Object.assign(payload, { size: names.length });
 }
 
+/** What most Fail creators take: the message. */
+export const failure = (error: string) => ({ error });
+
 /** One record, copied whole into the action. */
 export function whole<T extends object = Record<string, any>>(): ((record?: T) => T) & TakesRecord {
   return takesRecord((record?: T): T => ({ ...record }) as T);

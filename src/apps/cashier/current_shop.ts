@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { actionGroup, actionTypes } from '../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../store/actions';
 import type { StorePart } from '../../store/create_store';
 import { endpoint } from '../../store/endpoint';
 import { requestWorker } from '../../store/requests';
@@ -19,7 +19,7 @@ export const ShopAction = actionGroup({
     shops,
     current,
   }),
-  loadShopsFail: (error: string) => ({ error }),
+  loadShopsFail: failure,
   setCurrentShop: (shop: CashierShop) => ({ shop }),
 });
 export const ShopActionTypes = actionTypes(ShopAction);

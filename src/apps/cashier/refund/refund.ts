@@ -2,7 +2,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '../../../shell/common/api_paths';
 import { Audio } from '../../../shell/services/audio';
 import { Scanner } from '../../../shell/services/scanner';
-import { actionGroup, actionTypes } from '../../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../../store/actions';
 import type { StorePart } from '../../../store/create_store';
 import { endpoint } from '../../../store/endpoint';
 import { listener, requestWorkers, submitWorker } from '../../../store/requests';
@@ -38,12 +38,11 @@ export const RefundActionTypes = actionTypes(RefundAction);
 
 const numbered = (orderNO: string) => ({ orderNO });
 const answered = (result: RefundOrder) => ({ result });
-const failed = (error: string) => ({ error });
 
 export const OrderAction = actionGroup({
   loadOrder: numbered,
   loadOrderDone: answered,
-  loadOrderFail: failed,
+  loadOrderFail: failure,
   refreshOrder: numbered,
   refreshOrderDone: answered,
   /** `refundCode` is the number by which the order was found. */

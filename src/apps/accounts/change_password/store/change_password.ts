@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { call, delay, put } from 'redux-saga/effects';
 import { asRequestError } from '../../../../shell/services/http';
-import { type ActionOf, actionGroup, actionTypes } from '../../../../store/actions';
+import { type ActionOf, actionGroup, actionTypes, failure } from '../../../../store/actions';
 import { endpoint } from '../../../../store/endpoint';
 import { listener } from '../../../../store/requests';
 import { slice } from '../../../../store/slices';
@@ -9,7 +9,7 @@ import { slice } from '../../../../store/slices';
 export const ChangePasswordAction = actionGroup({
   savePassword: (newPassword: string, callbackFn?: () => void) => ({ newPassword, callbackFn }),
   savePasswordDone: () => ({}),
-  savePasswordFail: (error: string) => ({ error }),
+  savePasswordFail: failure,
 });
 export const { SAVE_PASSWORD, SAVE_PASSWORD_DONE, SAVE_PASSWORD_FAIL } =
   actionTypes(ChangePasswordAction);

@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { submitWorker } from '../../../../store/requests';
@@ -25,18 +25,17 @@ interface Binding {
   shop_id: number | string;
 }
 
-const failed = (error: string) => ({ error });
 const answered = (result: unknown) => ({ result });
 
 export const CaptchaAction = actionGroup({
   loadCaptcha: (request: { device_code: string; callbackFn?: () => void }) => request,
   loadCaptchaDone: answered,
-  loadCaptchaFail: failed,
+  loadCaptchaFail: failure,
 });
 export const SubmitAction = actionGroup({
   loadSubmit: (request: Binding & { goSuccess?: () => void }) => request,
   loadSubmitDone: answered,
-  loadSubmitFail: failed,
+  loadSubmitFail: failure,
 });
 export const CaptchaActionTypes = actionTypes(CaptchaAction);
 export const SubmitActionTypes = actionTypes(SubmitAction);
@@ -72,18 +71,18 @@ export const SpeakerDeviceApi = {
   ),
 };
 
-const failure = '请联系后台管理人员处理';
+const ASK_OFFICE = '请联系后台管理人员处理';
 
 const watchLoadCaptcha = submitWorker(CaptchaAction, 'loadCaptcha', {
   call: SpeakerApi.captcha,
   running: '加载中...',
-  failure,
+  failure: ASK_OFFICE,
   after: (_, { callbackFn }) => callbackFn?.(),
 });
 const watchLoadSubmit = submitWorker(SubmitAction, 'loadSubmit', {
   call: SpeakerApi.submit,
   running: '正在添加...',
-  failure,
+  failure: ASK_OFFICE,
   after: (_, { goSuccess }) => goSuccess?.(),
 });
 

@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -27,17 +27,16 @@ interface DevicePage {
 
 const asked = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id });
 const answered = fields<DevicePage>('records', 'total');
-const failed = (error: string) => ({ error });
 
 export const DeviceAction = actionGroup({
   loadDevice: asked,
   loadDeviceDone: answered,
-  loadDeviceFail: failed,
+  loadDeviceFail: failure,
   refreshDevice: asked,
   refreshDeviceDone: answered,
   loadMoreDevice: (query: DeviceQuery & { page: number }) => query,
   loadMoreDeviceDone: answered,
-  loadMoreDeviceFail: failed,
+  loadMoreDeviceFail: failure,
 });
 export const DeviceActionTypes = actionTypes(DeviceAction);
 

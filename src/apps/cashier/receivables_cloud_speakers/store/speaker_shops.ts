@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { type Page, toPage } from '../../../../store/page';
@@ -28,7 +28,7 @@ const answered = fields<Page<SpeakerShop>>('records', 'total');
 export const ShopsAction = actionGroup({
   loadShops: asked,
   loadShopsDone: answered,
-  loadShopsFail: (error: string) => ({ error }),
+  loadShopsFail: failure,
   refreshShops: asked,
   refreshShopsDone: answered,
   loadMoreShops: (query: ShopsQuery & { page: number }) => query,

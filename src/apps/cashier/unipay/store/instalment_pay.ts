@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { listener, requestWorker } from '../../../../store/requests';
@@ -15,7 +15,7 @@ import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_tra
 export const InstalmentPayAction = actionGroup({
   precreateInstalmentPay: (params: object) => ({ params }),
   precreateInstalmentPayDone: (tradeNo: string, qrCode: string) => ({ tradeNo, qrCode }),
-  precreateInstalmentPayFail: (error: string) => ({ error }),
+  precreateInstalmentPayFail: failure,
   /** The platform has decided. */
   instalmentPayDone: (tradeNo: string, trade: InstalmentTradeRecord) => ({ tradeNo, trade }),
   cancelInstalmentPay: (tradeNo: string) => ({ tradeNo }),

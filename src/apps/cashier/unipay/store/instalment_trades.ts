@@ -1,5 +1,5 @@
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -37,14 +37,14 @@ const page = fields<{ records: InstalmentTradeRecord[]; total: number }>('record
 export const InstalmentTradeAction = actionGroup({
   loadInstalmentTrades: (day: DayRequest) => day,
   loadInstalmentTradesDone: page,
-  loadInstalmentTradesFail: (error: string) => ({ error }),
+  loadInstalmentTradesFail: failure,
   refreshInstalmentTrades: (day: DayRequest) => day,
   refreshInstalmentTradesDone: page,
   loadMoreInstalmentTrades: (day: DayRequest & { page: number }) => day,
   loadMoreInstalmentTradesDone: page,
   loadInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
   loadInstalmentTradeDone: (trade: InstalmentTradeRecord) => ({ trade }),
-  loadInstalmentTradeFail: (error: string) => ({ error }),
+  loadInstalmentTradeFail: failure,
   refreshInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
 });
 export const InstalmentTradeActionTypes = actionTypes(InstalmentTradeAction);

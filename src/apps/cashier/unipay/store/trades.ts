@@ -1,7 +1,7 @@
 import { requiredSetting } from '../../../../settings';
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
 import { urlAppend } from '../../../../shell/common/url';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { requestWorkers } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
@@ -36,7 +36,7 @@ const answered = (answer: DayAnswer) => answer;
 export const TradeAction = actionGroup({
   loadTrades: asked,
   loadTradesDone: answered,
-  loadTradesFail: (error: string) => ({ error }),
+  loadTradesFail: failure,
   refreshTrades: asked,
   refreshTradesDone: answered,
 });

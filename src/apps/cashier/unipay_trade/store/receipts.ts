@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -67,14 +67,14 @@ const numbered = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode
 export const ReceiptAction = actionGroup({
   loadReceipts: trades,
   loadReceiptsDone: page,
-  loadReceiptsFail: (error: string) => ({ error }),
+  loadReceiptsFail: failure,
   refreshReceipts: trades,
   refreshReceiptsDone: page,
   loadMoreReceipts: (request: TradesRequest & { page: number }) => request,
   loadMoreReceiptsDone: page,
   loadReceipt: numbered,
   loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
-  loadReceiptFail: (error: string) => ({ error }),
+  loadReceiptFail: failure,
   refreshReceipt: numbered,
   /** What has become known of a listed payment. */
   updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no'> & Partial<TradeLogRecord>) => ({

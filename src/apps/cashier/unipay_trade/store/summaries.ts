@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -26,7 +26,7 @@ const answered = ({ trades }: { trades: TradeSummary[] }) => ({ trades });
 export const TradeAction = actionGroup({
   loadTradesSummary: asked,
   loadTradesSummaryDone: answered,
-  loadTradesSummaryFail: (error: string) => ({ error }),
+  loadTradesSummaryFail: failure,
   refreshTradesSummary: asked,
   refreshTradesSummaryDone: answered,
 });

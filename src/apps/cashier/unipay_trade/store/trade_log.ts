@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
 import { Notification } from '../../../../shell/services/notification';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers, submitWorker } from '../../../../store/requests';
@@ -18,18 +18,16 @@ interface Match extends Trade {
   isEqual: boolean;
 }
 
-const failed = (error: string) => ({ error });
-
 export const TradeLogAction = actionGroup({
   loadMatchOrders: ({ tradeNo }: Trade) => ({ tradeNo }),
   loadMatchOrdersDone: ({ orders }: { orders: ShopReceipt[] }) => ({ orders }),
-  loadMatchOrdersFail: failed,
+  loadMatchOrdersFail: failure,
   refreshTradeNo: ({ tradeNo }: Trade) => ({ tradeNo }),
   refreshTradeNoDone: ({ result }: { result: Partial<TradeLogRecord> }) => ({ result }),
-  refreshTradeNoFail: failed,
+  refreshTradeNoFail: failure,
   saveMatchOrder: (match: Match) => match,
   saveMatchOrderDone: ({ result }: { result: unknown }) => ({ result }),
-  saveMatchOrderFail: failed,
+  saveMatchOrderFail: failure,
 });
 export const TradeLogActionTypes = actionTypes(TradeLogAction);
 

@@ -6,7 +6,7 @@ import {
 } from '../../../../members/card_changes';
 import { sameContent } from '../../../../shell/common/same_content';
 import { failureText } from '../../../../shell/failure_text';
-import { actionGroup, fields, indexTypes } from '../../../../store/actions';
+import { actionGroup, failure, fields, indexTypes } from '../../../../store/actions';
 import { slice } from '../../../../store/slices';
 import { readiness } from './change_plan';
 import { MemberChangeAction, NeedMergeMemberAction, type SubmittedChange } from './member_changes';
@@ -48,7 +48,6 @@ export interface GuideDiagram {
 
 const none = () => ({});
 const ofPhone = (phone: string) => ({ phone });
-const failure = (error: string) => ({ error });
 const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
 
 export const ChangeWizardAction = actionGroup({

@@ -1,5 +1,5 @@
 import type { ChangeCard, MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
-import { actionGroup, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import { endpoint } from '../../../../store/endpoint';
 import { type Page, toPage } from '../../../../store/page';
 import { requestWorkers } from '../../../../store/requests';
@@ -31,7 +31,6 @@ export interface NeedMergeUser {
 }
 
 const none = () => ({});
-const failure = (error: string) => ({ error });
 
 export const MemberChangeAction = actionGroup({
   loadMemberChanges: none,

@@ -1,5 +1,5 @@
 import type { Shop } from '../../../../components/ShopPickerModal';
-import { actionGroup } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { PlusBuyPlan } from './plans';
 import type {
   BabyDetails,
@@ -13,7 +13,7 @@ import type {
 export const PlusMemberOpenAction = actionGroup({
   searchPlusMember: (phone: string) => ({ phone }),
   searchPlusMemberDone: (result: MemberByPhone) => ({ result }),
-  searchPlusMemberFail: (error: string) => ({ error }),
+  searchPlusMemberFail: failure,
   updateMemberInfo: (member: BabyDetails) => ({ member }),
 
   setSelectedPlusMemberConfig: (config: PlusBuyPlan) => ({ config }),
@@ -24,17 +24,17 @@ export const PlusMemberOpenAction = actionGroup({
 
   searchReferrerMember: (phone: string) => ({ phone }),
   searchReferrerMemberDone: (result: MemberByPhone) => ({ result }),
-  searchReferrerMemberFail: (error: string) => ({ error }),
+  searchReferrerMemberFail: failure,
   resetReferrerMember: () => ({}),
 
   /** Who opens PLUS refers the customer, unless somebody else is chosen. */
   loadDefaultGuide: (phone: string) => ({ phone }),
   loadDefaultGuideDone: (result: MemberByPhone | null) => ({ result }),
-  loadDefaultGuideFail: (error: string) => ({ error }),
+  loadDefaultGuideFail: failure,
 
   loadPlusMemberConfigs: () => ({}),
   loadPlusMemberConfigsDone: (result: PlusBuyPlan[]) => ({ result }),
-  loadPlusMemberConfigsFail: (error: string) => ({ error }),
+  loadPlusMemberConfigsFail: failure,
 
   /** Makes the customer a member of the mall, then opens PLUS. */
   updateMember: (memberData: MemberUpgradeData, plusData: OpenPlusRequest, phone: string) => ({
@@ -43,8 +43,8 @@ export const PlusMemberOpenAction = actionGroup({
     phone,
   }),
   updateMemberDone: () => ({}),
-  updateMemberFail: (error: string) => ({ error }),
+  updateMemberFail: failure,
   openPlus: (plusData: OpenPlusRequest, phone: string) => ({ plusData, phone }),
   openPlusDone: () => ({}),
-  openPlusFail: (error: string) => ({ error }),
+  openPlusFail: failure,
 });

@@ -1,4 +1,4 @@
-import { actionGroup, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import type { Page } from '../../../../store/page';
@@ -11,7 +11,7 @@ type ShopId = string | number;
 export const GuidesAction = actionGroup({
   loadGuides: fields<{ shopId: ShopId }>('shopId'),
   loadGuidesDone: fields<Page<PlusLogoGuide>>('records', 'total'),
-  loadGuidesFail: (error: string) => ({ error }),
+  loadGuidesFail: failure,
   refreshGuides: fields<{ shopId: ShopId }>('shopId'),
   refreshGuidesDone: fields<Page<PlusLogoGuide>>('records', 'total'),
   loadMoreGuides: fields<{ shopId: ShopId; page: number }>('shopId', 'page'),

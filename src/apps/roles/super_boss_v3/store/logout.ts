@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { submitWorker } from '../../../../store/requests';
@@ -12,7 +12,7 @@ export const LogoutAction = actionGroup({
   /** The callback runs once the user is signed out. */
   logout: (callbackFn: (answer: HostAction) => void) => ({ callbackFn }),
   logoutDone: () => ({}),
-  logoutFail: (error: string) => ({ error }),
+  logoutFail: failure,
 });
 export const LogoutActionTypes = actionTypes(LogoutAction);
 

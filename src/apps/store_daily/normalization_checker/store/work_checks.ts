@@ -1,5 +1,5 @@
 import { type TaskRecord, withItems } from '../../../../routine_tasks/task_record';
-import { actionGroup } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -16,8 +16,6 @@ export interface WorkFlow {
 
 /** How far one shop has come with a flow. */
 export type TaskRow = Omit<TaskRecord, 'steps'>;
-
-const failure = (error: string) => ({ error });
 
 // Days as "2024-05-01".
 

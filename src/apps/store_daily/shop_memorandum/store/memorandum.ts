@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { put, select } from 'redux-saga/effects';
 import type { Note } from '../../../../components/NoteForm';
-import { actionGroup } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { toPage } from '../../../../store/page';
@@ -36,7 +36,6 @@ type Ended = (isSaved: boolean) => void;
 
 const inTab = (shopId: Id, selectedTabIndex: number) => ({ shopId, selectedTabIndex });
 const rows = (records: MemorandumRecord[], total: number) => ({ records, total });
-const failure = (error: string) => ({ error });
 const answer = (result: unknown) => ({ result });
 
 export const MemorandumAction = actionGroup({

@@ -1,5 +1,5 @@
 import { put, select } from 'redux-saga/effects';
-import { actionGroup, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers, type Steps, submitWorker } from '../../../../store/requests';
@@ -51,7 +51,6 @@ interface ShopQuery {
   shopId: Id;
 }
 const rows = fields<{ records: ShoppingAppraisal[]; total: number }>('records', 'total');
-const failure = (error: string) => ({ error });
 
 /** What waits for an answer, and what belongs to single appraisals. */
 export const AppraiseReplyAction = actionGroup({

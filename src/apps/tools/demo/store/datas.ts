@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { Utils } from '../../../../shell/common/utils';
-import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
 import { requestWorkers } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
 
@@ -16,10 +16,10 @@ export interface DemoDataRow {
 export const DataActions = actionGroup({
   loadDatas: fields<{ q?: number }>('q'),
   loadDatasDone: fields('records', 'total'),
-  loadDatasFail: (error: string) => ({ error }),
+  loadDatasFail: failure,
   loadMoreDatas: fields<{ page: number; q?: number }>('page', 'q'),
   loadMoreDatasDone: fields('page', 'records', 'total'),
-  loadMoreDatasFail: (error: string) => ({ error }),
+  loadMoreDatasFail: failure,
   refreshDatas: fields<{ q?: number }>('q'),
   refreshDatasDone: fields('records', 'total'),
 });
