@@ -64,7 +64,9 @@ export function SmartAssistantScreen() {
   };
   return (
     <View style={styles.fullScreen}>
-      {loaded && !refreshing && <View style={local.ground} />}
+      {loaded && !refreshing && (
+        <View style={[local.ground, { height: Theme.NAV_BAR_HEIGHT + 120 }]} />
+      )}
       <BackHeaderBar backgroundColor={Theme.CORVAN_PRIMARY_COLOR} pageTitle="智能助手" />
       {drawBody()}
     </View>
@@ -112,7 +114,6 @@ const local = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    height: Theme.NAV_BAR_HEIGHT + 120,
     backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
     borderBottomLeftRadius: 24,
     borderBottomRightRadius: 24,

@@ -1,4 +1,4 @@
-import { type Ref, useContext } from 'react';
+import { createContext, type Ref, useContext } from 'react';
 import {
   type FlatListProps,
   FlatList as NativeFlatList,
@@ -14,18 +14,35 @@ export type FlatList<Row = any> = NativeFlatList<Row>;
 // the keyboard would cover what is typed in.
 
 export function ScrollView(props: ScrollViewProps & { ref?: Ref<NativeScrollView> }) {
-  return <NativeScrollView {...useKeyboardManners(props)} {...props} />;
+  const { isInner, ...manners } = useManners(props);
+  return (
+    <InScrollContext value={isInner || !props.horizontal}>
+      <NativeScrollView {...manners} {...props} />
+    </InScrollContext>
+  );
 }
 
 export function FlatList<Row>(props: FlatListProps<Row> & { ref?: Ref<NativeFlatList<Row>> }) {
-  return <NativeFlatList {...useKeyboardManners(props)} {...props} />;
+  const { isInner, ...manners } = useManners(props);
+  return (
+    <InScrollContext value={isInner || !props.horizontal}>
+      <NativeFlatList {...manners} {...props} />
+    </InScrollContext>
+  );
 }
 
-function useKeyboardManners({ horizontal }: ScrollViewProps) {
+/** Whether something scrolls up and down around the component. */
+const InScrollContext = createContext(false);
+
+function useManners({ horizontal }: Pick<ScrollViewProps, 'horizontal'>) {
   const layer = useContext(LayerContext);
+  const isInner = useContext(InScrollContext);
   return {
+    isInner,
     keyboardShouldPersistTaps: 'handled',
     // For iOS. Overlays move above the keyboard as a whole.
     automaticallyAdjustKeyboardInsets: !horizontal && layer === 0,
+    // On Android the outer one would take every movement.
+    nestedScrollEnabled: isInner && !horizontal,
   } as const;
 }
