@@ -1,4 +1,4 @@
-import { useContext, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Reducer } from 'redux';
 import { sameButCallbacks } from '../shell/common/same_content';
@@ -64,12 +64,12 @@ interface Loaded {
  * `const sales = useLoaded({ dailySales }, DailySaleAction.loadDailySales({ shopCode, month }))`.
  * It is asked for when the screen opens, when the request changes, and when the screen shows again after
  * another has used the slice. What the slice holds for others never shows; what the user reads stays while
- * it is asked for again. Without a request it waits.
+ * it is asked for again, as by `sales.reload()`. Without a request it waits.
  */
 export function useLoaded<State extends Loaded>(
   slice: Named<State>,
   request: Action | null | false | undefined,
-): State {
+): State & { reload: () => void } {
   const state = useSlice(slice);
   const dispatch = useDispatch();
   const isShown = useContext(ShownContext);
@@ -87,12 +87,16 @@ export function useLoaded<State extends Loaded>(
     dispatch(wanted);
   }, [wanted, isShown]);
 
+  const reload = useCallback(() => void (wanted && dispatch(wanted)), [wanted]);
   const before = read.current?.wanted === wanted ? read.current.state : null;
-  if (isReadable || (isOwn && !before)) return state;
-  if (!before) return { ...blankOf(Object.values(slice)[0]!), loading: !!wanted };
-  if (!isOwn) return before;
-  const { loading, refreshing, loadingMore, failed, error } = state;
-  return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
+  const shown = (): State => {
+    if (isReadable || (isOwn && !before)) return state;
+    if (!before) return { ...blankOf(Object.values(slice)[0]!), loading: !!wanted };
+    if (!isOwn) return before;
+    const { loading, refreshing, loadingMore, failed, error } = state;
+    return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
+  };
+  return useMemo(() => ({ ...shown(), reload }), [state, before, isOwn, isReadable, reload]);
 }
 
 /** Some lists don't count as loaded while a next page is under way, or failed: their rows are there. */
