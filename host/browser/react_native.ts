@@ -1,3 +1,4 @@
+import { createContext } from 'react';
 import { Linking as WebLinking, Platform as WebPlatform } from 'react-native-web';
 import { toast } from './sheets.tsx';
 
@@ -18,6 +19,9 @@ export const Platform = {
   select: <T>(choices: { [platform: string]: T }): T | undefined =>
     choices[Platform.OS] ?? choices.native ?? choices.default,
 };
+
+/** In a browser texts have their colour from the page. */
+export const unstable_TextAncestorContext = createContext(true);
 
 /** Filled by whoever plays the host. */
 export const NativeModules: Record<string, any> = {};

@@ -50,9 +50,7 @@ export class Phone {
       nativeFabricUIManager: this.tree.uiManager,
     });
     this.inside = vm.runInContext('globalThis', context);
-    const own = hostModules((event, record) =>
-      this.callable.get('RCTDeviceEventEmitter')?.().emit(event, this.handIn(record)),
-    );
+    const own = hostModules((event, record) => this.emit(event, record));
     for (const [name, module] of Object.entries(own)) modules[name] = this.bridge(module);
     Object.defineProperty(this.inside.Promise.prototype, owner, { value: this });
     const start = performance.now();
@@ -77,6 +75,11 @@ export class Phone {
 
   send(node: ViewNode, event: string, record: object = {}) {
     this.guard(() => this.tree.send(node, event, this.handIn(record)))();
+  }
+
+  /** Sends an event that no view is asked about. */
+  emit(event: string, record: object) {
+    this.callable.get('RCTDeviceEventEmitter')?.().emit(event, this.handIn(record));
   }
 
   touch(node: ViewNode) {

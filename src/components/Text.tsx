@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import {
   Text as NativeText,
   TextInput as NativeTextInput,
@@ -5,6 +6,7 @@ import {
   StyleSheet,
   type TextInputProps,
   type TextProps,
+  unstable_TextAncestorContext,
 } from 'react-native';
 
 export type { TextInputProps, TextProps } from 'react-native';
@@ -14,8 +16,13 @@ export type TextInput = NativeTextInput;
 // system's enlarged text does not apply.
 
 export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeText> }) {
+  const isPart = useContext(unstable_TextAncestorContext);
   return (
-    <NativeText allowFontScaling={false} {...props} style={[local.font, style, bolder(style)]} />
+    <NativeText
+      allowFontScaling={false}
+      {...props}
+      style={[isPart ? local.font : local.text, style, bolder(style)]}
+    />
   );
 }
 
@@ -38,8 +45,11 @@ const bolder = (style: TextProps['style']) =>
   Number(StyleSheet.flatten(style)?.fontWeight) === 600 && { fontWeight: 'bold' as const };
 
 const font = { fontFamily: 'lucida grande' };
+// Android would take the colour of the host app, which is white while the phone is dark.
+const text = { ...font, color: '#000000' };
 const local = StyleSheet.create({
   font,
+  text,
   // Android would add a padding of its own, in which the text of a low input is cut off.
-  input: { ...font, padding: 0 },
+  input: { ...text, padding: 0 },
 });
