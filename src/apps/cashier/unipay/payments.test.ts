@@ -321,12 +321,13 @@ test('an amount that is being collected is not collected again; the next buyer h
     'status T1': [asking, asking, asking, paid],
     'status T2': [asking],
   });
-  const { store, type, present, lastSpoken } = await collect();
+  const { store, present, lastSpoken } = await collect();
   store.dispatch(CashierAction.scanAuthCode());
   await seconds(1);
   expect(asked.filter((path) => path === 'pay')).toHaveLength(1);
 
-  type('8');
+  // Nobody has cleared the display.
+  store.dispatch(CashierAction.typeKey('number', '8'));
   store.dispatch(CashierAction.scanAuthCode());
   await seconds(12);
   expect(lastSpoken()).toBe('之前的12.5元, 收款成功');

@@ -105,8 +105,13 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     identity: { ...identity, shop_code: shop.code, shop_name: shop.name },
   }),
   SIGN_IN: (state, { identity }) => ({ identity: { ...state.identity, ...identity } }),
-  TYPE_KEY: ({ displayText }, { keyType, keyValue }) => ({
-    displayText: processKey(displayText, keyType, keyValue),
+  // A digit after an amount that was collected belongs to the next buyer's.
+  TYPE_KEY: ({ displayText, isOnDisplay }, { keyType, keyValue }) => ({
+    displayText: processKey(
+      isOnDisplay && keyType === 'number' ? '' : displayText,
+      keyType,
+      keyValue,
+    ),
     isOnDisplay: false,
   }),
   PAY: ({ displayText, identity }, { payment, totalFee }) => ({
