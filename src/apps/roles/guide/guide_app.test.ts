@@ -1,4 +1,3 @@
-import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../../host/backend/area';
@@ -54,10 +53,10 @@ test('codes that did not come are told of, and asked for again', async () => {
     },
   });
   await seen('销售订单');
-  const tell = vi.spyOn(Alert, 'alert').mockReturnValue();
   isDown = false;
   await press('二维码');
-  expect(tell).toHaveBeenCalledWith('提示', '二维码维护中', [{ text: '知道了' }]);
+  await seen('二维码维护中');
+  await press('知道了');
   await expect
     .poll(async () => {
       await press('二维码');
