@@ -29,9 +29,9 @@ interface Care {
 /** Each member is cared for about once a month. */
 const allCare = (db: Db) =>
   db.table('member_care', ({ members }): Care[] =>
-    members.flatMap(({ id, shop_id, guide_id }) => {
+    members.flatMap(({ id, shop_id, guide_id, joined }) => {
       const luck = chance(`care ${id}`);
-      return Array.from({ length: 13 }, (_, months) => {
+      const care = Array.from({ length: 13 }, (_, months) => {
         const isDone = luck.next() < 0.7;
         return {
           member_id: id,
@@ -43,6 +43,7 @@ const allCare = (db: Db) =>
           returnedAfter: isDone && luck.next() < 0.45 ? luck.between(1, 12) : null,
         };
       });
+      return care.filter(({ date }) => date >= joined.replaceAll('-', ''));
     }),
   );
 

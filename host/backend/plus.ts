@@ -154,7 +154,7 @@ export const plusCards = (db: Db) =>
     world.members.filter(holdsPlus).map((member): PlusCard => {
       const luck = chance(`card ${member.id}`);
       const guide = world.staff.find(({ id }) => id === member.guide_id)!;
-      const from = day(-luck.between(3, 330));
+      const from = [day(-luck.between(3, 330)), member.joined].sort()[1]!;
       const first = { package: '禾贝PLUS', shop_id: member.shop_id, referee: guide.name };
       const terms = [{ ...first, from, to: monthsFrom(from, 12), paid: 19900 }];
       // Some have renewed already.

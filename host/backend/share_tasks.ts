@@ -141,6 +141,13 @@ function makeTasks(world: World): SampleTask[] {
 
 export const tasksOf = (db: Db) => db.table('share_tasks', makeTasks);
 
+/** Given to the staff before this back-end started. Of later tasks only what the apps do counts. */
+const ranBefore = (db: Db) =>
+  db.table('share_tasks_before', (world) => {
+    const given = makeTasks(world).filter(({ state }) => state !== 'draft');
+    return new Set(given.map(({ id }) => id));
+  });
+
 export function stateOf({ state, begin_date, end_date }: SampleTask): State {
   if (state === 'draft') return 'draft';
   if (state === 'offline') return 'cancel';
@@ -151,12 +158,13 @@ export function stateOf({ state, begin_date, end_date }: SampleTask): State {
 export const findTask = ({ params, db }: Call): SampleTask =>
   tasksOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '任务不存在');
 
+export const isForShop = ({ target_type, targets }: SampleTask, shop: number) =>
+  target_type !== 'shop_staffs' || targets.shop_ids.includes(shop);
+
 /** Whom a task was given to. */
 export function staffOf(task: SampleTask, { staff, guides }: World): Staff[] {
   if (task.target_type === 'all') return staff;
-  const isAsked = ({ shop_id }: Staff) =>
-    task.target_type !== 'shop_staffs' || task.targets.shop_ids.includes(shop_id);
-  return guides.filter(isAsked);
+  return guides.filter(({ shop_id }) => isForShop(task, shop_id));
 }
 
 /** Shares that were made since the start, by task and staff. */
@@ -179,7 +187,8 @@ export interface Result {
 /** How one of the staff did with one task; every total of share tasks is a sum of these. */
 export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
   const luck = chance(`${task.id}/${staff.id}`);
-  const hasBegun = ['going', 'history', 'cancel'].includes(stateOf(task));
+  const hasBegun =
+    ranBefore(db).has(task.id) && ['going', 'history', 'cancel'].includes(stateOf(task));
   const wasShared = hasBegun && luck.next() < 0.72;
   const visitors = wasShared ? luck.between(0, 40) : 0;
   const members = Math.floor(visitors * 0.4);

@@ -13,6 +13,7 @@ import {
   purchasesOf,
   standingOf,
 } from '../members.ts';
+import { plusCards } from '../plus.ts';
 import type { Member } from '../world.ts';
 
 /** What guides wrote down about a member. */
@@ -238,19 +239,24 @@ const shares: Record<string, number> = {
   registed_online: 0.5,
   bind_online: 0.3,
   tag_member: 0.1,
-  plus: 0.2,
 };
 
 /** The members behind a figure of the guide's statistics, on the days that the test accepts. */
-export const membersBehind = (call: Call, kind: string, covers: (date: string) => boolean) =>
-  ownMembers(call).filter((member) =>
+export function membersBehind(call: Call, kind: string, covers: (date: string) => boolean) {
+  const { db, user } = call;
+  const isCovered = (time: string) => covers(time.slice(0, 10).replaceAll('-', ''));
+  if (kind === 'plus') {
+    // It counts for who recommended it.
+    return plusCards(db)
+      .filter(({ terms: [first] }) => isCovered(first!.from) && first!.referee === user.staff.name)
+      .map(({ member }) => member);
+  }
+  return ownMembers(call).filter((member) =>
     kind === 'shopping' || kind === 'visited_members'
-      ? purchasesOf(call.db, member).some(({ time }) =>
-          covers(time.slice(0, 10).replaceAll('-', '')),
-        )
-      : covers(member.joined.replaceAll('-', '')) &&
-        chance(`${kind} ${member.id}`).next() < (shares[kind] ?? 1),
+      ? purchasesOf(db, member).some(({ time }) => isCovered(time))
+      : isCovered(member.joined) && chance(`${kind} ${member.id}`).next() < (shares[kind] ?? 1),
   );
+}
 
 /** Members as guides find and see them. */
 export const members: Area = {

@@ -25,10 +25,14 @@ function stateOf({ activity, isReached }: Row) {
 const found = (call: Call): Row =>
   recordsOf(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '打卡活动不存在');
 
+/** In the order of the activities of a month. */
 const speeches = [
   '宝宝换季皮肤干，这款面霜我家也在用，清爽不黏。到店还能领试用装，点这里看看：',
-  '育儿课堂开讲啦！辅食怎么加、夜醒怎么哄，老师现场答疑，名额不多，先报名：',
+  '育儿课堂开讲啦！宝宝夜醒怎么哄，老师现场答疑，名额不多，先报名：',
   '会员日全场满减，囤奶粉纸尿裤就等这一天，戳链接先把券领好：',
+  '纸尿裤囤货价来了，家里快用完的妈妈别错过，点这里先占一包：',
+  '六到十二个月的辅食食谱整理好了，每天换着做不重样，点开就能看：',
+  '周末带宝宝来店里做手工、玩游戏，名额有限，点这里报名：',
 ];
 
 /** Pictures drawn for the guide, a video with pictures, or plain pictures, in turn. */
@@ -71,7 +75,7 @@ const asSent = (row: Row, call: Call) => {
     distribution_reward_total: sales * 0.05,
     target: {
       task: {
-        speech: speeches[activity.id % speeches.length],
+        speech: speeches[(activity.id % 10) - 1],
         reward_amount: activity.reward,
         target_visitor_count: activity.target,
         plan: { name: activity.name, start_at: activity.start_at, end_at: activity.end_at },

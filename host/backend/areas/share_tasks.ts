@@ -5,6 +5,7 @@ import { memberNo } from '../members.ts';
 import {
   figuresOfResults,
   findTask,
+  isForShop,
   type Result,
   resultOf,
   resultsAsked,
@@ -221,14 +222,21 @@ export const shareTasks: Area = {
       will_begin_count: count('will_begin'),
       // Those that the user still has to share.
       going_count: tasks.filter(
-        (task) => stateOf(task) === 'going' && !resultOf(task, user.staff, db).shared,
+        (task) =>
+          stateOf(task) === 'going' &&
+          isForShop(task, user.staff.shop_id) &&
+          !resultOf(task, user.staff, db).shared,
       ).length,
       draft_going_count: tasks.filter((task) => stateOf(task) === 'draft' && task.end_date >= day())
         .length,
     };
   }),
   [`GET ${share}/staff_tasks.json`]: ofOrg((call) => {
-    const tasks = tasksAsked(call).map(asShared(call));
+    const tasks = tasksAsked(call)
+      .filter((task) => isForShop(task, call.user.staff.shop_id))
+      .map(asShared(call))
+      // Who has shared a task isn't reminded of it.
+      .filter(({ shared }) => !call.query.alert || !shared);
     // Those that wait stand before the shared ones.
     const page = paged(
       tasks.sort((one, other) => Number(one.shared) - Number(other.shared)),

@@ -69,6 +69,12 @@ async function dismiss(message: string | RegExp) {
 
 test('what stands on the screen is opened, once for however many presses', async () => {
   const { sent, terms, member, backend } = await open();
+  /** What the guide's statistics say of today. */
+  const opened = async () => {
+    const path = '/api/rodoz_areru/statistics_page?date_type=today';
+    return ((await backend.request({ method: 'GET', path })).body as { SS_PLUS: number }).SS_PLUS;
+  };
+  const before = await opened();
   await search(ONLINE);
   await expect.element(confirm).toBeDisabled();
   await plan('禾贝PLUS-2年卡').click();
@@ -93,6 +99,7 @@ test('what stands on the screen is opened, once for however many presses', async
     },
   ]);
   expect(terms(ONLINE)).toHaveLength(1);
+  expect(await opened()).toBe(before + 1);
 });
 
 test.each([lost, { status: 500, body: {} }])(

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { day } from '../../../../../host/backend/chance';
 import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
 import type { StaffShareTask } from '../../../../share_tasks/records';
 import { type StaffTaskState, taskTip } from './task_tip';
@@ -67,6 +68,33 @@ test('a task moves to the shared ones once its share counts, however late that i
   count();
   await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
   await seen('已分享任务');
+});
+
+test('staff are reminded of a new task until they share it, and only those of its shops', async () => {
+  const { backend } = playHost();
+  const tasks = '/api/vireon/hebei001/share';
+  const ask = async (method: string, path: string, body?: unknown): Promise<any> =>
+    (await backend.request({ method, path: `${tasks}/${path}`, body })).body;
+  const [boss, colleague] = [backend.user, backend.db.world.guides.at(-1)!];
+  const task = {
+    ...{ name: '圣诞派对', begin_date: day(), end_date: day(7), alert: true, execute: true },
+    ...{ share_text: '来玩', share_params_type: 'image', share_params: { images: [] } },
+    ...{ target_type: 'shop_staffs', targets: { shop_ids: [boss.staff.shop_id] } },
+    reward_config: {},
+  };
+  const { id } = await ask('POST', 'tasks.json', { task });
+  const find = ({ items }: { items: { id: number }[] }) => items.find((one) => one.id === id);
+  expect(find(await ask('GET', 'tasks.json?state=going'))).toMatchObject({
+    shared_staffs_num: 0,
+    shared_num: 0,
+  });
+  const reminder = async () => find(await ask('GET', 'staff_tasks.json?state=going&alert=true'));
+  expect(await reminder()).toBeTruthy();
+  backend.user = { ...boss, staff: colleague };
+  expect(await reminder()).toBeUndefined();
+  backend.user = boss;
+  await ask('POST', `staff_tasks/${id}/share.json`);
+  expect(await reminder()).toBeUndefined();
 });
 
 test('visits are filtered by whether they ended in an order, and lead to the member', async () => {
