@@ -3,11 +3,12 @@ import { useWindowDimensions } from 'react-native';
 import { AppraisalTypes } from '../shop_data/constants';
 import { appraisals } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { appraisalKinds } from './appraisals';
 import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption, daysCaption } from './DataScreen';
 import { DataTable } from './DataTable';
-import { FiguresCard, useFigures } from './figures';
+import { FiguresCard } from './figures';
 import { BarLabel, PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { type Reaching, useScope } from './scope';
@@ -21,7 +22,7 @@ function AppraisalsScreen({ reach }: Reaching) {
   const [appraisalType, setType] = useState(appraisalKinds[0]!.value);
   const kind = appraisalKinds.find(({ value }) => value === appraisalType)!;
   const isDistrict = reach === 'district';
-  const rows = useFigures(
+  const rows = useLoaded(
     { appraisals },
     scope.asked &&
       ShopDataActions.AppraisalAction.loadAppraisals({

@@ -3,10 +3,11 @@ import { ShopDataConstants } from '../shop_data/constants';
 import type { CategorySaleRow } from '../shop_data/records';
 import { categorySales } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, useFigures } from './figures';
+import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { type Reaching, useScope } from './scope';
@@ -23,7 +24,7 @@ function CategorySalesScreen({ reach }: Reaching) {
   const period = usePeriod();
   const [categoryType, setCategoryType] = useState(1);
   const isDistrict = reach === 'district';
-  const sales = useFigures(
+  const sales = useLoaded(
     { categorySales },
     scope.asked &&
       ShopDataActions.CategorySaleAction.loadCategorySales({

@@ -9,10 +9,10 @@ import type { ScopeShop } from '../shop_data/records';
 import { categories } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
-import { useLoad, useSlice } from '../store/hooks';
+import { useLoad, useLoaded, useSlice } from '../store/hooks';
 import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
-import { type Figures, FiguresView, useFigures } from './figures';
+import { type Figures, FiguresView } from './figures';
 import { Bar, BarLabel } from './PeriodBar';
 import { type Level, ofLevel, type Reaching, useScope } from './scope';
 
@@ -48,7 +48,7 @@ export function CategoryScreen({
   const scope = useScope(reach, { shop: params?.shop });
   const { options, chosen, choose, ...category } = useCategory(params);
   const query = ofLevel(scope, level);
-  const goods: Goods = useFigures<any>(
+  const goods: Goods = useLoaded<any>(
     slice,
     query && chosen != null && load({ ...query, categoryCode: chosen }),
   );

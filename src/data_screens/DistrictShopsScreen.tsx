@@ -5,9 +5,10 @@ import { ShopDataConstants } from '../shop_data/constants';
 import type { ShopSaleRow } from '../shop_data/records';
 import { dailySales, shopSales } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, useFigures } from './figures';
+import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { SalesChartCard } from './SalesChartCard';
@@ -24,7 +25,7 @@ function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
   const [dailyType, setDailyType] = useState<Source>('sales');
   const [shopType, setShopType] = useState<Source>('sales');
   const asked = scope.asked && { districtCode: scope.asked.districtCode, dateRange };
-  const days = useFigures(
+  const days = useLoaded(
     { dailySales },
     asked &&
       ShopDataActions.DailySaleAction.loadDailySales({
@@ -33,7 +34,7 @@ function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
         source: dailyType,
       }),
   );
-  const shops = useFigures(
+  const shops = useLoaded(
     { shopSales },
     asked && ShopDataActions.ShopSaleAction.loadShopSales({ ...asked, source: shopType }),
   );

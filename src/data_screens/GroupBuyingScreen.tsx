@@ -4,9 +4,10 @@ import { DateRanges } from '../shop_data/date_ranges';
 import { spellGroup } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
+import { useLoaded } from '../store/hooks';
 import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, useFigures } from './figures';
+import { FiguresCard } from './figures';
 import { Bar, Pills } from './PeriodBar';
 import { Switch } from './Switch';
 import { type Reaching, useScope } from './scope';
@@ -27,7 +28,7 @@ function GroupBuyingScreen({ reach }: Reaching) {
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
   const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
   const shopCode = scope.district?.shops.flatMap(({ code }) => code ?? []).join(',');
-  const groups = useFigures(
+  const groups = useLoaded(
     { spellGroup },
     scope.asked &&
       ShopDataActions.SpellGroupAction.loadGroupStatistics({ scopeType, dateRange, shopCode }),

@@ -1,9 +1,10 @@
 import type { GuiderManagementRow } from '../shop_data/records';
 import { guiderManagement } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, useFigures } from './figures';
+import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { type MonthRange, usePeriod } from './period';
 import { type Reach, type Reaching, useScope } from './scope';
@@ -18,7 +19,7 @@ function GuiderManagementScreen({ reach, params }: Reaching & OfMonth) {
   const scope = useScope(reach);
   const period = usePeriod(params?.dateRange as MonthRange | undefined);
   const isDistrict = reach === 'district';
-  const guides = useFigures(
+  const guides = useLoaded(
     { guiderManagement },
     scope.asked &&
       ShopDataActions.GuiderManagementAction.loadGuiderManagement({

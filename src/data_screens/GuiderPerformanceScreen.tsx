@@ -3,9 +3,10 @@ import { guiderSales } from '../shop_data/pages';
 import type { GuiderSaleRow, OrgConfig } from '../shop_data/records';
 import { config } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { DataScreen, daysCaption, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, FiguresView, MoreButton, useFigures, usePages } from './figures';
+import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
 import { Ranked } from './medals';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
@@ -26,7 +27,7 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
     asked && GuiderPerformanceAction.loadGuiderSales(asked),
     (page) => GuiderPerformanceAction.loadMoreGuiderSales({ ...asked!, page }),
   );
-  const settings = useFigures({ config }, ConfigAction.loadOrgConfig());
+  const settings = useLoaded({ config }, ConfigAction.loadOrgConfig());
   const hasProfit = !!settings.orgConfig[sections[reach]]?.guide_profit;
   const columns = useMemo(() => columnsOf(reach, hasProfit), [reach, hasProfit]);
   return (

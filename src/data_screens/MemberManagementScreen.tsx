@@ -1,8 +1,8 @@
 import { useRouter } from '../shell/router/hooks';
 import { memberManagement, memberStructure } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { DataScreen, dailyCaption } from './DataScreen';
-import { useFigures } from './figures';
 import { guiderManagementScenes } from './GuiderManagementScreen';
 import { MemberCareCard } from './MemberCareCard';
 import { MemberStructureCard } from './MemberStructureCard';
@@ -25,7 +25,7 @@ function Members({ reach, scope, stepper }: MembersProps) {
   const { dateRange } = period;
   const { asked } = scope;
   const isDistrict = reach === 'district';
-  const structure = useFigures(
+  const structure = useLoaded(
     { memberStructure },
     asked &&
       MemberStructureAction.loadMemberStructure(
@@ -33,7 +33,7 @@ function Members({ reach, scope, stepper }: MembersProps) {
         isDistrict ? { districtCode: asked.districtCode } : asked,
       ),
   );
-  const care = useFigures(
+  const care = useLoaded(
     { memberManagement },
     asked &&
       MemberManagementAction.loadMemberManagement({

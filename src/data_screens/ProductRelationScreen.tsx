@@ -8,9 +8,10 @@ import { Theme } from '../shell/common/theme';
 import type { ProductRelationRow, ProductSalesDetail } from '../shop_data/records';
 import { productRelation } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, FiguresView, useFigures } from './figures';
+import { FiguresCard, FiguresView } from './figures';
 import { Bar } from './PeriodBar';
 import { ScanButton } from './ScanButton';
 import { type Reaching, useScope } from './scope';
@@ -25,7 +26,7 @@ function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
   const scope = useScope(reach);
   const [barcode, setBarcode] = useState(params.barcode);
   const [isCompany, setCompany] = useState(false);
-  const goods = useFigures(
+  const goods = useLoaded(
     { productRelation },
     scope.asked &&
       ShopDataActions.ProductRelationAction.loadProductRelation({

@@ -8,9 +8,10 @@ import { Theme } from '../shell/common/theme';
 import type { Code } from '../shop_data/records';
 import { promotionBopPlanStatistics } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, FiguresView, useFigures } from './figures';
+import { FiguresCard, FiguresView } from './figures';
 import { Bar, Pills } from './PeriodBar';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
@@ -33,7 +34,7 @@ type Part = 'findings' | 'shops' | 'guides';
 function PromotionScreen({ reach, params }: Reaching & OfPlan) {
   const scope = useScope(reach);
   const [activityType, setActivityType] = useState('all');
-  const plan = useFigures(
+  const plan = useLoaded(
     { promotionBopPlanStatistics },
     scope.asked &&
       ShopDataActions.PromotionBopAction.loadPromotionBopPlanStatistics({

@@ -3,9 +3,10 @@ import { ShopDataConstants } from '../shop_data/constants';
 import type { DailySaleRow } from '../shop_data/records';
 import { dailySales } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useLoaded } from '../store/hooks';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, useFigures } from './figures';
+import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { SalesChartCard } from './SalesChartCard';
@@ -16,7 +17,7 @@ import { twins } from './twins';
 function ShopDaysScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const period = usePeriod();
-  const days = useFigures(
+  const days = useLoaded(
     { dailySales },
     scope.asked &&
       ShopDataActions.DailySaleAction.loadDailySales({

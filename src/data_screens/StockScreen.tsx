@@ -14,8 +14,9 @@ import { stockSale } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
+import { useLoaded } from '../store/hooks';
 import { DataScreen, dailyCaption } from './DataScreen';
-import { FiguresView, useFigures } from './figures';
+import { FiguresView } from './figures';
 import { medals } from './medals';
 import { Bar, Pills } from './PeriodBar';
 import { rankedListScenes } from './RankedListScreen';
@@ -52,7 +53,7 @@ function StockScreen({ reach }: Reaching) {
   const isDistrict = reach === 'district';
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
   const query = ofLevel(scope, level);
-  const stock = useFigures(
+  const stock = useLoaded(
     { stockSale },
     query && ShopDataActions.StockSaleAction.loadStockSale(query),
   );

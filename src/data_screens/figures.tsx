@@ -23,29 +23,20 @@ export type Figures<State = object> = State & Loading & { reload: () => void };
 type Asking<State> = Parameters<typeof useLoaded<State & Loading>>;
 type Action = Exclude<Asking<object>[1], null | false | undefined>;
 
-/** A slice with the answer to this very request, as `useLoaded` gives it, and a way to ask again. */
-export function useFigures<State extends Loading>(
-  ...[slice, request]: Asking<State>
-): Figures<State> {
-  const dispatch = useDispatch();
-  const state: State = useLoaded<State>(slice, request);
-  return { ...state, reload: () => void (request && dispatch(request)) };
-}
-
 export type Pages<State = ListSlice> = Figures<State> & {
   /** Asks for the first page again, whatever failed. */
   refresh: () => void;
   loadMore: () => void;
 };
 
-/** The same for a list that comes page by page. What failed last is what is asked again. */
+/** `useLoaded` for a list that comes page by page. What failed last is what is asked again. */
 export function usePages<State extends ListSlice>(
   slice: Asking<State>[0],
   request: Action | null,
   next: (page: number) => Action,
 ): Pages<State> {
   const dispatch = useDispatch();
-  const list = useFigures<State>(slice, request);
+  const list = useLoaded<State>(slice, request);
   const { records, total, page, failed, loading, refreshing, loadingMore } = list;
   const loadMore = () => {
     const isBusy = loading || refreshing || loadingMore;

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '../components/ScrollView';
-import { drawRefresh, FiguresView, useFigures } from '../data_screens/figures';
+import { drawRefresh, FiguresView } from '../data_screens/figures';
 import { GuideStoreActions } from '../guide/guide_actions';
 import { OrderCard } from '../journeys/OrderCard';
 import { styles } from '../shell/common/styles';
 import { useSceneBar } from '../shell/router/hooks';
 import type { Scene } from '../shell/router/router';
+import { useLoaded } from '../store/hooks';
 import { type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {
@@ -15,7 +16,7 @@ interface OrderDetailScreenProps {
 /** One order, from the path that its opener knows. */
 export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenProps) {
   useSceneBar({ title: title || '订单详情' });
-  const found = useFigures({ order }, GuideStoreActions.OrderAction.loadOrder(url));
+  const found = useLoaded({ order }, GuideStoreActions.OrderAction.loadOrder(url));
   return (
     <ScrollView
       style={styles.navBodyStyle}

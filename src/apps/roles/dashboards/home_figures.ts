@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Figures, useFigures } from '../../../data_screens/figures';
+import type { Figures } from '../../../data_screens/figures';
 import { ofLevel, type Scope } from '../../../data_screens/scope';
 import { useLaunch } from '../../../shell/mini_app';
 import { productSharingTasks } from '../../../shop_data/assessments';
@@ -23,8 +23,8 @@ export function useHomeFigures(scope: Scope) {
   const query = ofLevel(scope, isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP);
   const hasTargets = !withoutTargets.includes(Number(profile_id));
 
-  const targets = useFigures({ summary }, hasTargets && query && SummaryAction.loadSummary(query));
-  const workbench = useFigures(
+  const targets = useLoaded({ summary }, hasTargets && query && SummaryAction.loadSummary(query));
+  const workbench = useLoaded(
     { apps },
     query && AppAction.loadApps(isDistrict ? ShopDataConstants.GLOBAL : undefined),
   );
@@ -49,8 +49,8 @@ function useStatistics(query: ReturnType<typeof ofLevel>) {
   const isMonth = dateRange === DateRanges.CURRENT_MONTH;
   const load = (range: DateRange) =>
     query && StatisticAction.loadStatistics({ ...query, dateRange: range });
-  const month = useFigures({ monthStatistics }, load(DateRanges.CURRENT_MONTH));
-  const other = useFigures({ statistics }, !isMonth && load(dateRange));
+  const month = useLoaded({ monthStatistics }, load(DateRanges.CURRENT_MONTH));
+  const other = useLoaded({ statistics }, !isMonth && load(dateRange));
   return {
     month,
     period: {

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScrollView } from '../../../components/ScrollView';
 import { useCommonData } from '../../../data_screens/common_data';
-import { useFigures } from '../../../data_screens/figures';
 import { districtDataScenes } from '../../../data_screens/scenes';
 import { useScope } from '../../../data_screens/scope';
 import { monthTargetScene } from '../../../month_target/MonthTargetScreen';
@@ -17,7 +16,7 @@ import { scopes } from '../../../shop_data/scopes';
 import { leaderPkTarget } from '../../../shop_data/shop_data';
 import { ShopDataActions } from '../../../shop_data/shop_data_actions';
 import { DistrictSelectBar } from '../../../shop_data/widgets/select_bars';
-import { useLoad, useSlice } from '../../../store/hooks';
+import { useLoad, useLoaded, useSlice } from '../../../store/hooks';
 import { ContestCard } from '../dashboards/ContestCard';
 import type { HomeProps } from '../dashboards/DashboardIndex';
 import { HomeFrame } from '../dashboards/HomeFrame';
@@ -64,7 +63,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
   const { lastSalesTime } = useSlice({ scopes });
   useCommonData('VovavIdorereApp');
   const { targets, workbench, month, period } = useHomeFigures(scope);
-  const contests = useFigures(
+  const contests = useLoaded(
     { leaderPkTarget },
     asked && LeaderPkTargetAction.loadLeaderPkTarget(),
   );

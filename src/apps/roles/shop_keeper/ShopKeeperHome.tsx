@@ -5,7 +5,7 @@ import { SalesFigures, SalesPeriods } from '../../../boss/SalesFigures';
 import type { SalesPeriod } from '../../../boss/SalesIndicatorPopup';
 import { store } from '../../../boss/store_sales';
 import { useCommonData } from '../../../data_screens/common_data';
-import { FiguresCard, useFigures } from '../../../data_screens/figures';
+import { FiguresCard } from '../../../data_screens/figures';
 import { productEntryScene } from '../../../data_screens/ProductEntryScreen';
 import { shopDataScenes } from '../../../data_screens/scenes';
 import { useScope } from '../../../data_screens/scope';
@@ -17,6 +17,7 @@ import { useRouter } from '../../../shell/router/hooks';
 import { pkTarge } from '../../../shop_data/shop_data';
 import { ShopDataActions } from '../../../shop_data/shop_data_actions';
 import { ShopSelectBar } from '../../../shop_data/widgets/select_bars';
+import { useLoaded } from '../../../store/hooks';
 import { ContestCard } from '../dashboards/ContestCard';
 import type { HomeProps } from '../dashboards/DashboardIndex';
 import { HomeFrame } from '../dashboards/HomeFrame';
@@ -41,12 +42,12 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomePr
   const { targets, workbench, month, period } = useHomeFigures(scope);
 
   const [time, setTime] = useState<SalesPeriod>('today');
-  const sales = useFigures(
+  const sales = useLoaded(
     { store },
     asked && StoreAction.loadStore({ shopCode: asked.shopCode ?? undefined, time }),
   );
-  const work = useFigures({ tasks }, asked && TaskAction.loadTasks(asked));
-  const contests = useFigures({ pkTarge }, asked && PkTargetAction.loadPkTarget(shop?.id));
+  const work = useLoaded({ tasks }, asked && TaskAction.loadTasks(asked));
+  const contests = useLoaded({ pkTarge }, asked && PkTargetAction.loadPkTarget(shop?.id));
 
   const open = (url: string) => {
     const { id, code, name, nickname } = shop!;

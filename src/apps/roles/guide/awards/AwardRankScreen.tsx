@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '../../../../components/PillTabs';
 import { FlatList } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
-import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/figures';
+import { drawRefresh, FiguresView } from '../../../../data_screens/figures';
 import { medals } from '../../../../data_screens/medals';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { GuideConstants } from '../../../../guide/guide_constants';
@@ -12,6 +12,7 @@ import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import type { Scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
@@ -34,7 +35,7 @@ export function AwardRankScreen({
 }: AwardRankScreenProps & { user: GuideUser }) {
   const [period, setPeriod] = useState(dateType || 'today');
   const [scope, setScope] = useState(0);
-  const ranking = useFigures(
+  const ranking = useLoaded(
     { rank },
     GuideStoreActions.RankAction.loadRank(scopes[scope]!.value, period),
   );

@@ -5,14 +5,13 @@ import { HelpButton } from '../../../../components/Card';
 import { ScrollView } from '../../../../components/ScrollView';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
-import { useFigures } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
 import type { Scene } from '../../../../shell/router/router';
-import { useSlice } from '../../../../store/hooks';
+import { useLoaded, useSlice } from '../../../../store/hooks';
 import type { GuideUser } from '../guide_user';
 import { SalesTip } from '../SalesTip';
 import { SharePosterPopup, type SharePosterPopupRef } from '../statistics/SharePosterPopup';
@@ -37,8 +36,8 @@ export function DistributionHomeScreen({
   const rules = useRef<DistributionRulesPopupRef>(null);
   const [chosen, choose] = useState<number | string>();
 
-  const rewards = useFigures({ distribution }, DistributionAction.loadDistribution());
-  const products = useFigures(
+  const rewards = useLoaded({ distribution }, DistributionAction.loadDistribution());
+  const products = useLoaded(
     { distributionProducts },
     DistributionProductAction.loadDistributionProduct(chosen),
   );

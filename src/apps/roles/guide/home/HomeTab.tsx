@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ScrollView } from '../../../../components/ScrollView';
-import { drawRefresh, useFigures } from '../../../../data_screens/figures';
+import { drawRefresh } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { CommerceJourneyCard } from '../../../../journeys/CommerceJourneyCard';
 import { CommerceJourneyAction } from '../../../../journeys/journey_actions';
@@ -13,6 +13,7 @@ import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { Page } from '../../../../shell/services/page';
+import { useLoaded } from '../../../../store/hooks';
 import { dashboard } from '../../../../workbench/dashboard';
 import { ContestCard } from '../../dashboards/ContestCard';
 import { TasksCard } from '../../TasksCard';
@@ -36,17 +37,17 @@ export function HomeTab({ user }: { user: GuideUser }) {
   const { staff, appInfo } = useLaunch();
   const { shop } = staff;
 
-  const summary = useFigures({ guide }, GuideAction.loadGuide());
-  const figures = useFigures({ dashboard }, DashboardAction.loadDashboard(user));
-  const work = useFigures({ tasks }, TaskAction.loadTasks());
-  const awards = useFigures({ awardTypes }, AwardAction.loadAwardTypes());
-  const lessons = useFigures({ tutorial }, TutorialAction.loadTutorial());
-  const contests = useFigures({ pkTarge }, PkTargetAction.loadPkTarget(shop.id));
-  const journeys = useFigures(
+  const summary = useLoaded({ guide }, GuideAction.loadGuide());
+  const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(user));
+  const work = useLoaded({ tasks }, TaskAction.loadTasks());
+  const awards = useLoaded({ awardTypes }, AwardAction.loadAwardTypes());
+  const lessons = useLoaded({ tutorial }, TutorialAction.loadTutorial());
+  const contests = useLoaded({ pkTarge }, PkTargetAction.loadPkTarget(shop.id));
+  const journeys = useLoaded(
     { commerceJourneySummaries },
     CommerceJourneyAction.loadCommerceJourneySummaries(useJourneyOwner()),
   );
-  const config = useFigures({ interfaceConfig }, InterfaceConfigAction.loadInterfaceConfig());
+  const config = useLoaded({ interfaceConfig }, InterfaceConfigAction.loadInterfaceConfig());
   const messages = {
     refreshing: false,
     reload: () => void dispatch(DashboardAction.loadUnreadCount(user)),

@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '../../../../components/ScrollView';
-import { drawRefresh, FiguresView, useFigures } from '../../../../data_screens/figures';
+import { drawRefresh, FiguresView } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { memberLabelListScene } from '../../../../members/MemberLabelListScreen';
 import { useRouter } from '../../../../shell/router/hooks';
+import { useLoaded } from '../../../../store/hooks';
 import { FigureGrid } from '../FigureGrid';
 import { GuideCard } from '../GuideCard';
 import { memberLabel } from './member_label';
@@ -14,7 +15,7 @@ const { MemberLabelAction } = GuideStoreActions;
 /** How many of the guide's members carry each label; behind each count lie the members. */
 export function MemberStructureTab() {
   const router = useRouter();
-  const counts = useFigures({ memberLabel }, MemberLabelAction.loadMemberLabel());
+  const counts = useLoaded({ memberLabel }, MemberLabelAction.loadMemberLabel());
   return (
     <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh([counts])}>
       <FiguresView figures={counts}>

@@ -6,7 +6,6 @@ import { SvgIcon } from '../../../../components/SvgIcon';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { useOnce } from '../../../../components/use_once';
-import { useFigures } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { requiredSetting } from '../../../../settings';
 import { Helper } from '../../../../shell/common/helper';
@@ -14,6 +13,7 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { FileStorage } from '../../../../shell/services/device';
 import { WeChatShare } from '../../../../shell/services/wechat_share';
+import { useLoaded } from '../../../../store/hooks';
 import { share } from './poster';
 
 export interface SharePosterPopupRef {
@@ -55,7 +55,7 @@ const posterSite = (mainHost: string) =>
 function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () => void }) {
   const { width, height } = useWindowDimensions();
   const isProduct = path.includes('.png');
-  const { record, loading, reload } = useFigures(
+  const { record, loading, reload } = useLoaded(
     { share },
     GuideStoreActions.ShareAction.loadShareContent(
       isProduct

@@ -2,12 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
-import { drawRefresh, useFigures } from '../../../../data_screens/figures';
+import { drawRefresh } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { ArrowLink } from '../../../../journeys/journey_pieces';
 import { Theme } from '../../../../shell/common/theme';
 import { urlAppend } from '../../../../shell/common/url';
 import { Page } from '../../../../shell/services/page';
+import { useLoaded } from '../../../../store/hooks';
 import { FigureGrid } from '../FigureGrid';
 import { type GuideFigure, guideFigures, valued } from '../figures';
 import { GuideCard } from '../GuideCard';
@@ -29,7 +30,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
   const poster = useRef<SharePosterPopupRef>(null);
   const [period, setPeriod] = useState<GuidePeriod>('today');
   const figures = useStatistics(period);
-  const { config, ...plusLoad } = useFigures({ plusConfig }, PlusConfigAction.loadPlusConfig());
+  const { config, ...plusLoad } = useLoaded({ plusConfig }, PlusConfigAction.loadPlusConfig());
   const open = useOpenFigure(period);
   const inPeriod = (wanted: GuideFigure[]) =>
     wanted.map((figure) => valued(figures.data, period, figure));
@@ -78,7 +79,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
 /** Each answer holds the figures of all periods, so they stay whichever period is asked for anew. */
 function useStatistics(period: GuidePeriod) {
   const [asked, ask] = useState(period);
-  const answer = useFigures({ statistics }, StatisticsAction.loadStatistics(asked));
+  const answer = useLoaded({ statistics }, StatisticsAction.loadStatistics(asked));
   const read = useRef(answer);
   if (answer.loaded) read.current = answer;
   const reload = () => (asked === period ? answer.reload() : ask(period));

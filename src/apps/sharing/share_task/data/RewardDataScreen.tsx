@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFigures, usePages } from '../../../../data_screens/figures';
+import { usePages } from '../../../../data_screens/figures';
 import { RewardAction } from '../../../../share_tasks/actions';
 import type { RewardFigures, ShopReward } from '../../../../share_tasks/records';
 import { reward, rewardTable } from '../../../../share_tasks/statistics';
@@ -9,6 +9,7 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
 import { LinkCell, platformColumn, retailerColumn, shopColumn } from './columns';
 import { monthPeriod, yuan } from './figures';
 import { Help } from './Help';
@@ -54,7 +55,7 @@ function RewardDataScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
   const choices = useTableChoices({ total_amount: 'asc' });
-  const totals = useFigures({ reward }, RewardAction.loadReward({ staff, date }));
+  const totals = useLoaded({ reward }, RewardAction.loadReward({ staff, date }));
   const asked = { staff, date, sort: choices.sort };
   const rows = usePages({ rewardTable }, RewardAction.loadRewardTable(asked), (page) =>
     RewardAction.loadMoreRewardTable({ ...asked, page }),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useFigures, usePages } from '../../../../data_screens/figures';
+import { usePages } from '../../../../data_screens/figures';
 import { StatisticsAction, StatisticsByShopAction } from '../../../../share_tasks/actions';
 import type { ShopFigures } from '../../../../share_tasks/records';
 import { shopData, statistics } from '../../../../share_tasks/statistics';
@@ -7,6 +7,7 @@ import { styles } from '../../../../shell/common/styles';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { useLoaded } from '../../../../store/hooks';
 import {
   LinkCell,
   orderedColumn,
@@ -58,7 +59,7 @@ function ShareTaskStatisticsScreen() {
   const choices = useTableChoices({ share_ratio: 'asc' });
   const { sort } = choices;
   const shop_id = shop.id ?? null;
-  const totals = useFigures({ statistics }, StatisticsAction.loadStatistics({ staff, date }));
+  const totals = useLoaded({ statistics }, StatisticsAction.loadStatistics({ staff, date }));
   const asked = { staff, date, shop_id, sort };
   const rows = usePages({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked), (page) =>
     StatisticsByShopAction.loadMoreStatisticsByShop({ ...asked, page }),

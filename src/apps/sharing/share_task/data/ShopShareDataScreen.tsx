@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '../../../../components/NavBarButton';
 import type { SearchPickerModalRef } from '../../../../components/SearchPickerModal';
-import { FiguresView, useFigures, usePages } from '../../../../data_screens/figures';
+import { FiguresView, usePages } from '../../../../data_screens/figures';
 import {
   OverviewAction,
   StatisticsAction,
@@ -16,6 +16,7 @@ import { useLaunch } from '../../../../shell/mini_app';
 import { useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { ImageIcon } from '../../../../shop_data/widgets/pictures';
+import { useLoaded } from '../../../../store/hooks';
 import { orderedColumn, rateColumn, shoppedColumn, staffColumn, visitorsColumn } from './columns';
 import { DataHint } from './DataHint';
 import { ExportLink } from './ExportLink';
@@ -67,15 +68,15 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
 
   const { sort } = choices;
   const shop_id = shop.id ?? null;
-  const ofAll = useFigures(
+  const ofAll = useLoaded(
     { statistics },
     !shop_id && StatisticsAction.loadStatistics({ staff, date, shop_id }),
   );
-  const ofShop = useFigures(
+  const ofShop = useLoaded(
     { shopData },
     !!shop_id && StatisticsByShopAction.loadStatisticsByShop({ staff, date, shop_id }),
   );
-  const place = useFigures(
+  const place = useLoaded(
     { overview },
     !!shop_id &&
       OverviewAction.loadOverview({ staff, shop_id, month: date.start_date.slice(0, 7) }),
