@@ -43,6 +43,10 @@ export function RoleHeader({
   const sheet = useRef<PopUpActionSheetRef>(null);
   const roles = superRole.result;
   const current = currentRole.result.role_code;
+  // Otherwise the user could not switch posts until the app starts anew.
+  useLoad(() => {
+    if (superRole.error) dispatch(SuperRoleActions.loadSuperRole());
+  });
 
   const change = ({ role_code, role_name }: WorkbenchRole) => {
     if (role_code === current) return;

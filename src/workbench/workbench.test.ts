@@ -91,6 +91,23 @@ test('a workbench that fails to load says so and can be asked again', async () =
   await expect.element(page.getByRole('button', { name: '切换岗位' })).toBeVisible();
 });
 
+test('posts that alone failed to load are asked for again when the user comes back to the tab', async () => {
+  const posts = [
+    { role_code: 'region_operation', role_name: '超级管理员' },
+    { role_code: 'region_shopowner', role_name: '店长' },
+  ];
+  let isDown = true;
+  await open({
+    'GET /velora_mobile/roles_list.json': () => (isDown ? refuse(500, '服务繁忙') : posts),
+  });
+  await expect.element(page.getByRole('button', { name: '门店管理' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '切换岗位' })).not.toBeInTheDocument();
+  isDown = false;
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('tab', { name: '工作台' }).click();
+  await expect.element(page.getByRole('button', { name: '切换岗位' })).toBeVisible();
+});
+
 test('while the applications are on their way, the user can already switch posts', async () => {
   let answer: (groups: object[]) => void;
   let change = (_: object) => {};
