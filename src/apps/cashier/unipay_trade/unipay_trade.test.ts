@@ -119,27 +119,38 @@ test.each<[status: string, answer: () => unknown, told?: string]>([
   ]);
 });
 
-test('a payment without a receipt is matched to the one that was looked for', async () => {
-  const { backend, requests } = playHost();
-  const trades = tradesBetween(backend.db, 'S001', day(-1), day(-1)).filter(
+const receiptOf = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
+
+/** Opens the first of yesterday's payments, the only one without its receipt. */
+async function openUnmatched({ db }: Backend) {
+  const trades = tradesBetween(db, 'S001', day(-1), day(-1)).filter(
     ({ gmt_payment }) => gmt_payment,
   );
   await openMiniApp('UnipayTradeApp');
   // The report links most payments when it is first asked for them.
   await yesterday.click();
   await seen('没有更多了');
+  for (const trade of trades) {
+    trade.retailer_order_no = receiptOf(trade);
+    trade.matched_mode = 'auto_equal';
+  }
   const trade = trades[0]!;
   delete trade.retailer_order_no;
   delete trade.matched_mode;
   await page.getByRole('button', { name: '返回' }).last().click();
   await yesterday.click();
-  await page.getByText('小票未找到').first().click();
+  await page.getByText('小票未找到').click();
   await seen('匹配的可能是以下订单');
+  return trades;
+}
+const field = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
 
-  const field = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
+test('a payment without a receipt is matched to the one that was looked for', async () => {
+  const { backend, requests } = playHost();
+  const [trade] = await openUnmatched(backend);
   await press('检查');
   await seen('请输入正确的小票号信息');
-  const number = `XS${trade.trade_no.slice(2)}`;
+  const number = receiptOf(trade!);
   await field.fill(number);
   await press('检查');
   await seen('确定要与订单做匹配吗？');
@@ -154,11 +165,24 @@ test('a payment without a receipt is matched to the one that was looked for', as
   await press('确定');
   await seen('匹配成功');
   expect(requests.filter(({ method }) => method === 'POST')).toMatchObject([
-    { path: expect.stringContaining(trade.trade_no), body: { order_no: number } },
+    { path: expect.stringContaining(trade!.trade_no), body: { order_no: number } },
   ]);
   expect(trade).toMatchObject({ retailer_order_no: number, matched_mode: 'manual_equal' });
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect.poll(() => page.getByText('小票未找到').elements()).toEqual([]);
+});
+
+test('a receipt is listed with the payment that has it, and no longer with the one that had it', async () => {
+  const { backend } = playHost();
+  const number = receiptOf((await openUnmatched(backend))[1]!);
+  await field.fill(number);
+  await press('检查');
+  await press('确认上传并建立匹配关系');
+  await press('确定');
+  await seen('匹配成功');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await seen('小票未找到');
+  expect(page.getByText(`小票后4位: ${number.slice(-4)}`).elements()).toHaveLength(1);
 });
 
 test('the bill of a period goes to a WeChat chat', async () => {

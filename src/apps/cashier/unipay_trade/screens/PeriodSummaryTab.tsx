@@ -42,7 +42,6 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
   return (
     <SimplePagedList
       store={store}
-      load={() => dispatch(TradeAction.loadTradesSummary(asked))}
       refresh={refresh}
       itemView={drawPeriod}
       empty={

@@ -64,7 +64,6 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
       )}
       <SimplePagedList
         store={store}
-        load={() => dispatch(ReceiptAction.loadReceipts(asked))}
         refresh={() => dispatch(ReceiptAction.refreshReceipts(asked))}
         loadMore={() =>
           dispatch(ReceiptAction.loadMoreReceipts({ ...asked, page: store.page + 1 }))

@@ -53,6 +53,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
         tradeNo,
         orderNo: chosen.order_no,
         isEqual: chosen.amount === amount,
+        isUsed: chosen.matched,
       }),
     );
   };

@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
 import { Notification } from '../../../../shell/services/notification';
 import { actionGroup, actionTypes, failure } from '../../../../store/actions';
@@ -16,6 +16,8 @@ interface Match extends Trade {
   orderNo: string;
   /** It is over the amount that was paid. */
   isEqual: boolean;
+  /** Another payment has it. */
+  isUsed: boolean;
 }
 
 export const TradeLogAction = actionGroup({
@@ -69,7 +71,7 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   success: '匹配成功',
   failure: '匹配失败,请稍后再试',
   tell: Notification.alert,
-  *after(_, { tradeNo, orderNo, isEqual }) {
+  *after(_, { tradeNo, orderNo, isEqual, isUsed }) {
     yield put(
       ReceiptAction.updateReceipt({
         trade_no: tradeNo,
@@ -77,6 +79,11 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
         matched_mode: isEqual ? 'manual_equal' : 'manual_unequal',
       }),
     );
+    // Only the back-end knows whether the other payment keeps it.
+    if (isUsed) {
+      const { request } = yield select(({ receipts }) => receipts);
+      yield put(ReceiptAction.refreshReceipts(request));
+    }
   },
 });
 
