@@ -6,14 +6,15 @@ import { LoadEmptyView } from './LoadEmptyView';
 import { LoadingView } from './LoadingView';
 import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
 
-export interface SimplePagedListProps<Row> extends Omit<PagedListProps<Row>, 'renderItem'> {
-  /** Loads the first page again after a failure. */
-  load: () => void;
+/** What loads the first page again after a failure; what `useLoaded` gives does so itself. */
+type Reloads = { load: () => void } | { load?: undefined; store: { reload: () => void } };
+
+export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' | 'load'> & {
   /** Rows are drawn again when their data or this function change: hand over the same one each time. */
   itemView: DrawRow<Row>;
   /** Stands in place of a list without rows: a text, or a view of its own. */
   empty?: string | ReactElement;
-}
+} & Reloads;
 
 /** A list that comes page by page. Without rows it shows how their loading stands. */
 export function SimplePagedList<Row>({
@@ -22,11 +23,12 @@ export function SimplePagedList<Row>({
   ...list
 }: SimplePagedListProps<Row>) {
   const { loading, loaded, refreshing, error } = list.store;
+  const load = list.load ?? list.store.reload;
   // What loads may be the answer to another search.
   const store = loading ? { ...list.store, records: [] } : list.store;
   const drawNoRows = () => {
     if (loading) return <LoadingView />;
-    if (error) return <ErrorIndicator message={error} onRetry={list.load} style={local.fill} />;
+    if (error) return <ErrorIndicator message={error} onRetry={load} style={local.fill} />;
     if (!loaded || refreshing) return null;
     return typeof empty === 'string' ? (
       <LoadEmptyView message={empty} style={local.clear} />
@@ -39,6 +41,7 @@ export function SimplePagedList<Row>({
       style={local.list}
       ListEmptyComponent={drawNoRows()}
       {...list}
+      load={load}
       store={store}
       renderItem={itemView}
     />

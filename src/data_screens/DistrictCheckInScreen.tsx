@@ -119,7 +119,6 @@ function DistrictCheckInScreen({ reach }: Reaching) {
         <SimplePagedList
           store={shops}
           itemView={drawShop}
-          load={shops.reload}
           refresh={shops.reload}
           loadMore={shops.loadMore}
           onEndReachedThreshold={2}

@@ -49,8 +49,10 @@ function GuideRankingScreen({ reach }: Reaching) {
   }, []);
 
   const query = { ...queryOf(filter), shop_codes: scope.asked?.shopCode ?? '' };
-  const load = PerformanceAction.loadPerformance(query);
-  const board = useLoaded({ performance }, !!scope.asked && isRecalled && load);
+  const board = useLoaded(
+    { performance },
+    !!scope.asked && isRecalled && PerformanceAction.loadPerformance(query),
+  );
   const { updated_at } = useSlice({ store }).result;
 
   const sort = () => {
@@ -118,7 +120,6 @@ function GuideRankingScreen({ reach }: Reaching) {
       <SimplePagedList
         store={{ ...board, records: board.items }}
         itemView={drawRow}
-        load={() => dispatch(load)}
         refresh={() =>
           void dispatch(
             PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }),

@@ -55,7 +55,6 @@ function PromotionsScreen({ reach }: Reaching) {
       <SimplePagedList
         store={plans}
         itemView={drawPlan}
-        load={plans.reload}
         refresh={plans.reload}
         loadMore={plans.loadMore}
         empty="暂无数据..."

@@ -21,14 +21,15 @@ interface JourneyOrdersProps {
 export function JourneyOrders({ journeyId, tlId, header, isFolded }: JourneyOrdersProps) {
   const dispatch = useDispatch();
   const query = { ...useJourneyOwner(), journeyId, tlId };
-  const load = CommerceJourneyOrderAction.loadCommerceJourneyOrders(query);
-  const orders = useLoaded({ commerceJourneyOrders }, load);
+  const orders = useLoaded(
+    { commerceJourneyOrders },
+    CommerceJourneyOrderAction.loadCommerceJourneyOrders(query),
+  );
   const refresh = () => dispatch(CommerceJourneyOrderAction.refreshCommerceJourneyOrders(query));
   const folded = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (
     <SimplePagedList
       store={isFolded ? folded : orders}
-      load={() => dispatch(load)}
       refresh={refresh}
       loadMore={() =>
         dispatch(

@@ -24,15 +24,13 @@ interface TargetHistoryScreenProps {
 export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
   const dispatch = useDispatch();
   const request = (page = 1) => ({ params: { org_code: user.org, page, limit: 20 } });
-  const ask = MonthTargetAction.loadTargetHistory(request());
-  const log = useLoaded({ monthTargetHistory }, ask);
+  const log = useLoaded({ monthTargetHistory }, MonthTargetAction.loadTargetHistory(request()));
 
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <SimplePagedList
         store={log}
-        load={() => dispatch(ask)}
         refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}
         loadMore={() => dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)))}
         onEndReachedThreshold={2}

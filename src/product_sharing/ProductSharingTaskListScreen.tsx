@@ -47,8 +47,7 @@ const drawTask = Object.fromEntries(
 export function ProductSharingTaskListScreen() {
   const dispatch = useDispatch();
   const [state, setState] = useState<ProductSharingTaskState>(ON_GOING);
-  const load = Actions.loadProductSharingTasks({ state });
-  const tasks = useLoaded({ productSharingTasks }, load);
+  const tasks = useLoaded({ productSharingTasks }, Actions.loadProductSharingTasks({ state }));
   const { title } = states.find(({ value }) => value === state)!;
   return (
     <View style={styles.navBodyStyle}>
@@ -56,7 +55,6 @@ export function ProductSharingTaskListScreen() {
       <SimplePagedList
         key={state}
         store={tasks}
-        load={() => dispatch(load)}
         refresh={() => dispatch(Actions.refreshProductSharingTasks({ state }))}
         loadMore={() =>
           dispatch(Actions.loadMoreProductSharingTasks({ state, page: tasks.page + 1 }))

@@ -25,14 +25,12 @@ interface TaskHistoryScreenProps {
 export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) {
   const dispatch = useDispatch();
   const asked = { taskId, shopCode };
-  const load = TaskAction.loadHistoryTasks(asked);
-  const store = useLoaded({ historyTasks }, load);
+  const store = useLoaded({ historyTasks }, TaskAction.loadHistoryTasks(asked));
   return (
     <SimplePagedList
       store={store}
       keyExtractor={({ id }) => String(id)}
       itemView={Run}
-      load={() => dispatch(load)}
       refresh={() => dispatch(TaskAction.refreshHistoryTasks(asked))}
       loadMore={() => dispatch(TaskAction.loadMoreHistoryTasks({ ...asked, page: store.page + 1 }))}
       empty="暂无数据..."

@@ -89,7 +89,6 @@ function SpeakerDeviceList() {
     return (
       <SimplePagedList
         store={store}
-        load={() => dispatch(DeviceAction.loadDevice(query))}
         refresh={refresh}
         loadMore={() => dispatch(DeviceAction.loadMoreDevice({ ...query, page: store.page + 1 }))}
         empty="暂无数据..."

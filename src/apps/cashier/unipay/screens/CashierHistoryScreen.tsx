@@ -36,7 +36,6 @@ export function CashierHistoryScreen() {
       <DayBar day={day} onChange={setDay} />
       <SimplePagedList
         store={store}
-        load={() => dispatch(TradeAction.loadTrades(asked))}
         refresh={() => dispatch(TradeAction.refreshTrades(asked))}
         empty={<NoTrades />}
         itemView={drawTrade}

@@ -47,7 +47,6 @@ export function InstalmentTradeHistoryScreen() {
       <DayBar day={day} onChange={setDay} />
       <SimplePagedList
         store={store}
-        load={() => dispatch(InstalmentTradeAction.loadInstalmentTrades(asked))}
         refresh={() => dispatch(InstalmentTradeAction.refreshInstalmentTrades(asked))}
         loadMore={() =>
           dispatch(

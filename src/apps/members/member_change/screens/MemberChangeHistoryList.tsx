@@ -20,8 +20,7 @@ import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wiza
 export function MemberChangeHistoryList() {
   const dispatch = useDispatch();
   const router = useRouter();
-  const load = MemberChangeAction.loadMemberChanges();
-  const store = useLoaded({ memberChanges }, load);
+  const store = useLoaded({ memberChanges }, MemberChangeAction.loadMemberChanges());
   const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
   return (
     <>
@@ -29,7 +28,6 @@ export function MemberChangeHistoryList() {
         store={store}
         keyExtractor={({ id }, index) => String(id ?? index)}
         itemView={ChangeRow}
-        load={() => dispatch(load)}
         refresh={() => dispatch(MemberChangeAction.refreshMemberChanges({}))}
         loadMore={() =>
           dispatch(MemberChangeAction.loadMoreMemberChanges({ page: store.page + 1 }))

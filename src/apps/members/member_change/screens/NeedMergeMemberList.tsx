@@ -20,14 +20,12 @@ const all = { q: '' };
 /** Customers who have several cards. */
 export function NeedMergeMemberList() {
   const dispatch = useDispatch();
-  const load = NeedMergeMemberAction.loadNeedMergeMembers(all);
-  const store = useLoaded({ needMergeMembers }, load);
+  const store = useLoaded({ needMergeMembers }, NeedMergeMemberAction.loadNeedMergeMembers(all));
   return (
     <SimplePagedList
       store={store}
       keyExtractor={({ id }, index) => String(id ?? index)}
       itemView={NeedMergeRow}
-      load={() => dispatch(load)}
       refresh={() => dispatch(NeedMergeMemberAction.refreshNeedMergeMembers(all))}
       loadMore={() =>
         dispatch(NeedMergeMemberAction.loadMoreNeedMergeMembers({ ...all, page: store.page + 1 }))

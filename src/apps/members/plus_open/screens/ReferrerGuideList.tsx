@@ -52,7 +52,6 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
   return (
     <SimplePagedList
       store={list}
-      load={() => dispatch(GuidesAction.loadGuides(query))}
       refresh={() => dispatch(GuidesAction.refreshGuides(query))}
       loadMore={() => dispatch(GuidesAction.loadMoreGuides({ ...query, page: list.page + 1 }))}
       empty={<Blank text="暂无导购" color="#517EFF" />}

@@ -79,8 +79,7 @@ export function PerformanceMagnifier() {
   }, []);
 
   const query = queryOf(filter);
-  const load = PerformanceAction.loadPerformance(query);
-  const board = useLoaded({ performance }, isRecalled && load);
+  const board = useLoaded({ performance }, isRecalled && PerformanceAction.loadPerformance(query));
   const rows = board.items;
 
   const sales = useSlice({ store });
@@ -192,7 +191,6 @@ export function PerformanceMagnifier() {
         store={{ ...board, records: rows }}
         itemView={drawRow}
         empty="暂无数据..."
-        load={() => dispatch(load)}
         refresh={refresh}
         loadMore={isLoadMore ? loadMore : undefined}
         ListFooterComponent={

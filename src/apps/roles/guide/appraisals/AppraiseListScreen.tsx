@@ -16,18 +16,15 @@ interface AppraiseListScreenProps {
   params: { title?: string; currentApp?: string };
 }
 
-const load = AppraiseAction.loadAppraises();
-
 /** What customers say of the guide's service. */
 export function AppraiseListScreen({ params }: AppraiseListScreenProps) {
   const dispatch = useDispatch();
-  const list = useLoaded({ appraise }, load);
+  const list = useLoaded({ appraise }, AppraiseAction.loadAppraises());
   useSceneBar({ title: params?.title || '导购接待评价' });
   return (
     <View style={styles.navBodyStyle}>
       <SimplePagedList
         store={list}
-        load={() => dispatch(load)}
         refresh={() => dispatch(AppraiseAction.refreshAppraises())}
         loadMore={() => dispatch(AppraiseAction.loadMoreAppraises(list.page + 1))}
         empty="没有找到相关订单评价"

@@ -49,8 +49,7 @@ export function AwardListScreen({
     type: 0,
     period: dateType || 'today',
   });
-  const load = AwardAction.loadAwards(type, period);
-  const list = useLoaded({ awards }, load);
+  const list = useLoaded({ awards }, AwardAction.loadAwards(type, period));
   const shownType = type || list.type;
   useSceneBar({
     title: title || '我的奖励',
@@ -95,7 +94,6 @@ export function AwardListScreen({
       ) : (
         <SimplePagedList
           store={list}
-          load={() => dispatch(load)}
           refresh={() => dispatch(AwardAction.refreshAwards(type, period))}
           loadMore={() => dispatch(AwardAction.loadMoreAwards(shownType, period, list.page + 1))}
           empty="暂无奖励数据"

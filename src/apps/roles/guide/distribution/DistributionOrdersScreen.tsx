@@ -21,14 +21,15 @@ interface DistributionOrdersScreenProps {
 export function DistributionOrdersScreen({ params }: DistributionOrdersScreenProps) {
   const dispatch = useDispatch();
   const [period, setPeriod] = useState(params?.dateType || 'today');
-  const load = DistributionOrderAction.loadDistributionOrder(period);
-  const list = useLoaded({ distributionOrders }, load);
+  const list = useLoaded(
+    { distributionOrders },
+    DistributionOrderAction.loadDistributionOrder(period),
+  );
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />
       <SimplePagedList
         store={list}
-        load={() => dispatch(load)}
         refresh={() => dispatch(DistributionOrderAction.refreshDistributionOrder(period))}
         loadMore={() =>
           dispatch(DistributionOrderAction.loadMoreDistributionOrder(period, list.page + 1))

@@ -28,15 +28,13 @@ export function OrderListScreen({
   const dispatch = useDispatch();
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
-  const load = OrderAction.loadOrders(url, query, user);
-  const list = useLoaded({ orders }, load);
+  const list = useLoaded({ orders }, OrderAction.loadOrders(url, query, user));
   useSceneBar({ title: title || '订单信息' });
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />
       <SimplePagedList
         store={list}
-        load={() => dispatch(load)}
         refresh={() => dispatch(OrderAction.refreshOrders(url, query, user))}
         loadMore={() => dispatch(OrderAction.loadMoreOrders(url, list.page + 1, query, user))}
         empty="没有找到符合条件的订单"

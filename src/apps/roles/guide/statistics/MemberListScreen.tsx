@@ -29,8 +29,7 @@ export function MemberListScreen({
   const dispatch = useDispatch();
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
-  const load = MemberAction.loadMembers(url, query, user);
-  const list = useLoaded({ members }, load);
+  const list = useLoaded({ members }, MemberAction.loadMembers(url, query, user));
   useSceneBar({ title });
   return (
     <View style={styles.navBodyStyle}>
@@ -40,7 +39,6 @@ export function MemberListScreen({
       )}
       <SimplePagedList
         store={list}
-        load={() => dispatch(load)}
         refresh={() => dispatch(MemberAction.refreshMembers(url, query, user))}
         loadMore={() => dispatch(MemberAction.loadMoreMembers(url, list.page + 1, query, user))}
         empty="没有找到符合条件的会员"

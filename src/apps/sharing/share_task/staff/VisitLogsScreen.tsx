@@ -40,8 +40,7 @@ function VisitLogsScreen({ id }: Props) {
   const picker = useRef<PopupRef>(null);
   const [selected, setSelected] = useState<(typeof orderedStates)[number]>(orderedStates[0]);
   const asked = { staff, id, ordered: selected.value };
-  const load = VisitLogsAction.loadVisitLogs(asked);
-  const visits = useLoaded({ visitLogs }, load);
+  const visits = useLoaded({ visitLogs }, VisitLogsAction.loadVisitLogs(asked));
   const drawVisit = useMemo(
     () =>
       ({ item }: { item: VisitLog }) => <VisitRow visit={item} taskId={id} />,
@@ -59,7 +58,6 @@ function VisitLogsScreen({ id }: Props) {
       <SimplePagedList
         key={selected.label}
         store={visits}
-        load={() => dispatch(load)}
         refresh={() => dispatch(VisitLogsAction.refreshVisitLogs(asked))}
         loadMore={() =>
           dispatch(VisitLogsAction.loadMoreVisitLogs({ ...asked, page: visits.page + 1 }))

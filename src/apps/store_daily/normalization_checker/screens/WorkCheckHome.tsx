@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Glyph } from '../../../../components/Glyph';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
@@ -13,19 +12,16 @@ import { workCheckTasksScene } from './WorkCheckTaskList';
 
 /** The work flows of a day. */
 export function WorkCheckHome() {
-  const dispatch = useDispatch();
   const { day } = useDay();
-  const request = FlowStatisticsAction.loadFlowStatistics(day);
-  const load = () => dispatch(request);
+  const flows = useLoaded({ flow_statistics }, FlowStatisticsAction.loadFlowStatistics(day));
   return (
     <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
       <DayBar />
       <SimplePagedList
-        store={useLoaded({ flow_statistics }, request)}
+        store={flows}
         keyExtractor={({ id }) => String(id)}
         itemView={FlowRow}
-        load={load}
-        refresh={load}
+        refresh={flows.reload}
         ListFooterComponent={null}
       />
     </View>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadEmptyView } from '../../../../components/LoadEmptyView';
 import { LoadFailed } from '../../../../components/LoadFailed';
@@ -24,22 +23,19 @@ interface WorkCheckTaskDetailProps {
 
 /** One shop's steps of a flow; from here the checker goes on to other shops and days. */
 export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) {
-  const dispatch = useDispatch();
   const { day } = useDay();
   const [shop, setShop] = useState<TaskShop>(opened.task.shop);
 
-  const loadRows = TasksAction.loadTasks(day, flow.id);
-  const rows = useLoaded({ tasks }, loadRows);
+  const rows = useLoaded({ tasks }, TasksAction.loadTasks(day, flow.id));
   const known = rows.loaded ? rows.records : day === opened.day ? [opened.task] : [];
   // A shop may have nothing to do on some days; the checker then goes on with another.
   const row = known.find((one) => one.shop.id === shop.id) ?? known[0];
   if (row && row.shop.id !== shop.id) setShop(row.shop);
 
-  const loadTask = row && TasksAction.loadTask({ taskId: row.id });
-  const detail = useLoaded({ task }, loadTask);
+  const detail = useLoaded({ task }, row && TasksAction.loadTask({ taskId: row.id }));
   const reload = () => {
-    dispatch(loadRows);
-    if (loadTask) dispatch(loadTask);
+    rows.reload();
+    detail.reload();
   };
 
   const drawBody = () => {

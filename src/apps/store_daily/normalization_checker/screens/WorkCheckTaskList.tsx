@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { styles } from '../../../../shell/common/styles';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -17,10 +16,8 @@ interface WorkCheckTaskListProps {
 
 /** How far the shops have come with a flow on a day. */
 export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
-  const dispatch = useDispatch();
   const { day } = useDay();
-  const request = TasksAction.loadTasks(day, flow.id);
-  const load = () => dispatch(request);
+  const rows = useLoaded({ tasks }, TasksAction.loadTasks(day, flow.id));
   const drawRow = useCallback(
     ({ item }: { item: TaskRow }) => <Row task={item} flow={flow} />,
     [flow],
@@ -30,11 +27,10 @@ export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
       <DayBar />
       <FlowTotal flow={flow} />
       <SimplePagedList
-        store={useLoaded({ tasks }, request)}
+        store={rows}
         keyExtractor={({ id }, index) => String(id ?? index)}
         itemView={drawRow}
-        load={load}
-        refresh={load}
+        refresh={rows.reload}
         ListFooterComponent={null}
       />
     </View>

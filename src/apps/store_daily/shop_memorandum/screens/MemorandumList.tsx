@@ -14,14 +14,12 @@ interface MemorandumListProps {
 const memorandumList = (tab: number, Row: typeof OpenMemorandum) =>
   function MemorandumList({ shopId }: MemorandumListProps) {
     const dispatch = useDispatch();
-    const load = MemorandumAction.loadMemorandums(shopId, tab);
-    const store = useLoaded({ memorandum }, load);
+    const store = useLoaded({ memorandum }, MemorandumAction.loadMemorandums(shopId, tab));
     return (
       <SimplePagedList
         store={store}
         keyExtractor={({ id }, index) => String(id ?? index)}
         itemView={Row}
-        load={() => dispatch(load)}
         refresh={() => dispatch(MemorandumAction.refreshMemorandums(shopId, tab))}
         loadMore={() => dispatch(MemorandumAction.loadMoreMemorandums(shopId, tab, store.page + 1))}
         empty="暂无备忘项"

@@ -28,14 +28,12 @@ const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 /** What waits for the shop's answer. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const dispatch = useDispatch();
-  const load = AppraiseReplyAction.loadAppraiseReplies({ shopId });
-  const store = useLoaded({ appraiseReplies }, load);
+  const store = useLoaded({ appraiseReplies }, AppraiseReplyAction.loadAppraiseReplies({ shopId }));
   return (
     <SimplePagedList
       store={store}
       keyExtractor={byId}
       itemView={PendingCard}
-      load={() => dispatch(load)}
       refresh={() => dispatch(AppraiseReplyAction.refreshAppraiseReplies({ shopId }))}
       loadMore={() =>
         dispatch(AppraiseReplyAction.loadMoreAppraiseReplies({ shopId, page: store.page + 1 }))
@@ -47,14 +45,12 @@ export function PendingAppraiseList({ shopId }: AppraiseListProps) {
 
 export function RepliedAppraiseList({ shopId }: AppraiseListProps) {
   const dispatch = useDispatch();
-  const load = AppraiseAction.loadAppraises({ shopId });
-  const store = useLoaded({ appraises }, load);
+  const store = useLoaded({ appraises }, AppraiseAction.loadAppraises({ shopId }));
   return (
     <SimplePagedList
       store={store}
       keyExtractor={byId}
       itemView={RepliedCard}
-      load={() => dispatch(load)}
       refresh={() => dispatch(AppraiseAction.refreshAppraises({ shopId }))}
       loadMore={() => dispatch(AppraiseAction.loadMoreAppraises({ shopId, page: store.page + 1 }))}
       empty="暂无订单评价数据"

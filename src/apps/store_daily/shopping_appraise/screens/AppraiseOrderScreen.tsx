@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadingView } from '../../../../components/LoadingView';
 import { ScrollView } from '../../../../components/ScrollView';
@@ -22,16 +21,17 @@ interface AppraiseOrderScreenProps {
 
 /** The order behind an appraisal. */
 export function AppraiseOrderScreen({ appraiseId }: AppraiseOrderScreenProps) {
-  const dispatch = useDispatch();
-  const load = AppraiseReplyAction.loadOrderDetail({ appraiseId });
-  const { loaded, error, data } = useLoaded({ orderDetail }, load);
+  const { loaded, error, data, reload } = useLoaded(
+    { orderDetail },
+    AppraiseReplyAction.loadOrderDetail({ appraiseId }),
+  );
   return (
     <View style={local.page}>
       <SheetBar title="订单详情" />
       {loaded ? (
         <Order order={data} />
       ) : error ? (
-        <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={local.fill} />
+        <ErrorIndicator message={error} onRetry={reload} style={local.fill} />
       ) : (
         <LoadingView />
       )}

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadingView } from '../../../../components/LoadingView';
 import { PillTabs } from '../../../../components/PillTabs';
@@ -25,15 +24,16 @@ interface AppraiseStatisticsScreenProps {
 /** How members found a shop and its guides in a month. */
 export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenProps) {
   const { params } = useLaunch();
-  const dispatch = useDispatch();
   const [monthsAgo, setMonthsAgo] = useState(0);
   const month = dayjs().subtract(monthsAgo, 'month');
-  const load = AppraiseReplyAction.loadStatistics({
-    shopId,
-    begin_date: month.startOf('month').format('YYYY-MM-DD'),
-    end_date: month.endOf('month').format('YYYY-MM-DD'),
-  });
-  const { loaded, error, data } = useLoaded({ statistics }, load);
+  const { loaded, error, data, reload } = useLoaded(
+    { statistics },
+    AppraiseReplyAction.loadStatistics({
+      shopId,
+      begin_date: month.startOf('month').format('YYYY-MM-DD'),
+      end_date: month.endOf('month').format('YYYY-MM-DD'),
+    }),
+  );
   return (
     <View style={styles.fullScreen}>
       <SheetBar title={shopTitle('评价统计', params)} />
@@ -41,7 +41,7 @@ export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenPro
       {loaded ? (
         <Figures {...data} />
       ) : error ? (
-        <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={local.fill} />
+        <ErrorIndicator message={error} onRetry={reload} style={local.fill} />
       ) : (
         <LoadingView />
       )}
