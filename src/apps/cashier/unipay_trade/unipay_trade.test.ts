@@ -181,8 +181,10 @@ test('a receipt is listed with the payment that has it, and no longer with the o
   await press('确定');
   await seen('匹配成功');
   await page.getByRole('button', { name: '返回' }).last().click();
-  await seen('小票未找到');
-  expect(page.getByText(`小票后4位: ${number.slice(-4)}`).elements()).toHaveLength(1);
+  const rows = page.getByText(/^小票(后4位|未找到)/);
+  await expect
+    .poll(() => rows.elements().map(({ textContent }) => textContent))
+    .toMatchObject({ 0: `小票后4位: ${number.slice(-4)}`, 1: '小票未找到' });
 });
 
 test('the bill of a period goes to a WeChat chat', async () => {
