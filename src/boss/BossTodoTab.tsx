@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { BackHeaderBar } from '../components/BackHeaderBar';
 import { Button } from '../components/Button';
 import { Glyph } from '../components/Glyph';
@@ -27,13 +26,11 @@ const asks = {
 
 /** What waits for the boss, each with the way to where it is done. */
 export function BossTodoTab() {
-  const dispatch = useDispatch();
   const router = useRouter();
   const { staff: user } = useLaunch();
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, list } = useTodos({ backlog }, asks);
-  const loadCounts = StatisticsAction.loadStatistics({ user });
-  const counts = useLoaded({ statistics }, loadCounts);
+  const counts = useLoaded({ statistics }, StatisticsAction.loadStatistics({ user }));
   const { options, tranOptions = [], newOptions = [] } = counts;
   const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
   const [drawRow] = useState(() => ({ item }: { item: Todo }) => (
@@ -73,14 +70,14 @@ export function BossTodoTab() {
           label={`${chosen.label} ${chosen.number}`}
           choices={tranOptions.map(({ value }, index) => ({ name: newOptions[index]!, value }))}
           onChoose={choose}
-          onOpen={() => counts.error && dispatch(loadCounts)}
+          onOpen={() => counts.error && counts.reload()}
         />
       </View>
       <SimplePagedList
         {...list}
         refresh={() => {
           list.refresh();
-          dispatch(loadCounts);
+          counts.reload();
         }}
         itemView={drawRow}
         empty={

@@ -21,9 +21,10 @@ export function SmartAssistantScreen() {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const query = { orgCode: staff.retailer.code };
-  const request = ConfigActions.loadConfig(query);
-  const { loading, refreshing, loaded, error, result } = useLoaded({ config }, request);
-  const reload = () => void dispatch(request);
+  const { loading, refreshing, loaded, error, result, reload } = useLoaded(
+    { config },
+    ConfigActions.loadConfig(query),
+  );
   const drawBody = () => {
     if (loading || refreshing) return <LoadingView />;
     if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;

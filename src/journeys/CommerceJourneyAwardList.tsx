@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
@@ -37,26 +36,27 @@ interface CommerceJourneyAwardListProps {
 
 /** Every reward that a guide got on a journey. */
 export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListProps) {
-  const dispatch = useDispatch();
   const { width } = useWindowDimensions();
   const sheet = useRef<ActionSheetRef>(null);
   const [dateType, setPeriod] = useState(params.dateType);
   const [awardType, setAwardType] = useState(params.awardType);
 
   const query = { ...useJourneyOwner(), journeyId: params.journeyId, dateType, awardType };
-  const load = CommerceJourneyAwardAction.loadCommerceJourneyAwards(query);
-  const awards = useLoaded({ commerceJourneyAward }, load);
-  const reload = () => dispatch(load);
-  const choose = (chosen: AwardType) => (chosen === awardType ? reload() : setAwardType(chosen));
+  const awards = useLoaded(
+    { commerceJourneyAward },
+    CommerceJourneyAwardAction.loadCommerceJourneyAwards(query),
+  );
+  const choose = (chosen: AwardType) =>
+    chosen === awardType ? awards.reload() : setAwardType(chosen);
 
   const drawAwards = () => {
     if (awards.loading || awards.refreshing) return <ActivityIndicator style={local.busy} />;
     if (!awards.loaded) {
-      return <ErrorIndicator message={awards.error} onRetry={reload} style={local.failed} />;
+      return <ErrorIndicator message={awards.error} onRetry={awards.reload} style={local.failed} />;
     }
     return (
       <>
-        {!!awards.error && <LoadFailed onRetry={reload} />}
+        {!!awards.error && <LoadFailed onRetry={awards.reload} />}
         <Table width={width - 10} data={awards.records}>
           {columns}
         </Table>

@@ -1,5 +1,4 @@
 import { Pressable, RefreshControl, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Card } from '../components/Card';
 import { LoadFailed } from '../components/LoadFailed';
 import { ScrollView } from '../components/ScrollView';
@@ -59,23 +58,27 @@ interface CommerceJourneyHomeProps {
 export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const { journeyId, journeyLabel = '' } = params;
   const router = useRouter();
-  const dispatch = useDispatch();
   useSceneBar({ title: journeyLabel || '品牌经营' });
 
   const of = { ...useJourneyOwner(), journeyId };
-  const loadRewards = CommerceJourneyAction.loadCommerceJourneySummary(of);
-  const loadMembers = CommerceJourneyMemberAction.loadCommerceJourneyMemberSummary(of);
-  const loadJourney = CommerceJourneyAction.loadCommerceJourney(of);
-  const loadEvents = CommerceJourneyAction.loadCommerceJourneyEvents(of);
-  const rewards = useLoaded({ commerceJourneySummary }, loadRewards);
-  const members = useLoaded({ commerceJourneyMemberSummary }, loadMembers);
-  const journey = useLoaded({ commerceJourney }, loadJourney);
-  const events = useLoaded({ commerceJourneyEvents }, loadEvents);
+  const rewards = useLoaded(
+    { commerceJourneySummary },
+    CommerceJourneyAction.loadCommerceJourneySummary(of),
+  );
+  const members = useLoaded(
+    { commerceJourneyMemberSummary },
+    CommerceJourneyMemberAction.loadCommerceJourneyMemberSummary(of),
+  );
+  const journey = useLoaded({ commerceJourney }, CommerceJourneyAction.loadCommerceJourney(of));
+  const events = useLoaded(
+    { commerceJourneyEvents },
+    CommerceJourneyAction.loadCommerceJourneyEvents(of),
+  );
   const refresh = () => {
-    for (const load of [loadRewards, loadMembers, loadJourney, loadEvents]) dispatch(load);
+    for (const { reload } of [rewards, members, journey, events]) reload();
   };
 
-  const retryRewards = rewards.error ? () => dispatch(loadRewards) : undefined;
+  const retryRewards = rewards.error ? rewards.reload : undefined;
   const openMembers = (title: string, dateType: string) =>
     router.open(journeyMemberListScene, { params: { title, journeyId, dateType } });
   const titled = { params: { title: journeyLabel, journeyId } };
@@ -107,7 +110,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
       <Card
         store={members}
         color={Theme.DEPUTY_COLOR}
-        onReload={() => dispatch(loadMembers)}
+        onReload={members.reload}
         CardTitleComponent={
           <CardHead
             title="我的旅程会员"
@@ -161,13 +164,9 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
         <Text style={journeyStyles.text}>
           可将活动分享给会员，会员下单后，若此为会员一年内第一单，你可成为其品牌服务导购，此后可获得其旅程站点奖金
         </Text>
-        <ShareJourneyButton store={journey} reload={() => dispatch(loadJourney)} />
+        <ShareJourneyButton store={journey} reload={journey.reload} />
       </Card>
-      <JourneyEventsCard
-        store={events}
-        journeyLabel={journeyLabel}
-        reload={() => dispatch(loadEvents)}
-      />
+      <JourneyEventsCard store={events} journeyLabel={journeyLabel} reload={events.reload} />
     </ScrollView>
   );
 }

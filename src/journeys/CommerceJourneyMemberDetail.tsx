@@ -1,5 +1,4 @@
 import { RefreshControl, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Card } from '../components/Card';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { LoadFailed } from '../components/LoadFailed';
@@ -42,11 +41,11 @@ export interface JourneyMemberParams {
 /** One member of a journey. */
 export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberParams }) {
   const { journeyId, tlId, memberNo } = params;
-  const dispatch = useDispatch();
   const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
-  const load = CommerceJourneyMemberAction.loadCommerceJourneyMember(query);
-  const { member, loading, refreshing, error } = useLoaded({ commerceJourneyMember }, load);
-  const reload = () => dispatch(load);
+  const { member, loading, refreshing, error, reload } = useLoaded(
+    { commerceJourneyMember },
+    CommerceJourneyMemberAction.loadCommerceJourneyMember(query),
+  );
 
   if (loading) return <LoadingView />;
   if (!member) return <ErrorIndicator message={error} onRetry={reload} style={styles.fullScreen} />;

@@ -31,17 +31,15 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
   useSceneBar({ title: label ? `${label}活动政策` : '活动详情' });
 
   const of = { ...useJourneyOwner(), journeyId: params.journeyId };
-  const load = CommerceJourneyAction.loadCommerceJourney(of);
-  const store = useLoaded({ commerceJourney }, load);
+  const store = useLoaded({ commerceJourney }, CommerceJourneyAction.loadCommerceJourney(of));
   const { journey, loading, refreshing, error } = store;
-  const reload = () => dispatch(load);
   const refresh = () => {
     if (!refreshing) dispatch(CommerceJourneyAction.refreshCommerceJourney(of));
   };
 
   if (loading) return <LoadingView />;
   if (!journey) {
-    return <ErrorIndicator message={error} onRetry={reload} style={styles.fullScreen} />;
+    return <ErrorIndicator message={error} onRetry={store.reload} style={styles.fullScreen} />;
   }
   const { products, phases, member_price, guide_commission } = journey;
   const length = phases?.at(-1)?.qty;
@@ -60,7 +58,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
           </Text>
         ))}
         <View style={local.share}>
-          <ShareJourneyButton store={store} reload={reload} />
+          <ShareJourneyButton store={store} reload={store.reload} />
         </View>
       </Card>
       <Card title="销售提成" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>

@@ -21,19 +21,17 @@ interface MemberDetailScreenProps {
 export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
   const launch = useLaunch();
   const dispatch = useDispatch();
-  const load = MemberAction.loadMember(String(params?.memberNo ?? launch.params.memberNo));
-  const profile = useLoaded({ member }, load);
+  const profile = useLoaded(
+    { member },
+    MemberAction.loadMember(String(params?.memberNo ?? launch.params.memberNo)),
+  );
   useEffect(() => () => void dispatch(MemberAction.clearMember()), []);
 
   if (profile.loading) return <LoadingView />;
   if (profile.record) return <MemberProfileView {...profile} record={profile.record} />;
   if (profile.loaded) return <NoProfile />;
   return (
-    <ErrorIndicator
-      message={profile.error}
-      onRetry={() => dispatch(load)}
-      style={styles.fullScreen}
-    />
+    <ErrorIndicator message={profile.error} onRetry={profile.reload} style={styles.fullScreen} />
   );
 }
 

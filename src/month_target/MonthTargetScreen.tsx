@@ -99,20 +99,24 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
 
   const { kind, month } = shown;
   const query = { type: kind, year_month: month.format('YYYYMM') };
-  const askTargets = MonthTargetAction.loadMonthTarget({
-    params: { ...query, org_code: user.org },
-  });
-  const askLastChange = MonthTargetAction.loadTargetHistory({
-    params: { org_code: user.org, page: 1, limit: 1 },
-  });
-  const target = useLoaded({ monthTarget }, askTargets);
-  const log = useLoaded({ monthTargetHistory }, askLastChange);
+  const target = useLoaded(
+    { monthTarget },
+    MonthTargetAction.loadMonthTarget({
+      params: { ...query, org_code: user.org },
+    }),
+  );
+  const log = useLoaded(
+    { monthTargetHistory },
+    MonthTargetAction.loadTargetHistory({
+      params: { org_code: user.org, page: 1, limit: 1 },
+    }),
+  );
   const { records } = target;
 
   const load = () => {
     setShowsSaveError(false);
-    dispatch(askLastChange);
-    dispatch(askTargets);
+    log.reload();
+    target.reload();
   };
 
   useSavedTargets(() => {

@@ -22,9 +22,10 @@ interface MyBundlesPageProps {
 export function MyBundlesPage({ org }: MyBundlesPageProps) {
   const dispatch = useDispatch();
   const query = { org_code: org.code };
-  const load = ProductionBundleActions.loadProductionBundle(query);
-  const { loaded, loading, refreshing, error, result } = useLoaded({ productionBundle }, load);
-  const reload = () => void dispatch(load);
+  const { loaded, loading, refreshing, error, result, reload } = useLoaded(
+    { productionBundle },
+    ProductionBundleActions.loadProductionBundle(query),
+  );
   const drawBody = () => {
     if (loading) return <LoadingView />;
     if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;

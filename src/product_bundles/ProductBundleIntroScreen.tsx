@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { BackHeaderBar } from '../components/BackHeaderBar';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { HtmlText } from '../components/HtmlText';
@@ -25,12 +24,13 @@ interface ProductBundleIntroScreenProps extends BundleParams {
 
 /** What a product bundle offers. */
 export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntroScreenProps) {
-  const dispatch = useDispatch();
-  const load = ProductionActions.loadProductionDetail({ package_id, org_code: org.code });
-  const { result, loading, error } = useLoaded({ detail }, load);
+  const { result, loading, error, reload } = useLoaded(
+    { detail },
+    ProductionActions.loadProductionDetail({ package_id, org_code: org.code }),
+  );
   const drawBody = () => {
     if (error) {
-      return <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={local.fill} />;
+      return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
     }
     if (loading) return <LoadingView />;
     return (

@@ -44,8 +44,10 @@ interface ProductSharingTaskDetailScreenProps {
 export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDetailScreenProps) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const load = Actions.loadProductSharingTask({ id: params.id });
-  const { record, loading, error } = useLoaded({ productSharingTask }, load);
+  const { record, loading, error, reload } = useLoaded(
+    { productSharingTask },
+    Actions.loadProductSharingTask({ id: params.id }),
+  );
   const saving = useSlice({ productSharingResourcesCopy });
   const { processing, currentIndex, total } = saving;
 
@@ -59,7 +61,7 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
   if (loading) return <LoadingView />;
   if (!record) {
     return error ? (
-      <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={styles.navBodyStyle} />
+      <ErrorIndicator message={error} onRetry={reload} style={styles.navBodyStyle} />
     ) : null;
   }
   const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));

@@ -29,11 +29,12 @@ interface TaskDetailProps {
 export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDetailProps) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const load = TaskAction.loadTask({ taskId: opened.id, shopCode: shop.code });
-  const { loaded, refreshing, error } = useLoaded({ task }, load);
+  const { loaded, refreshing, error, reload } = useLoaded(
+    { task },
+    TaskAction.loadTask({ taskId: opened.id, shopCode: shop.code }),
+  );
   const state = useSlice({ task });
   const { data, currentStep, currentItem } = state;
-  const reload = () => dispatch(load);
 
   useSceneBar({
     title: (loaded && data.name) || opened.name,

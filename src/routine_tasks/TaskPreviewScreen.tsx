@@ -21,10 +21,11 @@ export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const dispatch = useDispatch();
   // The run may have been looked at before, up to another step.
   useLoad(() => void dispatch(TaskAction.previewFirstStep()));
-  const load = TaskAction.refreshTask({ taskId: task.id, shopCode: shop.code });
-  const { loaded, refreshing, error } = useLoaded({ previewTask }, load);
+  const { loaded, refreshing, error, reload } = useLoaded(
+    { previewTask },
+    TaskAction.refreshTask({ taskId: task.id, shopCode: shop.code }),
+  );
   const { data, currentStep, currentItem } = useSlice({ previewTask });
-  const reload = () => dispatch(load);
   useSceneBar({ title: `${task.name} ${Formatter.formatDateTime(task.finished_at, 'MM-DD')}` });
 
   if (!loaded) {

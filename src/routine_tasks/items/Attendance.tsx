@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Glyph } from '../../components/Glyph';
 import { LoadFailed } from '../../components/LoadFailed';
 import { Text } from '../../components/Text';
@@ -49,9 +48,10 @@ export function Attendance(props: TaskItemProps<'attendance'>) {
 
 function Choice({ item, shop }: TaskItemProps<'attendance'>) {
   const router = useRouter();
-  const dispatch = useDispatch();
-  const load = ShopDataActions.StaffAction.loadShopStaffs({ shopCode: shop.code });
-  const staffs = useLoaded({ shopStaffs }, load);
+  const staffs = useLoaded(
+    { shopStaffs },
+    ShopDataActions.StaffAction.loadShopStaffs({ shopCode: shop.code }),
+  );
   const { attendance, isPresent, toggle } = useAttendance(item);
   const own = staffs.loaded ? staffs.data : [];
   const others = attendance.filter(({ id }) => !own.some((one) => one.id === id));
@@ -77,7 +77,7 @@ function Choice({ item, shop }: TaskItemProps<'attendance'>) {
           <Text style={face.name}>更多</Text>
         </Pressable>
       </View>
-      {!!staffs.error && <LoadFailed onRetry={() => dispatch(load)} />}
+      {!!staffs.error && <LoadFailed onRetry={staffs.reload} />}
     </>
   );
 }

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../components/ErrorIndicator';
 import { LoadingView } from '../../../components/LoadingView';
 import { ScrollView } from '../../../components/ScrollView';
@@ -31,13 +30,14 @@ interface Props {
 
 function StaffShareScreen({ item, onShared }: Props) {
   const { staff, params } = useLaunch();
-  const dispatch = useDispatch();
-  const load = ListDetailAction.loadListDetail({ staff, id: params.task_id });
-  const { result, loaded, error } = useLoaded({ listDetail }, !item && load);
+  const { result, loaded, error, reload } = useLoaded(
+    { listDetail },
+    !item && ListDetailAction.loadListDetail({ staff, id: params.task_id }),
+  );
   const task = item ?? (loaded && result);
   if (task) return <Task task={task} onShared={onShared} />;
   return error ? (
-    <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={styles.navBodyStyle} />
+    <ErrorIndicator message={error} onRetry={reload} style={styles.navBodyStyle} />
   ) : (
     <LoadingView />
   );

@@ -15,19 +15,16 @@ interface InstalmentTradeDetailScreenProps {
 }
 
 export function InstalmentTradeDetailScreen({ tradeNo }: InstalmentTradeDetailScreenProps) {
-  const request = InstalmentTradeAction.loadInstalmentTrade(tradeNo);
-  const { loading, refreshing, error, trade } = useLoaded({ instalmentTrade }, request);
+  const { loading, refreshing, error, trade, reload } = useLoaded(
+    { instalmentTrade },
+    InstalmentTradeAction.loadInstalmentTrade(tradeNo),
+  );
   const dispatch = useDispatch();
   const refresh = () => dispatch(InstalmentTradeAction.refreshInstalmentTrade(tradeNo));
   if (loading) return <LoadingView />;
   if (!trade) {
     return (
-      <ResultPages.Error
-        title="加载失败"
-        message={error}
-        onRetry={() => dispatch(request)}
-        style={local.page}
-      />
+      <ResultPages.Error title="加载失败" message={error} onRetry={reload} style={local.page} />
     );
   }
   return (

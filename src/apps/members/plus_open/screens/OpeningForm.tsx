@@ -38,8 +38,7 @@ export function OpeningForm({ customer }: OpeningFormProps) {
   const store = useStore<{ plusOpening: ReturnType<typeof plusOpening> }>();
   const { submitting } = useSlice({ plusOpening });
   const chosen = useSlice({ plusMemberOpen });
-  const loadPlans = PlusMemberOpenAction.loadPlusMemberConfigs();
-  const plans = useLoaded({ plusMemberConfigs }, loadPlans);
+  const plans = useLoaded({ plusMemberConfigs }, PlusMemberOpenAction.loadPlusMemberConfigs());
   const own = useLoaded(
     { defaultGuide },
     !!staff.phone && PlusMemberOpenAction.loadDefaultGuide(staff.phone),
@@ -89,11 +88,7 @@ export function OpeningForm({ customer }: OpeningFormProps) {
         </View>
         {plans.loading && <LoadingView height={96} />}
         {!!plans.error && (
-          <ErrorIndicator
-            message={plans.error}
-            onRetry={() => dispatch(loadPlans)}
-            style={local.error}
-          />
+          <ErrorIndicator message={plans.error} onRetry={plans.reload} style={local.error} />
         )}
         {plans.loaded && !plans.result.length && <Text style={local.none}>暂无可开通的套餐</Text>}
         {plans.result.map((one) => (

@@ -47,8 +47,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
   const [picked, setPicked] = useState(given.shop);
   const [phone, setPhone] = useState((type === 'member' && selectedMember?.phone) || '');
   const search = searchOf(useSlice({ referrerMember }), phone);
-  const loadShops = ScopeAction.loadShops();
-  const { shops, loading, error } = useLoaded({ scope }, loadShops);
+  const { shops, loading, error, reload } = useLoaded({ scope }, ScopeAction.loadShops());
   const shop = picked ?? shops[0];
 
   const isGuide = type === 'guide';
@@ -77,9 +76,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
 
   if (loading) return <LoadingView />;
   if (error) {
-    return (
-      <ErrorIndicator message={error} onRetry={() => dispatch(loadShops)} style={local.fill} />
-    );
+    return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
   }
   return (
     <View style={styles.navBodyStyle}>

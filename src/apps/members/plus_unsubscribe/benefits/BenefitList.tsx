@@ -40,14 +40,11 @@ interface BenefitListOptions<Row>
 export function BenefitList<Row>({ of, slice, load, loadMore, ...list }: BenefitListOptions<Row>) {
   const dispatch = useDispatch();
   const benefits = benefitsOf(of);
-  const request = load(benefits);
-  const store = useLoaded(slice, request);
-  const reload = () => dispatch(request);
+  const store = useLoaded(slice, load(benefits));
   return (
     <SimplePagedList
       store={store}
-      load={reload}
-      refresh={reload}
+      refresh={store.reload}
       loadMore={loadMore && (() => dispatch(loadMore({ ...benefits, page: store.page + 1 })))}
       {...list}
     />

@@ -1,5 +1,4 @@
 import { RefreshControl, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { DataView } from '../../../../components/DataView';
@@ -37,19 +36,21 @@ interface PlusBenefitSummaryScreenProps {
 
 /** What PLUS has given a member, before it is taken back. */
 export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenProps) {
-  const dispatch = useDispatch();
   const router = useRouter();
   const scopeType = PlusScopeTypes.MEMBER_INFO;
-  const load = PlusMemberAction.loadPlusMember({ memberId: params.id, scopeType });
-  const store = useLoaded({ plusMember }, load);
-  const reload = () => dispatch(load);
+  const store = useLoaded(
+    { plusMember },
+    PlusMemberAction.loadPlusMember({ memberId: params.id, scopeType }),
+  );
   const member = store.result;
   return (
     <View style={styles.fullScreen}>
-      <DataView store={store} onRefresh={reload} style={{ flex: 1 }}>
+      <DataView store={store} onRefresh={store.reload} style={{ flex: 1 }}>
         {member && (
           <ScrollView
-            refreshControl={<RefreshControl refreshing={store.refreshing} onRefresh={reload} />}
+            refreshControl={
+              <RefreshControl refreshing={store.refreshing} onRefresh={store.reload} />
+            }
           >
             <Summary member={member} />
           </ScrollView>

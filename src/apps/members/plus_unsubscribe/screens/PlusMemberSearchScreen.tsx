@@ -25,23 +25,23 @@ export function PlusMemberSearchScreen() {
   const router = useRouter();
   const dispatch = useDispatch();
   const [searched, setSearched] = useState<string | null>(null);
-  const request =
-    searched === null ? null : PlusMemberListAction.loadPlusMembers({ keywords: searched });
-  const members = useLoaded({ plusMembers }, request);
+  const members = useLoaded(
+    { plusMembers },
+    searched !== null && PlusMemberListAction.loadPlusMembers({ keywords: searched }),
+  );
   useSceneBar({
     right: <NavBarButton text="已退订列表" onPress={() => router.open(unsubscribedMembersScene)} />,
   });
 
-  const again = () => request && dispatch(request);
   // A membership taken back meanwhile ends earlier, or is gone.
   const { refund } = useSlice({ plusMember });
   const known = useRef(refund);
   useSceneReturn(() => {
-    if (known.current !== refund) again();
+    if (known.current !== refund) members.reload();
     known.current = refund;
   });
   const search = (keywords: string) => {
-    if (keywords === searched) again();
+    if (keywords === searched) members.reload();
     setSearched(keywords);
   };
   return (
@@ -60,8 +60,7 @@ export function PlusMemberSearchScreen() {
           store={members}
           keyExtractor={({ id }) => String(id)}
           itemView={drawMember}
-          load={again}
-          refresh={again}
+          refresh={members.reload}
           loadMore={() =>
             dispatch(
               PlusMemberListAction.loadMorePlusMembers({

@@ -44,19 +44,22 @@ interface RefundDetailScreenProps {
 export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
   const dispatch = useDispatch();
   const sources = useRef<ActionSheetRef>(null);
-  const load = PlusMemberAction.loadUnsubscribedMember({
-    memberId: plusMember.id,
-    scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
-  });
-  const store = useLoaded({ unsubscribedMember }, load);
-  const reload = () => dispatch(load);
+  const store = useLoaded(
+    { unsubscribedMember },
+    PlusMemberAction.loadUnsubscribedMember({
+      memberId: plusMember.id,
+      scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
+    }),
+  );
   const record = store.result;
   return (
     <View style={styles.fullScreen}>
-      <DataView store={store} onRefresh={reload} style={local.fill}>
+      <DataView store={store} onRefresh={store.reload} style={local.fill}>
         {record && (
           <ScrollView
-            refreshControl={<RefreshControl refreshing={store.refreshing} onRefresh={reload} />}
+            refreshControl={
+              <RefreshControl refreshing={store.refreshing} onRefresh={store.reload} />
+            }
           >
             <MemberPanel record={record} />
             <RefundPanel record={record} />

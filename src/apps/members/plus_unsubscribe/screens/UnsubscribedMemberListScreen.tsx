@@ -21,11 +21,12 @@ import { refundDetailScene } from './RefundDetailScreen';
 export function UnsubscribedMemberListScreen() {
   const dispatch = useDispatch();
   const [keywords, setKeywords] = useState('');
-  const request = PlusMemberListAction.loadUnsubscribedMembers({ keywords });
-  const members = useLoaded({ unsubscribedMembers }, request);
-  const again = () => dispatch(request);
+  const members = useLoaded(
+    { unsubscribedMembers },
+    PlusMemberListAction.loadUnsubscribedMembers({ keywords }),
+  );
   const search = (text: string) => {
-    if (text === keywords) again();
+    if (text === keywords) members.reload();
     setKeywords(text);
   };
   return (
@@ -35,8 +36,7 @@ export function UnsubscribedMemberListScreen() {
         store={members}
         keyExtractor={({ id }) => String(id)}
         itemView={drawMember}
-        load={again}
-        refresh={again}
+        refresh={members.reload}
         loadMore={() =>
           dispatch(
             PlusMemberListAction.loadMoreUnsubscribedMembers({ keywords, page: members.page + 1 }),

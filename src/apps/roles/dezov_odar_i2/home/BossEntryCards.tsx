@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { FinancialAction } from '../../../../boss/boss_groups';
 import { financial } from '../../../../boss/home_figures';
 import { LoadFailed } from '../../../../components/LoadFailed';
@@ -26,21 +25,21 @@ function openTool(url: string) {
 
 /** Ways into the other tools of a boss. */
 export function BossEntryCards() {
-  const dispatch = useDispatch();
   const router = useRouter();
   const { staff, appInfo } = useLaunch();
   const org = staff.retailer.code;
   const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
-  const loadFinance = FinanceDataActions.loadHome({ params: { org_code: org, month } });
-  const loadQuota = FinancialAction.loadFinancial({ org });
-  const finance = useLoaded({ financeData }, loadFinance);
-  const quota = useLoaded({ financial }, loadQuota);
+  const finance = useLoaded(
+    { financeData },
+    FinanceDataActions.loadHome({ params: { org_code: org, month } }),
+  );
+  const quota = useLoaded({ financial }, FinancialAction.loadFinancial({ org }));
 
   const hasCredit = Number(finance.result.quota?.credit_quota) > 0;
   const usable = Number(quota.result.usable_quota_amount);
   const retry = () => {
-    if (finance.error) dispatch(loadFinance);
-    if (quota.error) dispatch(loadQuota);
+    if (finance.error) finance.reload();
+    if (quota.error) quota.reload();
   };
   return (
     <View>

@@ -1,4 +1,3 @@
-import { useDispatch } from 'react-redux';
 import { NoviceTaskRow } from '../../../../novice_tasks/NoviceTaskRow';
 import {
   type NoviceTask,
@@ -19,13 +18,14 @@ function open(item: NoviceTask | object, event: string) {
 
 /** The steps by which a new retailer sets up the system. */
 export function NoviceTaskCard() {
-  const dispatch = useDispatch();
   const { staff } = useLaunch();
-  const request = NoviceTasksAction.loadNoviceTasks({
-    orgCode: staff.retailer.code,
-    staffId: staff.id,
-  });
-  const store = useLoaded({ noviceTasks }, request);
+  const store = useLoaded(
+    { noviceTasks },
+    NoviceTasksAction.loadNoviceTasks({
+      orgCode: staff.retailer.code,
+      staffId: staff.id,
+    }),
+  );
   return (
     <ChecklistCard
       title="新手任务"
@@ -46,7 +46,7 @@ export function NoviceTaskCard() {
         );
       }}
       onOpenAll={() => open({}, 'visit_novice_task_list')}
-      onReload={() => dispatch(request)}
+      onReload={store.reload}
     />
   );
 }

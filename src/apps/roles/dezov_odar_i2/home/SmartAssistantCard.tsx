@@ -1,4 +1,3 @@
-import { useDispatch } from 'react-redux';
 import { config, openSetupHelp } from '../../../../boss/assistant';
 import { ConfigActions } from '../../../../boss/boss_groups';
 import { smartAssistantScene } from '../../../../boss/SmartAssistantScreen';
@@ -10,11 +9,9 @@ import { ChecklistCard } from './ChecklistCard';
 
 /** What is still to be set up, each with the article that explains it. */
 export function SmartAssistantCard() {
-  const dispatch = useDispatch();
   const router = useRouter();
   const { staff } = useLaunch();
-  const request = ConfigActions.loadConfig({ orgCode: staff.retailer.code });
-  const store = useLoaded({ config }, request);
+  const store = useLoaded({ config }, ConfigActions.loadConfig({ orgCode: staff.retailer.code }));
   const { unfinished } = store.result;
   if (store.loaded && !unfinished.length) return null;
   return (
@@ -33,7 +30,7 @@ export function SmartAssistantCard() {
         />
       )}
       onOpenAll={() => router.open(smartAssistantScene)}
-      onReload={() => dispatch(request)}
+      onReload={store.reload}
     />
   );
 }

@@ -24,8 +24,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const org = staff.retailer.code;
-  const loadCredit = FinancialAction.loadFinancial({ org });
-  const credit = useLoaded({ financial }, loadCredit);
+  const credit = useLoaded({ financial }, FinancialAction.loadFinancial({ org }));
   useLoad(() => {
     const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
     dispatch(FinanceDataActions.loadHome({ params: { org_code: org, month } }));
@@ -41,7 +40,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
         canSwitch={false}
       />
       <ScrollView contentContainerStyle={local.cards}>
-        <CreditQuotaCard credit={credit} onReload={() => dispatch(loadCredit)} />
+        <CreditQuotaCard credit={credit} onReload={credit.reload} />
         <TodoCarousel />
         {!closed.includes(credit.result.quota_state ?? '') && (
           <OrderFundCard summary={credit.result} />

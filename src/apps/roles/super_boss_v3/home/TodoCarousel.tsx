@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { BacklogAction } from '../../../../boss/boss_groups';
 import { useTodoHandling } from '../../../../boss/todo_handling';
 import { backlog } from '../../../../boss/todos';
@@ -13,10 +12,11 @@ import { useLoaded } from '../../../../store/hooks';
 
 /** What waits for the boss, one after the other. */
 export function TodoCarousel() {
-  const dispatch = useDispatch();
   const { staff: user } = useLaunch();
-  const request = BacklogAction.loadBacklog({ user, catalog: null });
-  const { records, error } = useLoaded({ backlog }, request);
+  const { records, error, reload } = useLoaded(
+    { backlog },
+    BacklogAction.loadBacklog({ user, catalog: null }),
+  );
   const [handle, popup] = useTodoHandling();
   if (!records.length && !error) return null;
   // It turns for a single one too.
@@ -42,7 +42,7 @@ export function TodoCarousel() {
             ))}
           </Swiper>
         ) : (
-          <LoadFailed onRetry={() => dispatch(request)} />
+          <LoadFailed onRetry={reload} />
         )}
       </View>
       {popup}

@@ -41,8 +41,10 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
     task_name: opened.task_name,
   });
   const tasks = useSlice({ manageHome })[tabType].records;
-  const load = ResultDataAction.loadResultData({ staff, ...asked });
-  const { loading, loaded, refreshing, error, result } = useLoaded({ resultData }, load);
+  const { loading, loaded, refreshing, error, result, reload } = useLoaded(
+    { resultData },
+    ResultDataAction.loadResultData({ staff, ...asked }),
+  );
 
   const step = (by: 1 | -1) => {
     // The list may hold a task twice, or no longer.
@@ -66,7 +68,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
   ];
   const drawResult = () => {
     if (loaded) return <TaskResult result={result} />;
-    if (error) return <ErrorIndicator message={error} onRetry={() => dispatch(load)} />;
+    if (error) return <ErrorIndicator message={error} onRetry={reload} />;
     return <LoadingView />;
   };
   return (

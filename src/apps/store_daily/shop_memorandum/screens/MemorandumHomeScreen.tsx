@@ -21,8 +21,10 @@ export function MemorandumHomeScreen() {
   const dispatch = useDispatch();
   const router = useRouter();
   const [tab, setTab] = useState(OPEN);
-  const load = ScopeAction.loadShops(params.shop);
-  const { shops, currentShop, currentShopId, loaded, error } = useLoaded({ scope }, load);
+  const { shops, currentShop, currentShopId, loaded, error, reload } = useLoaded(
+    { scope },
+    ScopeAction.loadShops(params.shop),
+  );
   const hasShop = loaded && currentShopId != null;
   useSceneBar({
     right: hasShop ? (
@@ -36,7 +38,7 @@ export function MemorandumHomeScreen() {
   });
 
   if (error) {
-    return <ErrorIndicator message={error} onRetry={() => dispatch(load)} style={local.fill} />;
+    return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
   }
   if (!hasShop) return <LoadingView />;
   const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
