@@ -170,8 +170,9 @@ export const memberChanges: Area = {
   },
 
   'GET /user_changes/search_user_info.json': ({ query: { type, value }, db }) => {
-    const found = cardsOf(db).find(
-      (card) => (type === 'member_nos' ? card.card_no : card.phone) === value,
+    // Lists of members show the one number, cards the other.
+    const found = cardsOf(db).find((card) =>
+      (type === 'member_nos' ? [card.card_no, memberNo(card)] : [card.phone]).includes(value ?? ''),
     );
     return { member: found && cardOf(found) };
   },
