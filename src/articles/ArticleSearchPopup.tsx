@@ -10,6 +10,7 @@ import { FlatList, ScrollView } from '../components/ScrollView';
 import { SearchBox } from '../components/SearchBox';
 import { Text, type TextInput } from '../components/Text';
 import { noop } from '../shell/common/noop';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { readHistory, writeHistory } from '../shell/search_history';
@@ -141,7 +142,7 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
   const router = useRouter();
   const { loading, error, loaded, sections } = store;
   if (loading) return <LoadingView />;
-  if (error) return <ErrorIndicator message={error} onRetry={loadData} style={local.fill} />;
+  if (error) return <ErrorIndicator message={error} onRetry={loadData} style={styles.fill} />;
   if (loaded && sections.length === 0) return <LoadEmptyView />;
 
   const open = ({ id, type }: BusinessDocument) => {
@@ -178,7 +179,6 @@ function Highlighted({ title, text }: { title: string; text: string }) {
 }
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4, paddingLeft: 12 },
   panel: { paddingHorizontal: 12, paddingBottom: 24 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -27,7 +27,7 @@ export function SmartAssistantScreen() {
   );
   const drawBody = () => {
     if (loading || refreshing) return <LoadingView />;
-    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
     return (
       <>
         <View style={local.summary}>
@@ -110,7 +110,6 @@ export const smartAssistantScene = scene({
 });
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   ground: {
     position: 'absolute',
     left: 0,

@@ -47,7 +47,7 @@ export function HelpTopicPage({
             {section.contents.map((text, line) => (
               <View key={text} style={local.line}>
                 {numbered && <Text style={[local.text, local.number]}>{line + 1}.</Text>}
-                <Text style={[local.text, local.fill]}>{text}</Text>
+                <Text style={[local.text, styles.fill]}>{text}</Text>
               </View>
             ))}
           </View>
@@ -74,7 +74,6 @@ const local = StyleSheet.create({
   },
   line: { flexDirection: 'row', marginBottom: Theme.V_SPACING_XS },
   number: { width: 20 },
-  fill: { flex: 1 },
   text: {
     fontSize: Theme.FONT_SIZE_SM,
     lineHeight: Theme.LINE_HEIGHT_SM,

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
+import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { ErrorIndicator } from './ErrorIndicator';
 import { LoadEmptyView } from './LoadEmptyView';
@@ -28,7 +29,7 @@ export function SimplePagedList<Row>({
   const store = loading ? { ...list.store, records: [] } : list.store;
   const drawNoRows = () => {
     if (loading) return <LoadingView />;
-    if (error) return <ErrorIndicator message={error} onRetry={load} style={local.fill} />;
+    if (error) return <ErrorIndicator message={error} onRetry={load} style={styles.fill} />;
     if (!loaded || refreshing) return null;
     return typeof empty === 'string' ? (
       <LoadEmptyView message={empty} style={local.clear} />
@@ -50,6 +51,5 @@ export function SimplePagedList<Row>({
 
 const local = StyleSheet.create({
   list: { backgroundColor: '#f7f7f7' },
-  fill: { flex: 1 },
   clear: { backgroundColor: Theme.TRANSPARENT },
 });

@@ -56,7 +56,7 @@ export function DataScreen({
   });
   const drawFigures = () => {
     if (scope.error) {
-      return <ErrorIndicator message={scope.error} onRetry={scope.reload} style={local.fill} />;
+      return <ErrorIndicator message={scope.error} onRetry={scope.reload} style={styles.fill} />;
     }
     if (!scope.asked) return <LoadingView />;
     if (hasList) return children;
@@ -118,5 +118,4 @@ const local = StyleSheet.create({
     backgroundColor: '#FFF8E6',
   },
   caption: { fontSize: 12, lineHeight: Theme.LINE_HEIGHT_SM, color: '#4d4d4d' },
-  fill: { flex: 1 },
 });

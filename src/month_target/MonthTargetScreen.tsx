@@ -161,7 +161,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       {error ? (
-        <ErrorIndicator message={error} onRetry={load} style={local.fill} />
+        <ErrorIndicator message={error} onRetry={load} style={styles.fill} />
       ) : isBusy ? (
         <LoadingView />
       ) : (
@@ -195,14 +195,14 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
           <ActionBar>
             <Button
               text="快速设置"
-              style={local.fill}
+              style={styles.fill}
               onPress={() => quickSetting.current?.show()}
             />
-            <Button text="还原" style={local.fill} onPress={() => setChanges({})} />
+            <Button text="还原" style={styles.fill} onPress={() => setChanges({})} />
             <Button
               text="保存设置"
               color={Theme.CORVAN_PRIMARY_COLOR}
-              style={local.fill}
+              style={styles.fill}
               onPress={saveTargets}
             />
           </ActionBar>
@@ -286,7 +286,7 @@ function LastChange({
     <View style={local.block}>
       <Text style={local.title}>设置记录</Text>
       <View style={local.line}>
-        <View style={local.fill}>
+        <View style={styles.fill}>
           <TargetChange {...last} />
         </View>
         {total > 1 && (
@@ -382,7 +382,7 @@ const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: 
       </Text>
       <Text style={[local.cell, local.figure]}>{whole(last_month) ?? '--'}</Text>
       <Text style={[local.cell, local.figure]}>{whole(last_year) ?? '--'}</Text>
-      <View style={local.fill}>
+      <View style={styles.fill}>
         <TextInput
           accessibilityLabel={`${shop.name}指标值`}
           keyboardType="numeric"
@@ -397,7 +397,6 @@ const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: 
 });
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   header: { backgroundColor: Theme.WHITE },
   segment: {
     flexDirection: 'row',

@@ -28,7 +28,7 @@ export function MyBundlesPage({ org }: MyBundlesPageProps) {
   );
   const drawBody = () => {
     if (loading) return <LoadingView />;
-    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
     return (
       <ScrollView
         contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
@@ -127,7 +127,6 @@ function Validity({ from_subscribe_id, end_date }: OwnBundle) {
 const blue = { color: Theme.CORVAN_PRIMARY_COLOR };
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
   content: { paddingHorizontal: Theme.H_SPACING_MD },
   heading: {

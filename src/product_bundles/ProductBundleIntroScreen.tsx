@@ -30,7 +30,7 @@ export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntro
   );
   const drawBody = () => {
     if (error) {
-      return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+      return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
     }
     if (loading) return <LoadingView />;
     return (
@@ -64,7 +64,6 @@ export const bundleIntroScene: Scene<BundleParams> = {
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
-  fill: { flex: 1 },
   title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
   content: { paddingHorizontal: Theme.PADDING_LG },
   name: { marginTop: Theme.PADDING_SM, fontSize: 20, fontWeight: 'bold', color: Theme.TEXT_COLOR },

@@ -59,7 +59,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
         storeFields={{ records: 'data' }}
         emptyText={search ? '没有找到这位员工' : '暂无数据'}
         onRefresh={() => dispatch(search ?? loadCandidates)}
-        style={local.fill}
+        style={styles.fill}
       >
         <ScrollView contentContainerStyle={local.people}>
           {shown.data.map(({ id, name, avatar }) => {
@@ -102,6 +102,5 @@ const local = StyleSheet.create({
     color: Theme.WHITE,
   },
   search: { fontSize: 15, color: Theme.WHITE },
-  fill: { flex: 1 },
   people: { flexDirection: 'row', flexWrap: 'wrap', padding: Theme.PADDING_MD },
 });

@@ -63,7 +63,7 @@ export function BossMinePage({
     );
   }
   return (
-    <View style={local.fill}>
+    <View style={styles.fill}>
       <MineHeader {...props} staffsInfo={staffsInfo} />
       <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
         {!!error && <LoadFailed onRetry={load} />}
@@ -111,7 +111,6 @@ function Allowance({ count }: { count: number }) {
 }
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   counters: {
     flexDirection: 'row',
     margin: Theme.PADDING_MD,

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ScrollView } from '../components/ScrollView';
+import { styles } from '../shell/common/styles';
 import { useLoad, useSlice } from '../store/hooks';
 import { MineHeader, MineMenu, MineNotice, type MinePageProps } from './MinePage';
 import { SuperMineActions, superMine } from './workbench';
@@ -15,7 +16,7 @@ export function StaffMinePage(props: MinePageProps) {
   useLoad(load);
   if (error || loading) return <MineNotice error={error} onRetry={load} />;
   return (
-    <View style={local.fill}>
+    <View style={styles.fill}>
       <MineHeader {...props} staffsInfo={staffsInfo} />
       <ScrollView>
         <MineMenu {...props} />
@@ -23,5 +24,3 @@ export function StaffMinePage(props: MinePageProps) {
     </View>
   );
 }
-
-const local = StyleSheet.create({ fill: { flex: 1 } });

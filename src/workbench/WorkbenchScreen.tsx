@@ -105,7 +105,7 @@ export function WorkbenchScreen({
         initialTab={BossTabKeys.WORKBENCH}
       />
       {groups.error ? (
-        <ErrorIndicator message={groups.error} onRetry={retry} style={local.fill} />
+        <ErrorIndicator message={groups.error} onRetry={retry} style={styles.fill} />
       ) : groups.loading ? (
         <LoadingView />
       ) : groups.loaded && !groups.result.length ? (
@@ -149,7 +149,6 @@ function AppPicture({ app, contentHost }: { app: WorkbenchApp; contentHost?: str
 }
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   groups: { padding: Theme.PADDING_MD, gap: Theme.PADDING_MD },
   group: {
     paddingTop: Theme.PADDING_MD,

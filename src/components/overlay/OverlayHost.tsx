@@ -9,6 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { styles } from '../../shell/common/styles';
 import { useSceneBridge } from '../../shell/router/hooks';
 import { LayerContext, StatusBarHost } from '../StatusBarOn';
 import { ToastOutlet } from '../Toast';
@@ -62,12 +63,12 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   return (
     <LayersContext value={layers}>
       <StatusBarHost>
-        <View style={local.fill}>
+        <View style={styles.fill}>
           {/*
            * Screen readers read the layer in front alone. A phone leaves out views that only hold others
            * until they get such a mark: what they hold would then leave the window and come back.
            */}
-          <View style={local.fill} collapsable={false} aria-hidden={nodes.length > 0}>
+          <View style={styles.fill} collapsable={false} aria-hidden={nodes.length > 0}>
             {children}
           </View>
           {nodes.map(([id, node], level) => (
@@ -110,5 +111,3 @@ export function showOverFront(draw: (close: () => void) => ReactNode) {
     draw(() => layers.remove(id)),
   );
 }
-
-const local = StyleSheet.create({ fill: { flex: 1 } });

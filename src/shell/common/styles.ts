@@ -47,6 +47,8 @@ export const styles = {
   layoutRow: { flexDirection: 'row' } satisfies ViewStyle,
   layoutColumn: { flexDirection: 'column' } satisfies ViewStyle,
   layoutCenterCenter: { justifyContent: 'center', alignItems: 'center' } satisfies ViewStyle,
+  /** Takes the room that is left. */
+  fill: { flex: 1 } satisfies ViewStyle,
 
   fullScreen: page,
   get screenHeight() {

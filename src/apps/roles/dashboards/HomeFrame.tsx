@@ -38,9 +38,9 @@ export function HomeFrame({
       <RoleHeader {...header} />
       {!scope.error && bar}
       {scope.error ? (
-        <ErrorIndicator message={scope.error} onRetry={scope.reload} style={local.fill} />
+        <ErrorIndicator message={scope.error} onRetry={scope.reload} style={styles.fill} />
       ) : scope.asked ? (
-        <View style={local.fill}>
+        <View style={styles.fill}>
           {hasBackdrop && <Backdrop />}
           <ScrollView
             ref={ref}
@@ -72,6 +72,5 @@ const Backdrop = () => (
 
 const local = StyleSheet.create({
   backdrop: { position: 'absolute', top: 0 },
-  fill: { flex: 1 },
   cards: { paddingVertical: 4 },
 });

@@ -9,6 +9,7 @@ import { LoadingView } from '../../../../components/LoadingView';
 import { ScrollView } from '../../../../components/ScrollView';
 import { SearchBox } from '../../../../components/SearchBox';
 import { Text } from '../../../../components/Text';
+import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { isMobileNumber } from '../../../../shell/common/validator';
 import { useLoad, useSlice } from '../../../../store/hooks';
@@ -29,7 +30,7 @@ export function GuideChangePhoneScreen() {
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
 
   if (!isAsked || own.loading || member.loading) return <LoadingView />;
-  if (own.error) return <ErrorIndicator message={own.error} onRetry={load} style={local.fill} />;
+  if (own.error) return <ErrorIndicator message={own.error} onRetry={load} style={styles.fill} />;
 
   const { name, phone: present = '' } = own.result;
   const { unsentChange } = own;
@@ -105,7 +106,6 @@ function faultOf(phone: string, present: string): string | undefined {
 }
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   page: { paddingVertical: Theme.PADDING_MD },
   part: {
     gap: Theme.V_SPACING_MD,

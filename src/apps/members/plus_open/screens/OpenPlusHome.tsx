@@ -61,7 +61,7 @@ export function OpenPlusHome() {
 
 function Found({ search: { phone, loading, error, result }, retry }: FoundProps) {
   if (loading) return <LoadingView />;
-  if (error) return <ErrorIndicator message={error} onRetry={retry} style={local.fill} />;
+  if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;
   if (!result) return <Blank text="输入顾客的手机号，搜索后即可代开PLUS会员" />;
   if (result.channel === 'plus') return <PlusMemberCard member={result} />;
   if (result.channel !== 'none') return <OpeningForm customer={result} />;
@@ -115,5 +115,4 @@ export const openPlusHomeScene = scene({
 
 const local = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 12 },
-  fill: { flex: 1 },
 });

@@ -34,7 +34,7 @@ export const PlusHelpScreen = () => (
         {lines.map((line) => (
           <View key={line} style={local.line}>
             <View style={local.bullet} />
-            <Text style={[local.text, local.fill]}>{line}</Text>
+            <Text style={[local.text, styles.fill]}>{line}</Text>
           </View>
         ))}
       </View>
@@ -55,6 +55,5 @@ const local = StyleSheet.create({
     borderRadius: 2.5,
     backgroundColor: Theme.DEPUTY_COLOR,
   },
-  fill: { flex: 1 },
   text: { fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
 });

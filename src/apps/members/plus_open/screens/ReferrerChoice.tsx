@@ -76,7 +76,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
 
   if (loading) return <LoadingView />;
   if (error) {
-    return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+    return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
   }
   return (
     <View style={styles.navBodyStyle}>
@@ -143,11 +143,11 @@ interface FoundReferrerProps {
 
 function FoundReferrer({ search: { loading, error, result }, retry }: FoundReferrerProps) {
   if (loading) return <LoadingView />;
-  if (error) return <ErrorIndicator message={error} onRetry={retry} style={local.fill} />;
+  if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;
   if (!result) return <Blank text="请输完整手机号搜索推荐人信息" />;
   if (result.channel === 'none') return <Blank text="会员不存在" />;
   return (
-    <View style={local.fill}>
+    <View style={styles.fill}>
       <View style={local.card}>
         <Text style={local.text}>会员姓名：{result.name}</Text>
         <Text style={local.text}>会员手机号：{result.phone}</Text>
@@ -171,7 +171,6 @@ export const referrerListScene = scene({
 });
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   shop: { height: 36, marginRight: -10, paddingHorizontal: 0, backgroundColor: Theme.WHITE },
   self: {
     paddingHorizontal: 16,

@@ -54,7 +54,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
   const record = store.result;
   return (
     <View style={styles.fullScreen}>
-      <DataView store={store} onRefresh={store.reload} style={local.fill}>
+      <DataView store={store} onRefresh={store.reload} style={styles.fill}>
         {record && (
           <ScrollView
             refreshControl={
@@ -203,7 +203,6 @@ export const refundDetailScene = scene({
 });
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   columns: { flexDirection: 'row', marginTop: Theme.PADDING_SM, marginRight: 24 },
   column: { flex: 1, alignItems: 'center', gap: 2 },
   label: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },

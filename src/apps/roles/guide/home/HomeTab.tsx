@@ -9,6 +9,7 @@ import { commerceJourneySummaries } from '../../../../journeys/journeys';
 import { useJourneyOwner } from '../../../../journeys/use_journey_owner';
 import { helpTopicScene } from '../../../../product_sharing/HelpTopicPopup';
 import { appGuideScene } from '../../../../routine_tasks/AppGuideScreen';
+import { styles } from '../../../../shell/common/styles';
 import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -53,7 +54,7 @@ export function HomeTab({ user }: { user: GuideUser }) {
     reload: () => void dispatch(DashboardAction.loadUnreadCount(user)),
   };
   return (
-    <View style={local.fill}>
+    <View style={styles.fill}>
       <GuideHeader user={user} guide={summary} dashboard={figures} />
       <ScrollView
         contentContainerStyle={local.cards}
@@ -98,6 +99,5 @@ export function HomeTab({ user }: { user: GuideUser }) {
 }
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   cards: { paddingVertical: 4 },
 });

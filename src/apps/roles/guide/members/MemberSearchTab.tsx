@@ -41,14 +41,14 @@ export function MemberSearchTab({ user }: { user: GuideUser }) {
   // Where a member stands is no filter of the guide's own.
   const isFiltered = filter.filterKeys.some((key) => key !== 'ML');
   return (
-    <View style={local.fill}>
+    <View style={styles.fill}>
       <View style={local.bar}>
         <SearchBar
           value={text}
           placeholder="输入会员姓名或手机号进行搜索"
           onChange={setText}
           onSubmit={search}
-          wrapperStyle={local.fill}
+          wrapperStyle={styles.fill}
         />
         <Pressable
           accessibilityRole="button"
@@ -75,7 +75,6 @@ export function MemberSearchTab({ user }: { user: GuideUser }) {
 }
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: Theme.WHITE },
   filter: { ...styles.layoutRowCenterCenter, height: 44, paddingLeft: 4, paddingRight: 12 },
   filterText: { marginLeft: 2, fontSize: 14, color: Theme.DEPUTY_COLOR },

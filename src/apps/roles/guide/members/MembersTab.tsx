@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PillTabs } from '../../../../components/PillTabs';
+import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import type { GuideUser } from '../guide_user';
 import { MemberSearchTab } from './MemberSearchTab';
@@ -16,7 +17,7 @@ export function MembersTab({ user }: { user: GuideUser }) {
   const [selected, select] = useState(0);
   const { View: Shown } = views[selected]!;
   return (
-    <View style={local.fill}>
+    <View style={styles.fill}>
       <PillTabs
         tabs={views.map(({ label }) => label)}
         selected={selected}
@@ -28,5 +29,3 @@ export function MembersTab({ user }: { user: GuideUser }) {
     </View>
   );
 }
-
-const local = StyleSheet.create({ fill: { flex: 1 } });

@@ -5,6 +5,7 @@ import { Text } from '../../../../components/Text';
 import { drawRefresh } from '../../../../data_screens/figures';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { ArrowLink } from '../../../../journeys/journey_pieces';
+import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { urlAppend } from '../../../../shell/common/url';
 import { Page } from '../../../../shell/services/page';
@@ -43,7 +44,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
       }),
     );
   return (
-    <View style={local.fill}>
+    <View style={styles.fill}>
       <GuidePeriodBar period={period} onChoose={setPeriod} color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView refreshControl={drawRefresh([figures, plusLoad])}>
         <SalesTip period={period} />
@@ -89,7 +90,6 @@ function useStatistics(period: GuidePeriod) {
 }
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   foot: { alignItems: 'center', paddingBottom: 12 },
   reward: { marginTop: 4, fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
 });

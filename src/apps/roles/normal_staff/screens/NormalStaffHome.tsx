@@ -1,6 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadingView } from '../../../../components/LoadingView';
+import { styles } from '../../../../shell/common/styles';
 import { StaffHome, type StaffHomeProps } from '../../../../workbench/StaffHome';
 import { useRoles } from '../../../../workbench/TabHome';
 
@@ -10,11 +10,9 @@ export function NormalStaffHome(props: StaffHomeProps) {
   const { result, loaded, error } = roles.currentRole;
   if (!isAsked || !loaded) return <LoadingView />;
   if (!result.role_code) {
-    return <ErrorIndicator message={error} onRetry={loadRoles} style={local.fill} />;
+    return <ErrorIndicator message={error} onRetry={loadRoles} style={styles.fill} />;
   }
   return (
     <StaffHome {...props} roles={roles} workbench={{ type: result.role_code, change: true }} />
   );
 }
-
-const local = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, View } from 'react-native';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { LoadEmptyView } from '../../../../components/LoadEmptyView';
 import { LoadFailed } from '../../../../components/LoadFailed';
@@ -51,7 +51,7 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
       );
     }
     const error = row ? detail.error : rows.error;
-    if (error) return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+    if (error) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
     if (row || !rows.loaded) return <LoadingView />;
     return <LoadEmptyView message="暂无数据" />;
   };
@@ -75,5 +75,3 @@ export const workCheckDetailScene = scene({
   title: '常态化任务详情',
   screen: WorkCheckTaskDetail,
 });
-
-const local = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { Glyph } from '../../../../components/Glyph';
@@ -38,7 +38,7 @@ export function MemorandumHomeScreen() {
   });
 
   if (error) {
-    return <ErrorIndicator message={error} onRetry={reload} style={local.fill} />;
+    return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
   }
   if (!hasShop) return <LoadingView />;
   const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
@@ -51,5 +51,3 @@ export function MemorandumHomeScreen() {
     </View>
   );
 }
-
-const local = StyleSheet.create({ fill: { flex: 1 } });

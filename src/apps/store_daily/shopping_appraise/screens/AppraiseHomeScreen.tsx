@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ErrorIndicator } from '../../../../components/ErrorIndicator';
 import { Glyph } from '../../../../components/Glyph';
 import { NavBarButton } from '../../../../components/NavBarButton';
@@ -29,7 +29,7 @@ export function AppraiseHomeScreen() {
   });
   if (!shopId) {
     return (
-      <ErrorIndicator message="您没有可管理的门店" showReloadButton={false} style={local.fill} />
+      <ErrorIndicator message="您没有可管理的门店" showReloadButton={false} style={styles.fill} />
     );
   }
   const List = tab === 0 ? PendingAppraiseList : RepliedAppraiseList;
@@ -40,5 +40,3 @@ export function AppraiseHomeScreen() {
     </View>
   );
 }
-
-const local = StyleSheet.create({ fill: { flex: 1 } });

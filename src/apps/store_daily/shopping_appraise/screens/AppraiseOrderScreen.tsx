@@ -4,6 +4,7 @@ import { LoadingView } from '../../../../components/LoadingView';
 import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
+import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { fromBelow, scene } from '../../../../shell/router/router';
 import { useLoaded } from '../../../../store/hooks';
@@ -31,7 +32,7 @@ export function AppraiseOrderScreen({ appraiseId }: AppraiseOrderScreenProps) {
       {loaded ? (
         <Order order={data} />
       ) : error ? (
-        <ErrorIndicator message={error} onRetry={reload} style={local.fill} />
+        <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />
       ) : (
         <LoadingView />
       )}
@@ -48,7 +49,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
       <View style={local.block}>
         <Text style={local.text}>会员: {member_name}</Text>
         <View style={local.line}>
-          <Text numberOfLines={1} style={[local.text, local.fill]}>
+          <Text numberOfLines={1} style={[local.text, styles.fill]}>
             订单号: {order_no}
           </Text>
           <Text style={local.text}>共{quantity}件商品</Text>
@@ -60,7 +61,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
       </View>
       {items?.filter(Boolean).map(({ name, quantity, price }, index) => (
         <View key={index} style={[local.line, local.item]}>
-          <Text numberOfLines={1} style={[local.text, local.fill]}>
+          <Text numberOfLines={1} style={[local.text, styles.fill]}>
             {name || '-'}
           </Text>
           <Text style={local.text}>x{quantity}</Text>
@@ -79,7 +80,6 @@ export const orderDetailScene = scene({
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
-  fill: { flex: 1 },
   content: { padding: Theme.PADDING_LG },
   block: { gap: Theme.V_SPACING_SM, paddingBottom: Theme.PADDING_MD },
   line: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_MD },

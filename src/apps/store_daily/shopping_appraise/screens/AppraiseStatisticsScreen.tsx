@@ -41,7 +41,7 @@ export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenPro
       {loaded ? (
         <Figures {...data} />
       ) : error ? (
-        <ErrorIndicator message={error} onRetry={reload} style={local.fill} />
+        <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />
       ) : (
         <LoadingView />
       )}
@@ -121,7 +121,6 @@ export const statisticsScene = scene({
 });
 
 const local = StyleSheet.create({
-  fill: { flex: 1 },
   content: { padding: 5, gap: Theme.PADDING_MD },
   box: {
     borderWidth: 1,
