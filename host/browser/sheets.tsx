@@ -72,10 +72,14 @@ export function closeSheets() {
   for (const sheet of [...open]) sheet.close();
 }
 
-/** Short news from the host, clear of the mini apps' own toasts. */
+/** Short news from the host, clear of the mini apps' own toasts and of what it told just before. */
 export function toast(text: string) {
+  const told = [...document.querySelectorAll<HTMLElement>('.host-toast')];
+  if (told.some(({ textContent }) => textContent === text)) return;
   const element = layer('host-toast');
   element.role = 'status';
   element.textContent = text;
+  const last = told.at(-1);
+  if (last) element.style.top = `${last.offsetTop + last.offsetHeight + 8}px`;
   setTimeout(() => element.remove(), 2500);
 }
