@@ -24,7 +24,6 @@ export const DataActions = actionGroup({
   refreshDatasDone: fields('records', 'total'),
 });
 
-
 const rows = Array.from(
   { length: 50 },
   (_, age): DemoDataRow => ({
