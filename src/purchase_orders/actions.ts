@@ -160,6 +160,7 @@ export const LicenseListAction = actionGroup({
   loadMoreLicenseList: fields('org_code', 'page'),
   loadMoreLicenseListDone: fields('records', 'total'),
 });
+export const LicenseListActionTypes = actionTypes(LicenseListAction);
 
 export const SummaryAction = actionGroup({
   loadSummary: whole(),
