@@ -32,12 +32,18 @@ const lists = {
 const rows = (count: number, start = 0) =>
   Array.from({ length: count }, (_, index) => ({ name: `第${start + index}行` }));
 const row = (name: string) => page.getByText(name, { exact: true });
-const drawRow: DrawRow<Row> = ({ item }) => <Text style={{ height: 50 }}>{item.name}</Text>;
+const rowOf =
+  (height: number): DrawRow<Row> =>
+  ({ item }) => <Text style={{ height }}>{item.name}</Text>;
 const later = () => new Promise((done) => setTimeout(done, 200));
 
 /** Draws the list over a store that the test changes. */
-function open(List: (props: Props) => React.ReactNode, store: Partial<PagedRows<Row>>) {
-  const asked = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(drawRow) };
+function open(
+  List: (props: Props) => React.ReactNode,
+  store: Partial<PagedRows<Row>>,
+  rowHeight = 50,
+) {
+  const asked = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(rowOf(rowHeight)) };
   let change!: (changes: Partial<PagedRows<Row>>) => void;
   function Screen() {
     const [state, setState] = useState({
@@ -88,6 +94,18 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(loadMore).toHaveBeenCalledTimes(2);
   });
 
+  test('a second page that fills the screens ahead is not followed by a third', async () => {
+    const all = rows(45);
+    const { loadMore, change } = open(List, { records: all.slice(0, 10) }, 110);
+    await expect.poll(() => loadMore.mock.calls.length).toBe(1);
+    change({ loadingMore: true });
+    await later();
+    change({ loadingMore: false, records: all.slice(0, 20) });
+    await expect.element(row('第19行')).toBeInTheDocument();
+    await later();
+    expect(loadMore).toHaveBeenCalledTimes(1);
+  });
+
   test('asks for the next page again after a refresh that ends with the same height', async () => {
     const { loadMore, change } = open(List, {});
     await expect.poll(() => loadMore.mock.calls.length).toBe(1);
@@ -118,7 +136,7 @@ test('a row that came with two pages leaves with its list', async () => {
       store={{ records, total: 9, loaded: true, loading: false, refreshing: false, error: null }}
       load={() => {}}
       keyExtractor={({ name }) => name}
-      itemView={drawRow}
+      itemView={rowOf(50)}
     />
   );
   const { redraw } = draw(drawList([...rows(3), ...rows(1)]));

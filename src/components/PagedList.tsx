@@ -69,7 +69,6 @@ export function PagedList<Row>({
     askedAfter.current = records;
     loadMore?.();
   };
-  useEffect(askNearEnd, [hasEnd]);
   const retry = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
   const drawFoot = () => {
     if (!hasEnd || !count || refreshing) return null;
