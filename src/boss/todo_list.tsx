@@ -60,7 +60,11 @@ export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: T
   return (
     <View style={local.row}>
       <Text numberOfLines={1} style={local.text}>
-        当前有 <Text style={local.count}>{total}</Text> {text}
+        {total !== undefined && (
+          <>
+            当前有 <Text style={local.count}>{total}</Text> {text}
+          </>
+        )}
       </Text>
       <Pressable
         accessibilityRole="button"
