@@ -4,7 +4,8 @@ import type { RoleCode } from '../world.ts';
 import { roles as roleNames } from '../world.ts';
 
 const homes: Record<string, string> = {
-  region_boss: 'SuperBossV3',
+  // The newer one has no way back to the other posts.
+  region_boss: 'DezovOdarI2',
   region_shopowner: 'SuperShopKeeperApp',
   region_operation_manager: 'VovavIdorereApp',
   region_operation: 'SuperAdminApp',
