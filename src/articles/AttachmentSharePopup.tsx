@@ -1,10 +1,11 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { Alert, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../components/Button';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
 import { Theme } from '../shell/common/theme';
 import { asRequestError } from '../shell/services/http';
+import { Notification } from '../shell/services/notification';
 import { WeChatShare } from '../shell/services/wechat_share';
 import { ArticleSheet, type ArticleSheetRef } from './ArticleSheet';
 import type { Attachment } from './documents';
@@ -26,7 +27,7 @@ export function AttachmentSharePopup({ ref, files }: AttachmentSharePopupProps) 
       Toast.info('分享成功', 1);
     } catch (error) {
       Toast.hide();
-      Alert.alert('提示', asRequestError(error).message || '分享失败', [{ text: '确认' }]);
+      Notification.alert({ message: asRequestError(error).message || '分享失败', okText: '确认' });
     }
   };
   const title = (

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../components/Button';
 import { Card } from '../components/Card';
@@ -12,6 +12,7 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { useRouter, useSceneBar } from '../shell/router/hooks';
 import type { Scene } from '../shell/router/router';
+import { Notification } from '../shell/services/notification';
 import { useSlice } from '../store/hooks';
 import { ChoiceTag } from './fields/ChoiceTag';
 import { BirthdayRangePicker, MonthAgeRangePicker } from './fields/range_pickers';
@@ -57,7 +58,7 @@ export function MemberFilterScreen({ searchUrl, user }: MemberFilterScreenProps)
   };
   const search = () => {
     const broken = brokenRule(days, ages);
-    if (broken) return Alert.alert('提示', broken, [{ text: '确定' }]);
+    if (broken) return Notification.alert({ message: broken, okText: '确定' });
     const chosen = { tags: selection, birthday: ages, birthday_md: days };
     dispatch(MemberAction.setMemberFilters({ q, filters: chosen }));
     const params = memberSearchParams(filterOf(q, chosen));

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { Alert } from 'react-native';
 import { MemberAction, TagAction } from '../guide/guide_actions';
 import { GuideConstants } from '../guide/guide_constants';
 import { urlAppend } from '../shell/common/url';
 import { Http } from '../shell/services/http';
+import { Notification } from '../shell/services/notification';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
@@ -156,7 +156,7 @@ const tagCard = ({ items = [], ...group }: TagAnswer): MemberTagCard => ({
 const watchLoadTags = requestWorker(TagAction, 'loadTags', {
   call: findTags,
   done: (groups) => groups.map(tagCard),
-  failed: () => Alert.alert('提示', '加载失败', [{ text: '确定' }]),
+  failed: () => Notification.alert({ message: '加载失败', okText: '确定' }),
 });
 
 /** The tag groups of the filter screen. */

@@ -1,7 +1,7 @@
-import { Alert } from 'react-native';
 import { call, put, take } from 'redux-saga/effects';
 import { Clipboard, FileStorage, inAlbumOrder } from '../shell/services/device';
 import { asRequestError, Http } from '../shell/services/http';
+import { Notification } from '../shell/services/notification';
 import { reportDone } from '../shell/services/report_done';
 import { actionGroup, fields } from '../store/actions';
 import type { StorePart } from '../store/create_store';
@@ -131,7 +131,7 @@ function* saveResources(record: ProductSharingTaskRecord): Steps {
   } catch (cause) {
     const error = asRequestError(cause).message || '下载失败，可重新试试！';
     yield put(SaveResourcesAction.saveProductSharingTaskResourcesFail({ error }));
-    Alert.alert('提示', error, [{ text: '确认' }]);
+    Notification.alert({ message: error, okText: '确认' });
     return;
   }
   void startTask(record);

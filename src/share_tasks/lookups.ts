@@ -1,6 +1,6 @@
-import { Alert } from 'react-native';
 import { Toast } from '../components/Toast';
 import { VireonBackendApiPath } from '../shell/common/api_paths';
+import { Notification } from '../shell/services/notification';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
@@ -27,7 +27,8 @@ export const lookupsPart: StorePart = {
         successFn?.(info);
         Toast.success('生成成功', 1);
       },
-      failed: ({ message }) => Alert.alert('提示', message || '生成失败', [{ text: '确认' }]),
+      failed: ({ message }) =>
+        Notification.alert({ message: message || '生成失败', okText: '确认' }),
     }),
     requestWorker(AppletCodeAction, 'loadAppletCode', {
       // The back-end draws the code only onto finished posters.

@@ -1,6 +1,6 @@
-import { Alert } from 'react-native';
 import { Toast } from '../components/Toast';
 import { noop } from '../shell/common/noop';
+import { Notification } from '../shell/services/notification';
 import type { StorePart } from '../store/create_store';
 import { toPage } from '../store/page';
 import { requestWorkers } from '../store/requests';
@@ -139,7 +139,7 @@ export const statisticsPart: StorePart = {
       },
       failed: ({ message }, { type }) => {
         if (type !== ResultDataAction.refreshResultData.type) return;
-        Alert.alert('提示', message || '刷新失败', [{ text: '确认' }]);
+        Notification.alert({ message: message || '刷新失败', okText: '确认' });
       },
     }),
     requestWorkers(RewardAction, 'Reward', {

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { Alert, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Popup, type PopupRef } from '../../components/Popup';
 import { ScrollView } from '../../components/ScrollView';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
+import { Notification } from '../../shell/services/notification';
 import { ChoiceTag } from './ChoiceTag';
 import { ChoiceText } from './ChoiceText';
 import type { SelectOption } from './MemberSingleSelect';
@@ -44,7 +45,7 @@ export function MemberMultiSelect({
   const toggle = (one: string) => {
     if (chosen.includes(one)) setChosen(chosen.filter((other) => other !== one));
     else if (chosen.length < maxCount) setChosen([...chosen, one]);
-    else Alert.alert('提示', `最多只能选择${maxCount}项`, [{ text: '确定' }]);
+    else Notification.alert({ message: `最多只能选择${maxCount}项`, okText: '确定' });
   };
   const gone = (value ?? []).filter((one) => !options.some((option) => option.value === one));
   const offered = [...options, ...gone.map((one) => ({ label: one, value: one }))];

@@ -1,7 +1,7 @@
-import { Alert } from 'react-native';
 import { RuntimeSettings } from '../../../shell/common/runtime_settings';
 import { Theme } from '../../../shell/common/theme';
 import { type Launch, miniApp } from '../../../shell/mini_app';
+import { Notification } from '../../../shell/services/notification';
 import { NO_SHOPS, shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
@@ -15,7 +15,7 @@ import { receiptsPart } from './store/receipts';
 import { summariesPart } from './store/summaries';
 import { tradeLogPart } from './store/trade_log';
 
-const tellNoShops = () => Alert.alert('提示', NO_SHOPS, [{ text: '确定' }]);
+const tellNoShops = () => Notification.alert({ message: NO_SHOPS, okText: '确定' });
 
 /** The report of what a shop collected through the wallets. */
 export default miniApp({

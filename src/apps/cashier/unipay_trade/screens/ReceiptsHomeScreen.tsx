@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
@@ -11,6 +11,7 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
+import { Notification } from '../../../../shell/services/notification';
 import { useLoad, useSlice } from '../../../../store/hooks';
 import { NO_SHOPS, ShopAction, shops } from '../../current_shop';
 import { ShopHeader } from '../../ShopHeader';
@@ -39,7 +40,7 @@ export function ReceiptsHomeScreen() {
   const isAsked = useLoad(loadShops);
   const choose = (next: typeof tab) => {
     setTab(next);
-    if (error === NO_SHOPS) Alert.alert('提示', NO_SHOPS, [{ text: '确定' }]);
+    if (error === NO_SHOPS) Notification.alert({ message: NO_SHOPS, okText: '确定' });
   };
   const drawTab = () => {
     if (!isAsked || loading) return <LoadingView />;

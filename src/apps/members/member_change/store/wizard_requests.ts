@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { Alert } from 'react-native';
 import { call, put } from 'redux-saga/effects';
 import {
   type ChangeCard,
@@ -12,6 +11,7 @@ import {
 } from '../../../../members/card_changes';
 import { Settings } from '../../../../settings';
 import { sameContent } from '../../../../shell/common/same_content';
+import { Notification } from '../../../../shell/services/notification';
 import { endpoint } from '../../../../store/endpoint';
 import {
   Line,
@@ -154,10 +154,7 @@ export const wizardRequests = [
     call: ({ detail }) => submit(detail),
     done: (change, { detail }) => [change, detail],
     fail: ({ message }, { detail }) => [message, detail],
-    refused() {
-      Alert.alert('提示', '提交失败', [{ text: '确认' }]);
-      return true;
-    },
+    tell: () => Notification.alert({ message: '提交失败', okText: '确认' }),
     // Who closes the wizard now finds the change in the history, and isn't advised to make it again.
     *after(): Steps {
       yield put(MemberChangeAction.refreshMemberChanges({ silent: true }));

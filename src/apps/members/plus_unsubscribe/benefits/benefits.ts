@@ -1,6 +1,6 @@
-import { Alert } from 'react-native';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { findOrder, order } from '../../../../orders/order';
+import { Notification } from '../../../../shell/services/notification';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { toPage } from '../../../../store/page';
@@ -49,7 +49,7 @@ export const couponInfo = listSlice(CouponInfoAction, 'Coupons');
 /** Goods at special prices. */
 export const orders = listSlice(OrderAction, 'Orders');
 
-const tellFailure = () => Alert.alert('提示', '加载失败', [{ text: '确定' }]);
+const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
 
 /** The lists behind the benefits of a PLUS member. */
 export const benefitsPart: StorePart = {

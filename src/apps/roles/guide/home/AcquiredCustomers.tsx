@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Alert, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { LoadFailed } from '../../../../components/LoadFailed';
 import { Text } from '../../../../components/Text';
 import { ArrowLink } from '../../../../journeys/journey_pieces';
@@ -8,6 +8,7 @@ import { MemberDateField } from '../../../../members/fields/MemberDateField';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
+import { Notification } from '../../../../shell/services/notification';
 import { endpoint } from '../../../../store/endpoint';
 
 interface Days {
@@ -41,7 +42,7 @@ export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
   useEffect(() => {
     if (days.start_date > days.end_date) {
       setFound({});
-      Alert.alert('提示', '结束日期不得早于开始日期', [{ text: '确定' }]);
+      Notification.alert({ message: '结束日期不得早于开始日期', okText: '确定' });
       return;
     }
     let isAsked = true;

@@ -1,5 +1,5 @@
-import { Alert } from 'react-native';
 import { GuideStoreActions } from '../../../../guide/guide_actions';
+import { Notification } from '../../../../shell/services/notification';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorker } from '../../../../store/requests';
@@ -42,7 +42,7 @@ function completed(config: PlusAnswer): PlusConfig {
   };
 }
 
-const tellFailure = () => Alert.alert('提示', '加载失败', [{ text: '确定' }]);
+const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
 
 /** Figures of all periods, whichever was asked for. */
 export const statistics = recordSlice(StatisticsAction, 'Statistics', {

@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Glyph } from '../../../../components/Glyph';
 import type { PopupRef } from '../../../../components/Popup';
@@ -17,6 +17,7 @@ import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
 import { scene } from '../../../../shell/router/router';
 import { callUp } from '../../../../shell/services/dialler';
+import { Notification } from '../../../../shell/services/notification';
 import { Page } from '../../../../shell/services/page';
 import { useLoaded } from '../../../../store/hooks';
 import { OrderedStatePicker } from './OrderedStatePicker';
@@ -79,7 +80,7 @@ function VisitLogsScreen({ id }: Props) {
 function VisitRow({ visit, taskId }: { visit: VisitLog; taskId: Id }) {
   const { name, phone, avatar, member_no } = visit.member ?? {};
   const tellNumber = () =>
-    Alert.alert('提示', `您的设备不支持该功能，请手动拨打 ${phone}`, [{ text: '确定' }]);
+    Notification.alert({ message: `您的设备不支持该功能，请手动拨打 ${phone}`, okText: '确定' });
   return (
     <View style={local.row}>
       <MemberAvatar avatar={avatar} size={52} />
