@@ -1,30 +1,55 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
-import { day } from './chance.ts';
+import { chance, day } from './chance.ts';
+import { allPurchases, type Purchase } from './members.ts';
 import type { Shop } from './world.ts';
+
+export interface Sale extends Purchase {
+  /** What came in, less coupons and points; in fen like the total. */
+  received: number;
+  profit: number;
+}
+
+/** What the members bought, by day ("20240501"). Every total of a shop, guide or month is a sum of it. */
+const salesByDay = (db: Db) =>
+  db.table('sales', () => {
+    const luck = chance('sales');
+    const days = new Map<string, Sale[]>();
+    for (const purchase of allPurchases(db)) {
+      const { time, total } = purchase;
+      const date = time.slice(0, 10);
+      const received = total - Math.round((total * luck.between(0, 12)) / 100);
+      const profit = Math.round((total * luck.between(18, 32)) / 100);
+      if (!days.has(date)) days.set(date, []);
+      days.get(date)!.push({ ...purchase, received, profit });
+    }
+    return [...days].map(([date, sales]) => ({ date: plain(date), sales }));
+  });
+
+export const salesOn = (db: Db, covers: (date: string) => boolean): Sale[] =>
+  salesByDay(db).flatMap(({ date, sales }) => (covers(date) ? sales : []));
 
 /** What was sold on the days whose "20240501" the test accepts; amounts are in yuan. */
 export function figuresOf(
-  { world }: Db,
+  db: Db,
   covers: (date: string) => boolean,
   who: { shops?: Shop[]; guide_id?: number } = {},
 ) {
-  const ids = new Set((who.shops ?? world.shops).map(({ id }) => id));
+  const { shops, members } = db.world;
+  const ids = new Set((who.shops ?? shops).map(({ id }) => id));
   const own = (row: { shop_id: number; guide_id: number }) =>
     ids.has(row.shop_id) && (!who.guide_id || row.guide_id === who.guide_id);
-  const sales = world.sales.filter((sale) => own(sale) && covers(sale.date));
-  const sum = (field: 'amount' | 'received' | 'profit' | 'orders') =>
-    sales.reduce((total, sale) => total + sale[field], 0);
+  const sales = salesOn(db, covers).filter(own);
+  const sum = (field: 'total' | 'received' | 'profit') =>
+    sales.reduce((whole, sale) => whole + sale[field], 0) / 100;
   return {
-    sales: sum('amount') / 100,
-    received: sum('received') / 100,
-    profit: sum('profit') / 100,
-    /** Each order is another member's. */
-    buyers: sum('orders'),
-    new_customer: world.members.filter(
-      (member) => own(member) && covers(member.joined.replaceAll('-', '')),
-    ).length,
-    days: new Set(sales.filter(({ orders }) => orders > 0).map(({ date }) => date)).size,
+    sales: sum('total'),
+    received: sum('received'),
+    profit: sum('profit'),
+    orders: sales.length,
+    buyers: new Set(sales.map(({ member_id }) => member_id)).size,
+    new_customer: members.filter((member) => own(member) && covers(plain(member.joined))).length,
+    days: new Set(sales.map(({ time }) => time.slice(0, 10))).size,
   };
 }
 

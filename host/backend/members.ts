@@ -38,29 +38,31 @@ function basket(money: number, goods: Goods[], luck: ReturnType<typeof chance>) 
   return { items, total: money - left };
 }
 
-/** Of what the guides sold, about every fourth order belongs to a member of theirs. */
-function makePurchases({ members, goods, sales }: World): Purchase[] {
+/** Today's business is done early, so that there is some to see. */
+const hourOf = (date: string, luck: ReturnType<typeof chance>) =>
+  date < day() ? luck.between(10, 20) : '08';
+
+/** What the guides sold to their members in fourteen months. */
+function makePurchases({ guides, members, goods }: World): Purchase[] {
   const luck = chance('purchases');
   const quiet = new Map(members.map(({ id }) => [id, day(-quietDays(id), '')]));
-  const ofGuide = new Map<number, Member[]>();
-  for (const member of members) {
-    ofGuide.set(member.guide_id, [...(ofGuide.get(member.guide_id) ?? []), member]);
-  }
-  return sales.flatMap(({ date, shop_id, guide_id, orders, amount }) => {
-    const present = (ofGuide.get(guide_id) ?? []).filter(
-      ({ id, joined }) => joined.replaceAll('-', '') <= date && date <= quiet.get(id)!,
-    );
-    const buyers = new Set<Member>();
-    for (let order = 0; order < orders; order++) {
-      if (present.length && luck.next() < 0.25) buyers.add(luck.pick(present));
-    }
-    return [...buyers].flatMap(({ id: member_id }, index): Purchase[] => {
-      const { items, total } = basket(amount / orders, goods, luck);
-      if (!items.length) return [];
-      const dashed = `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
-      const time = `${dashed} ${String(9 + index).padStart(2, '0')}:${luck.between(10, 59)}:00`;
-      const order_no = `${date}${guide_id}${100 + index}`;
-      return [{ member_id, shop_id, guide_id, order_no, time, items, total }];
+  const days = Array.from({ length: 431 }, (_, index) => day(index - 430));
+  return guides.flatMap(({ id: guide_id, shop_id }) => {
+    const own = members.filter((member) => member.guide_id === guide_id);
+    return days.flatMap((dashed) => {
+      const date = dashed.replaceAll('-', '');
+      const present = own.filter(({ id, joined }) => joined <= dashed && date <= quiet.get(id)!);
+      const buyers = new Set<Member>();
+      for (let orders = luck.between(0, 3); orders > 0 && present.length; orders--) {
+        buyers.add(luck.pick(present));
+      }
+      return [...buyers].flatMap(({ id: member_id }, index): Purchase[] => {
+        const { items, total } = basket(luck.between(80, 420) * 100, goods, luck);
+        if (!items.length) return [];
+        const time = `${dashed} ${hourOf(dashed, luck)}:${luck.between(10, 59)}:00`;
+        const order_no = `${date}${guide_id}${100 + index}`;
+        return [{ member_id, shop_id, guide_id, order_no, time, items, total }];
+      });
     });
   });
 }
@@ -69,20 +71,22 @@ function makePurchases({ members, goods, sales }: World): Purchase[] {
 function makeCanPurchases({ members, goods }: World): Purchase[] {
   // The first brands sell best.
   const cans = goods.filter(({ category }) => category === '奶粉').slice(0, 6);
+  const dates = Array.from({ length: 1000 }, (_, ago) => day(-ago));
   return members.flatMap(({ id, joined, shop_id, guide_id }) => {
     const luck = chance(`formula ${id}`);
     const brand = luck.pick(cans);
     const made: Purchase[] = [];
     const since = fromDay(joined, 90);
-    for (let ago = luck.between(0, 6); day(-ago) > since; ago += luck.between(8, 18)) {
+    const quiet = quietDays(id);
+    for (let ago = luck.between(0, 6); dates[ago]! > since; ago += luck.between(8, 18)) {
       const quantity = luck.between(1, 3);
-      const time = `${day(-ago)} 08:${luck.between(10, 59)}:${luck.between(10, 59)}`;
-      if (ago < quietDays(id)) continue;
+      const time = `${dates[ago]} ${hourOf(dates[ago]!, luck)}:${luck.between(10, 59)}:${luck.between(10, 59)}`;
+      if (ago < quiet) continue;
       made.push({
         member_id: id,
         shop_id,
         guide_id,
-        order_no: `${day(-ago, '')}${guide_id}${200 + (id % 100)}`,
+        order_no: `${dates[ago]!.replaceAll('-', '')}${guide_id}${200 + (id % 700)}`,
         time,
         items: [{ goods: brand, quantity }],
         total: brand.price * quantity,
@@ -104,6 +108,7 @@ const purchases = (db: Db) =>
     return ofMember;
   });
 
+export const allPurchases = (db: Db): Purchase[] => [...purchases(db).values()].flat();
 export const purchasesOf = (db: Db, { id }: Member): Purchase[] => purchases(db).get(id) ?? [];
 
 /** Hands what one member bought on to another. */

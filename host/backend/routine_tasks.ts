@@ -2,7 +2,7 @@ import type { Call } from './area.ts';
 import { refuse } from './area.ts';
 import { face } from './areas/shop_activities.ts';
 import { chance, day } from './chance.ts';
-import type { Shop } from './world.ts';
+import { managerOf, type Shop } from './world.ts';
 
 interface ItemPlan {
   type: string;
@@ -218,9 +218,7 @@ export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleT
   const items = steps.flatMap((step) => step.items);
   const count = (...states: ItemState[]) =>
     items.filter(({ state }) => states.includes(state)).length;
-  const manager = db.world.staff.find(
-    ({ roles, shop_id }) => shop_id === task.shop.id && roles.includes('region_shopowner'),
-  );
+  const { name, phone } = managerOf(db.world, task.shop.id);
   return {
     ...task,
     item_total: items.length,
@@ -229,6 +227,6 @@ export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleT
     item_skipped: count('skipped'),
     item_init: count('init', 'expired'),
     item_finished_percent: count('finished') / items.length,
-    shop_manager: manager && { name: manager.name, phone: manager.phone },
+    shop_manager: { name, phone },
   };
 }

@@ -1,7 +1,7 @@
 import type { Call } from './area.ts';
-import { targetsOf } from './areas/targets.ts';
+import { profitTarget, targetsOf } from './areas/targets.ts';
 import { chance, day } from './chance.ts';
-import { figuresOf, monthFrom, within } from './figures.ts';
+import { figuresOf, within } from './figures.ts';
 import type { SampleItem, SampleTask } from './routine_tasks.ts';
 
 type Source = Pick<Call, 'db'>;
@@ -15,7 +15,6 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
   const shops = db.world.shops.filter(({ id }) => id === shop.id);
   const guides = db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
   const reached = figuresOf(db, within(yearMonth), { shops });
-  const before = figuresOf(db, within(monthFrom(yearMonth, -1)), { shops });
   const plan = targetsOf(db).values;
   const tab = (
     code: string,
@@ -61,7 +60,7 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
           plan[`${yearMonth}new_customer`]?.[shop.code] ?? 0,
           'new_customer',
         ),
-        tab('total_profit', '毛利额', 'amount', Math.ceil(before.profit * 1.1), 'profit'),
+        tab('total_profit', '毛利额', 'amount', profitTarget(db, shops, yearMonth), 'profit'),
         {
           code: 'gross_profit_ratio',
           name: '毛利率',
@@ -82,7 +81,7 @@ function figuresOfDay({ db }: Source, { shop, date }: SampleTask) {
 }
 
 function realtime(source: Source, task: SampleTask) {
-  const { sales, received, profit, buyers, new_customer } = figuresOfDay(source, task);
+  const { sales, received, profit, orders, buyers, new_customer } = figuresOfDay(source, task);
   const tile = (name: string, value: number, format: string) => ({ name, value, format });
   return [
     {
@@ -91,8 +90,8 @@ function realtime(source: Source, task: SampleTask) {
         tile('销售额', sales, 'amount'),
         tile('实收金额', received, 'amount'),
         tile('毛利率', rate(profit, sales), 'rate'),
-        tile('订单数', buyers, 'number'),
-        tile('客单价', yuan(sales / (buyers || 1)), 'amount'),
+        tile('订单数', orders, 'number'),
+        tile('客单价', yuan(sales / (orders || 1)), 'amount'),
       ],
     },
     {
@@ -103,10 +102,10 @@ function realtime(source: Source, task: SampleTask) {
 }
 
 function report(source: Source, task: SampleTask, { custom = '' }: SampleItem) {
-  const { sales, buyers, new_customer } = figuresOfDay(source, task);
+  const { sales, orders, new_customer } = figuresOfDay(source, task);
   const lines = [
     `【${task.shop.name}】${task.date} 日报`,
-    `销售额：${sales.toFixed(2)} 元，订单 ${buyers} 笔`,
+    `销售额：${sales.toFixed(2)} 元，订单 ${orders} 笔`,
     `新增会员：${new_customer} 人`,
   ];
   return { report: lines.join('\n'), custom, suffix: '大家辛苦了，明天继续加油！' };

@@ -72,18 +72,6 @@ interface Partner {
   contact: string;
 }
 
-/** What one guide sold on one day; amounts are in fen. */
-export interface Sale {
-  date: string;
-  shop_id: number;
-  guide_id: number;
-  orders: number;
-  amount: number;
-  /** What came in, less coupons and points. */
-  received: number;
-  profit: number;
-}
-
 export interface SampleUser {
   key: string;
   title: string;
@@ -243,25 +231,6 @@ function makeGoods(): Goods[] {
   );
 }
 
-/** Sales of fourteen months; every total of a shop, district or month is a sum of these rows. */
-function makeSales(guides: Staff[]): Sale[] {
-  const luck = chance('sales');
-  const coupons = chance('coupons');
-  const rows: Sale[] = [];
-  for (let offset = -430; offset <= 0; offset++) {
-    const date = day(offset, '');
-    for (const guide of guides) {
-      const orders = luck.between(0, 9);
-      const amount = orders * luck.between(80, 420) * 100;
-      const profit = Math.round((amount * luck.between(18, 32)) / 100);
-      const received = amount - Math.round((amount * coupons.between(0, 12)) / 100);
-      const { shop_id, id } = guide;
-      rows.push({ date, shop_id, guide_id: id, orders, amount, received, profit });
-    }
-  }
-  return rows;
-}
-
 export function createWorld() {
   const shops = makeShops();
   const staff = makeStaff(shops);
@@ -283,11 +252,17 @@ export function createWorld() {
     members: makeMembers(guides),
     goods: makeGoods(),
     partners,
-    sales: makeSales(guides),
   };
 }
 
 export type World = ReturnType<typeof createWorld>;
+
+/** Who runs the shop. The boss could too, but has others for it. */
+export const managerOf = ({ staff }: World, shopId: number) =>
+  staff.find(
+    ({ shop_id, roles }) =>
+      shop_id === shopId && roles.includes('region_shopowner') && !roles.includes('region_boss'),
+  )!;
 
 /** Who can be signed in, in the order in which the launcher offers them. */
 export function sampleUsers(world: World): SampleUser[] {

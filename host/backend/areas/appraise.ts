@@ -1,6 +1,8 @@
 import type { Area, Call } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { chance } from '../chance.ts';
+import { chance, day } from '../chance.ts';
+import { between, figuresOf } from '../figures.ts';
+import { allPurchases, type Purchase } from '../members.ts';
 
 interface Comment {
   id: number;
@@ -24,7 +26,7 @@ interface Appraisal {
   labels: string[];
   comments: Comment[];
   reply: { context: string; by: { name: string } } | null;
-  order: { name: string; quantity: number; price: number }[];
+  order: Purchase;
 }
 
 const texts = [
@@ -38,30 +40,31 @@ const texts = [
 ];
 const labels = ['服务热情', '专业', '环境整洁', '价格实惠', '配送及时', '等待较久'];
 
-/** Of the orders that the guides sold lately, every now and then one was appraised. */
+/** Of what the members bought lately, every now and then an order was appraised. */
 const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
-  db.table('appraisals', ({ shops, guides, members, goods, sales }) => {
+  db.table('appraisals', ({ shops, guides, members }) => {
     const luck = chance('appraisals');
-    const lately = sales.filter(({ orders }) => orders > 0).slice(-guides.length * 62);
-    const rows = lately.filter(() => luck.next() < 0.3);
-    return rows.reverse().map((sale, index): Appraisal => {
-      const guide = guides.find(({ id }) => id === sale.guide_id)!;
-      const member = luck.pick(members.filter(({ guide_id }) => guide_id === guide.id));
+    const rows = allPurchases(db)
+      .filter(({ time }) => time > day(-62) && luck.next() < 0.15)
+      .sort((one, other) => other.time.localeCompare(one.time));
+    return rows.map((order, index): Appraisal => {
+      const guide = guides.find(({ id }) => id === order.guide_id)!;
+      const member = members.find(({ id }) => id === order.member_id)!;
       const score = () => Math.min(5, luck.between(2, 7));
       const isAnswered = index > rows.length / 2;
       return {
         id: 51001 + index,
         type: 'order',
-        shop_id: sale.shop_id,
+        shop_id: order.shop_id,
         guide_id: guide.id,
         member: {
           name: member.name,
           phone: member.phone,
           avatar: luck.next() < 0.7 ? `face-${member.id}` : undefined,
         },
-        shop: { name: shops.find(({ id }) => id === sale.shop_id)!.name },
+        shop: { name: shops.find(({ id }) => id === order.shop_id)!.name },
         guide: { name: guide.name },
-        order_sales_date: `${sale.date.replace(/(....)(..)(..)/, '$1-$2-$3')} 10:${10 + (index % 50)}:00`,
+        order_sales_date: order.time,
         content: luck.pick(texts),
         labels: labels.filter(() => luck.next() < 0.25),
         comments: [
@@ -78,10 +81,7 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
         reply: isAnswered
           ? { context: '感谢支持，欢迎下次再来哟！~', by: { name: guide.name } }
           : null,
-        order: Array.from({ length: luck.between(1, 4) }, () => {
-          const { name, price } = luck.pick(goods);
-          return { name, price: price / 100, quantity: luck.between(1, 3) };
-        }),
+        order,
       };
     });
   });
@@ -128,14 +128,18 @@ export const appraise: Area = {
     return shown(appraisal);
   },
   'GET /appraise/shopping_appraises/:id/order_detail.json': (call) => {
-    const { id, member, order_sales_date, order } = ownAppraisal(call);
+    const { member, order } = ownAppraisal(call);
     return {
       member_name: member.name,
-      order_no: `XS${order_sales_date.slice(0, 10).replaceAll('-', '')}${id}`,
-      quantity: order.reduce((sum, { quantity }) => sum + quantity, 0),
-      total: rounded(order.reduce((sum, { price, quantity }) => sum + price * quantity, 0)),
-      sales_time: order_sales_date,
-      items: order,
+      order_no: order.order_no,
+      quantity: order.items.reduce((sum, { quantity }) => sum + quantity, 0),
+      total: order.total / 100,
+      sales_time: order.time,
+      items: order.items.map(({ goods: { name, price }, quantity }) => ({
+        name,
+        price: price / 100,
+        quantity,
+      })),
     };
   },
   'GET /appraise/shopping_appraises/statistics.json': (call) => {
@@ -147,21 +151,15 @@ export const appraise: Area = {
     const appraisals = appraisalsOf(call).filter(
       (row) => row.shop_id === shop.id && covers(row.order_sales_date.slice(0, 10)),
     );
-    const bare = (date: string) => date.replaceAll('-', '');
     const ratingOf = (type: Comment['type'], guideId?: number) => {
       const own = appraisals.filter((row) => !guideId || row.guide_id === guideId);
       const scores = own.flatMap(({ comments }) =>
         comments.filter((comment) => comment.type === type).map(({ score }) => score),
       );
-      const orders = db.world.sales
-        .filter(
-          (sale) =>
-            sale.shop_id === shop.id &&
-            (!guideId || sale.guide_id === guideId) &&
-            (!begin_date || sale.date >= bare(begin_date)) &&
-            (!end_date || sale.date <= bare(end_date)),
-        )
-        .reduce((sum, sale) => sum + sale.orders, 0);
+      const { orders } = figuresOf(db, between(begin_date, end_date || day()), {
+        shops: [shop],
+        guide_id: guideId,
+      });
       return {
         average: scores.length
           ? rounded(scores.reduce((sum, score) => sum + score, 0) / scores.length)

@@ -40,7 +40,7 @@ const definitions: Definition[] = [
     name: '客单价',
     unit: '元',
     description: '平均每笔订单的金额',
-    value: ({ sales, buyers }) => (buyers ? sales / buyers : 0),
+    value: ({ sales, orders }) => (orders ? sales / orders : 0),
     reason: '顾客多为单件购买，缺少组合推荐。',
     suggestion: '设置满额赠品，导购结账前推荐一件相关商品。',
   },

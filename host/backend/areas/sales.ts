@@ -2,6 +2,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
 import { between, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
+import { managerOf } from '../world.ts';
 import { targetsOf } from './targets.ts';
 
 interface Ranked {
@@ -102,11 +103,9 @@ export const sales: Area = {
       Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
     const rows = shopsAsked(call).map((shop) => {
       const figures = figuresOf(db, covers, { shops: [shop] });
-      const manager = db.world.staff.find(
-        ({ roles, shop_id }) => shop_id === shop.id && roles.includes('region_shopowner'),
-      );
+      const { name, phone } = managerOf(db.world, shop.id);
       return {
-        shop: { name: shop.name, manager: manager && { name: manager.name, phone: manager.phone } },
+        shop: { name: shop.name, manager: { name, phone } },
         shop_code: shop.code,
         total_sales: figures.sales,
         trade_member_num: figures.buyers,
@@ -142,7 +141,7 @@ export const sales: Area = {
         profit: figures.profit,
         shop_sales_rate: all.sales && figures.sales / all.sales,
         shop_real_amount_rate: all.received && figures.received / all.received,
-        per_customer_transaction: figures.buyers && figures.sales / figures.buyers,
+        per_customer_transaction: figures.orders && figures.sales / figures.orders,
         date_num: figures.days,
         daily_sales_amount: perDay(figures.sales),
       };

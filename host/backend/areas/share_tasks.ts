@@ -16,7 +16,7 @@ import {
   stateOf,
   tasksOf,
 } from '../share_tasks.ts';
-import type { Shop, Staff } from '../world.ts';
+import { managerOf, type Shop, type Staff } from '../world.ts';
 
 const states = ['draft', 'will_begin', 'going', 'history', 'cancel'];
 
@@ -86,13 +86,11 @@ function grouped(results: Result[], keyOf: (result: Result) => unknown): Result[
 
 const shopRecord = (id: number, { world }: Db) => {
   const shop: Shop = world.shops.find((one) => one.id === id)!;
-  const manager = world.staff.find(
-    (one) => one.shop_id === id && one.roles.includes('region_shopowner'),
-  );
+  const manager = managerOf(world, id);
   return {
     id,
     name: shop.nickname,
-    manager: manager && { id: manager.id, name: manager.name, phone: manager.phone },
+    manager: { id: manager.id, name: manager.name, phone: manager.phone },
   };
 };
 const staffRecord = ({ id, name, phone, shop_id }: Staff, db: Db) => ({

@@ -55,8 +55,8 @@ function planFigures(db: Db, { first, last }: Plan, shops: Shop[], guide?: Staff
     human_effect: rate(figures.sales, figures.days * (guide ? 1 : shops.length * 4)),
     floor_effect: rate(figures.sales, figures.days * shops.length * 120),
     related_num: 2.4,
-    per_cus_sales: rate(figures.sales, figures.buyers),
-    unit_sales: rate(figures.sales, figures.buyers * 2.4),
+    per_cus_sales: rate(figures.sales, figures.orders),
+    unit_sales: rate(figures.sales, figures.orders * 2.4),
     last_updated_at: now(),
   };
 }

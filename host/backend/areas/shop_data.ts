@@ -4,7 +4,7 @@ import { chance, day, month } from '../chance.ts';
 import { between, daysOf, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
 import { careOf, schemes } from '../member_care.ts';
 import type { Shop, Staff } from '../world.ts';
-import { targetsOf } from './targets.ts';
+import { profitTarget, targetsOf } from './targets.ts';
 
 const rate = (part: number, whole: number) =>
   whole ? Math.round((part / whole) * 10000) / 10000 : 0;
@@ -30,24 +30,29 @@ const dashed = (date: string) => `${date.slice(0, 4)}-${date.slice(4, 6)}-${date
 const sumOf = (values: Record<string, number> | undefined, shops: Shop[]) =>
   shops.reduce((sum, { code }) => sum + (values?.[code] ?? 0), 0);
 
+/** The share of the month that lies behind today. */
+function timeGone(yearMonth: string) {
+  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
+  const begun = daysOf(yearMonth).length;
+  return rate(yearMonth === month() ? begun - 1 : begun, days);
+}
+
 function targetSummary(call: Call) {
   const yearMonth = monthAsked(call);
   const shops = shopsAsked(call);
   const reached = figuresOf(call.db, within(yearMonth), { shops });
-  const before = figuresOf(call.db, within(monthFrom(yearMonth, -1)), { shops });
   const { values } = targetsOf(call.db);
   const plan = {
     sales: sumOf(values[`${yearMonth}sales`], shops),
-    profit: Math.ceil((before.profit * 1.1) / 100) * 100,
+    profit: profitTarget(call.db, shops, yearMonth),
     newCustomers: sumOf(values[`${yearMonth}new_customer`], shops),
   };
-  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
   return {
     progress: {
       sales: rate(reached.sales, plan.sales),
       gross_profit: rate(reached.profit, plan.profit),
       new_customer: rate(reached.new_customer, plan.newCustomers),
-      time_escaped: rate(daysOf(yearMonth).length, days),
+      time_escaped: timeGone(yearMonth),
     },
     plan_sales: plan.sales,
     plan_total_profit: plan.profit,
@@ -64,7 +69,6 @@ function statistics(call: Call) {
   const plan = sumOf(targetsOf(call.db).values[`${yearMonth}sales`], shops);
   const reached = figuresOf(call.db, within(yearMonth), { shops });
   const share = rate(reached.sales, plan);
-  const gone = rate(new Date().getDate(), daysOf(monthFrom(yearMonth, -1)).length);
   const percent = (part: number) => `${(part * 100).toFixed(1)}%`;
   const ofGuide = (guide: Staff) =>
     figuresOf(call.db, within(yearMonth), { shops, guide_id: guide.id }).sales;
@@ -79,9 +83,9 @@ function statistics(call: Call) {
     profit_rate: rate(figures.profit, figures.sales),
     trade_member_num: figures.buyers,
     create_member_num: figures.new_customer,
-    per_customer_transaction: yuan(figures.sales / (figures.buyers || 1)),
+    per_customer_transaction: yuan(figures.sales / (figures.orders || 1)),
     conclusions: [
-      share < gone
+      share < timeGone(yearMonth)
         ? `销售达成 ${percent(share)}，落后时间进度，建议跟进高客单会员的复购。`
         : `销售达成 ${percent(share)}，快于时间进度，注意热销品的库存。`,
       `本月新客 ${reached.new_customer} 人，建议在 7 天内完成首次回访。`,

@@ -323,7 +323,7 @@ export const shopStock: Area = {
           stock_quantity: row.stock,
           org_quantity: soldEverywhere(call.db, row.goods),
           seep_rate:
-            row.sold / (figuresOf(call.db, last30Days(), { shops: [row.shop] }).buyers || 1),
+            row.sold / (figuresOf(call.db, last30Days(), { shops: [row.shop] }).orders || 1),
         }
       : {};
   },

@@ -48,6 +48,13 @@ export const targetsOf = (db: Db) =>
     return { values, log };
   });
 
+/** A tenth more than last month, too. */
+export const profitTarget = (db: Db, shops: Shop[], yearMonth: string) =>
+  shops.reduce((sum, shop) => {
+    const { profit } = figuresOf(db, within(monthFrom(yearMonth, -1)), { shops: [shop] });
+    return sum + Math.ceil((profit * 1.1) / 100) * 100;
+  }, 0);
+
 function kindOf(value: unknown): Kind {
   return value === 'sales' || value === 'new_customer' ? value : refuse(422, '指标类型不正确');
 }

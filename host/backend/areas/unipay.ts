@@ -4,7 +4,7 @@ import settings from '../../settings.json' with { type: 'json' };
 import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
-import { now, within } from '../figures.ts';
+import { between, now, salesOn, within } from '../figures.ts';
 import type { Goods, SampleUser, Shop, World } from '../world.ts';
 
 /** An aggregated payment; amounts are in fen. */
@@ -37,40 +37,32 @@ export interface Trade {
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** Three in five receipts of the last months were paid through the wallets. */
-function seedTrades({ shops, staff, sales, org }: World): Trade[] {
+function seedTrades(db: Db): Trade[] {
+  const { shops, staff, org } = db.world;
   const luck = chance('trades');
-  const time = now();
-  const since = day(-100, '');
-  return sales
-    .filter(({ date }) => date >= since)
-    .flatMap(({ date, shop_id, guide_id, orders, amount }) => {
+  const present = now();
+  return salesOn(db, between(day(-100), day()))
+    .filter(({ time }) => luck.next() < 0.6 && time < present)
+    .map(({ shop_id, guide_id, order_no, time, received }) => {
       const shop = shops.find(({ id }) => id === shop_id)!;
       const guide = staff.find(({ id }) => id === guide_id)!;
-      const part = Math.round((amount * 0.6) / Math.max(orders, 1));
-      return Array.from({ length: Math.round(orders * 0.6) }, (_, index) => {
-        const dashed = `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
-        const clock = [luck.between(9, 20), luck.between(0, 59), luck.between(0, 59)].map(two);
-        const at = `${dashed} ${clock.join(':')}`;
-        const number = `${date}${guide_id}${two(index)}`;
-        const fate = luck.between(1, 40);
-        const status = fate === 1 ? 'F' : fate === 2 ? 'C' : fate === 3 ? 'R' : 'S';
-        return newTrade(shop, org.name, {
-          trade_no: `UP${number}`,
-          amount: part - luck.between(0, 99),
-          channel_type: luck.pick(['WX', 'WX', 'ALI'] as const),
-          result_status: status,
-          device_name: guide.nick_name,
-          created_at: at,
-          gmt_payment: status === 'S' || status === 'R' ? at : '',
-          ...(status === 'R' && {
-            refund_status: 'S',
-            refund_financial_order_no: `RF${number}`,
-            refund_at: at,
-          }),
-        });
+      const fate = luck.between(1, 40);
+      const status = fate === 1 ? 'F' : fate === 2 ? 'C' : fate === 3 ? 'R' : 'S';
+      return newTrade(shop, org.name, {
+        trade_no: `UP${order_no}`,
+        amount: received,
+        channel_type: luck.pick(['WX', 'WX', 'ALI'] as const),
+        result_status: status,
+        device_name: guide.nick_name,
+        created_at: time,
+        gmt_payment: status === 'S' || status === 'R' ? time : '',
+        ...(status === 'R' && {
+          refund_status: 'S',
+          refund_financial_order_no: `RF${order_no}`,
+          refund_at: time,
+        }),
       });
     })
-    .filter(({ created_at }) => created_at < time)
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
@@ -97,7 +89,7 @@ function newTrade(shop: Shop, retailer: string, fields: NewTrade): Trade {
 }
 
 /** Every aggregated payment, the newest first. */
-export const tradesOf = (db: Db) => db.table('unipay_trades', seedTrades);
+export const tradesOf = (db: Db) => db.table('unipay_trades', () => seedTrades(db));
 
 /** The trades of a shop from one day to another, both "20240501" or "2024-05-01". */
 export const tradesBetween = (db: Db, shopCode: string, from: string, to: string) => {
