@@ -10,11 +10,11 @@ import { Theme } from '../shell/common/theme';
 import { useRouter } from '../shell/router/hooks';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { StockSale, StockSaleMetric } from '../shop_data/records';
-import { stockSale } from '../shop_data/shop_data';
+import { categories, stockSale } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
-import { useLoaded } from '../store/hooks';
+import { useLoaded, useSlice } from '../store/hooks';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { FiguresView } from './figures';
 import { medals } from './medals';
@@ -50,6 +50,7 @@ const metrics: Metric[] = [
 function StockScreen({ reach }: Reaching) {
   const router = useRouter();
   const scope = useScope(reach);
+  const { standardCategories } = useSlice({ categories });
   const isDistrict = reach === 'district';
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
   const query = ofLevel(scope, level);
@@ -58,6 +59,9 @@ function StockScreen({ reach }: Reaching) {
     query && ShopDataActions.StockSaleAction.loadStockSale(query),
   );
   const hasShop = level === SHOP;
+  /** The list begins with it: the first category of all may have no goods to see to. */
+  const leadingCategory = (metric?: StockSaleMetric) =>
+    standardCategories.find(({ name }) => name === firstThree(metric)[0]?.name)?.code;
   return (
     <DataScreen
       scope={scope}
@@ -86,7 +90,9 @@ function StockScreen({ reach }: Reaching) {
                   accessibilityRole="button"
                   accessibilityLabel={`${title}，查看清单`}
                   onPress={() =>
-                    router.open(rankedListScenes[list][reach], { params: { scopeType: level } })
+                    router.open(rankedListScenes[list][reach], {
+                      params: { scopeType: level, categoryCode: leadingCategory(metric) },
+                    })
                   }
                   style={({ pressed }) => [local.head, pressed && styles.pressed]}
                 >

@@ -99,6 +99,23 @@ test('a figure that is missing leaves the others at their places', async () => {
     .toEqual(['-%', '50.00%', '-%', '-%'].map((rate) => expect.stringContaining(rate)));
 });
 
+test('the goods behind a figure begin with the category that leads it', async () => {
+  const { asked, dispatch } = open(shopDataScenes.stockSale, {
+    'GET /super_data/global/standard_categories.json': () => [
+      { code: 'A01', name: '奶粉' },
+      { code: 'A02', name: '纸尿裤' },
+    ],
+    'GET /super_data/shops/:shop/stock_sales.json': () => [
+      null,
+      { rate: 0.5, topn: [{ name: '纸尿裤', rate: 0.5 }] },
+    ],
+  });
+  dispatch(ShopDataActions.CategoryAction.loadCategories());
+  await seen('50.00%');
+  await press('热销品待补货，查看清单');
+  await expect.poll(() => asked('hot_replenishes')).toEqual([expect.stringContaining('/A02/')]);
+});
+
 test("a routine task's shop is listed without the dashboard's home", async () => {
   const { asked } = open({
     ...shopDataScenes.hotReplenishes,
