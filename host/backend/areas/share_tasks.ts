@@ -249,7 +249,9 @@ export const shareTasks: Area = {
     return paged(visits, call.query);
   }),
   [`POST ${share}/staff_tasks/:id/share.json`]: ofOrg((call) => {
-    sharesOf(call.db).add(`${findTask(call).id}/${call.user.staff.id}`);
+    const task = findTask(call);
+    if (stateOf(task) !== 'going') refuse(422, '该任务已取消或不在分享时间内，本次分享不计入');
+    sharesOf(call.db).add(`${task.id}/${call.user.staff.id}`);
     return {};
   }),
 
