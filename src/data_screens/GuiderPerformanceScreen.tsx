@@ -28,6 +28,10 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
     (page) => GuiderPerformanceAction.loadMoreGuiderSales({ ...asked!, page }),
   );
   const settings = useLoaded({ config }, ConfigAction.loadOrgConfig());
+  // Without the settings none of the sales can be seen, nor be tried again alone.
+  const reload = () => {
+    for (const one of [settings, sales]) if (one.error) one.reload();
+  };
   const hasProfit = !!settings.orgConfig[sections[reach]]?.guide_profit;
   const columns = useMemo(() => columnsOf(reach, hasProfit), [reach, hasProfit]);
   return (
@@ -38,9 +42,9 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
       hasShopBar={isDistrict}
       bar={<PeriodBar period={period} calendar />}
       captions={[timeCaption(sales.lastSalesTime), daysCaption(period)]}
-      refreshes={[sales]}
+      refreshes={settings.error ? [settings, sales] : [sales]}
     >
-      <FiguresView figures={settings}>
+      <FiguresView figures={{ ...settings, reload }}>
         <FiguresCard
           figures={sales}
           title="导购销售业绩"

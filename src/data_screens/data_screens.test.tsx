@@ -71,6 +71,22 @@ test('a card that failed is tried again alone', async () => {
   expect(asked('daily_sales.json')).toHaveLength(1);
 });
 
+test('one press tries again whatever failed together', async () => {
+  let isDown = true;
+  const answer = (body: object) => () => (isDown ? refuse(500, '统计中') : body);
+  open(shopDataScenes.guiderPerformance, {
+    'GET /velora_configs/find_org_config.json': answer({}),
+    'GET /super_data/global/guides_sales.json': answer({
+      items: [{ guider_name: '何嘉怡' }],
+      total: 1,
+    }),
+  });
+  await seen(/^统计中/);
+  isDown = false;
+  await press('重新加载');
+  await seen('何嘉怡');
+});
+
 test('the stock of single shops leaves the choice of all shops alone', async () => {
   const { asked, getState } = open(districtDataScenes.stockSale);
   const benchmarks = (whose: string) => () => page.getByText(`${whose}标杆`).elements().length;
