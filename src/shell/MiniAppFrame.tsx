@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { KeyboardAvoidingView, Platform } from 'react-native';
 import { SafeAreaProvider, useSafeAreaFrame } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -20,6 +20,7 @@ interface MiniAppFrameProps {
 export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
+  useEffect(() => stack.show(), [stack]);
   return (
     // It draws its content once it has measured the page: the window's own insets, known earlier, count
     // the status bar also where the page begins below it.

@@ -6,6 +6,7 @@ import { type Figures, FiguresCard } from '../../data_screens/figures';
 import type { TaskEntry } from '../../routine_tasks/task_record';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
+import { useSceneReturn } from '../../shell/router/hooks';
 
 interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperScene'> {
   work: Figures<{ tasks: TaskEntry[] }>;
@@ -14,7 +15,9 @@ interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperS
 
 /** A shop's routine tasks and how far they are. */
 export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
-  const { tasks, error } = work;
+  const { tasks, error, reload } = work;
+  // An opened task may have got further.
+  useSceneReturn(reload);
   if (tasks.length === 0 && !error) return null;
   return (
     <FiguresCard {...card} figures={work} bodyStyle={local.body}>

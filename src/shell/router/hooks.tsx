@@ -21,14 +21,21 @@ export function useSceneBar(bar: SceneBar) {
   useEffect(() => scene?.change({}, bar));
 }
 
-/** Runs when the scene that the component belongs to shows again, after another lay over it. */
+/**
+ * Runs when the scene that the component belongs to shows again, after another, or another mini app, lay
+ * over it.
+ */
 export function useSceneReturn(run: () => void) {
+  const stack = useContext(RouterContext);
   const isShown = useContext(ShownContext);
   const wasCovered = useRef(false);
+  const latest = useRef(run);
+  latest.current = run;
   useEffect(() => {
-    if (isShown && wasCovered.current) run();
+    if (isShown && wasCovered.current) latest.current();
     wasCovered.current = !isShown;
-  }, [isShown]);
+    return isShown ? stack?.onReturn(() => latest.current()) : undefined;
+  }, [stack, isShown]);
 }
 
 /** Takes the phone's back key while the scene that the component belongs to shows. */

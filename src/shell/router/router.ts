@@ -124,6 +124,9 @@ export const DOUBLE_PRESS = 200;
 export const ROUTE = 'scene';
 type Route = { name: string; params?: object };
 
+/** The open mini apps, the one in front last. */
+const inFront: SceneStack[] = [];
+
 /** The router of one opened mini app. */
 export class SceneStack implements Router {
   readonly navigation = createNavigationContainerRef<ParamListBase>();
@@ -132,6 +135,7 @@ export class SceneStack implements Router {
   private early: (() => void)[] = [];
   private leftAt = Number.NEGATIVE_INFINITY;
   private moves = new Set<() => void>();
+  private returns = new Set<() => void>();
 
   constructor(private scenes: Scene[]) {}
 
@@ -193,6 +197,22 @@ export class SceneStack implements Router {
   onMove = (listener: () => void) => {
     this.moves.add(listener);
     return () => void this.moves.delete(listener);
+  };
+
+  /** The mini app lies over those that are open, until the function that this gives closes it. */
+  show() {
+    inFront.push(this);
+    return () => {
+      const wasInFront = inFront.at(-1) === this;
+      inFront.splice(inFront.indexOf(this), 1);
+      if (wasInFront) for (const listener of inFront.at(-1)?.returns ?? []) listener();
+    };
+  }
+
+  /** Runs whenever a mini app that lay over this one has closed. */
+  onReturn = (listener: () => void) => {
+    this.returns.add(listener);
+    return () => void this.returns.delete(listener);
   };
 
   private move(action: NavigationAction) {

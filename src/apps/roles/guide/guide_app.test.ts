@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../../host/backend/area';
-import { playHost, press, seen } from '../../../../host/testing';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
 import { urlAppend } from '../../../shell/common/url';
 import { openRoleApp } from '../../../workbench/testing';
 import { guideFigures, valued } from './figures';
@@ -74,6 +75,19 @@ test('behind each label lie as many members as it counts', async () => {
   for (const { key, url } of MemberTagGroups.flatMap(({ items }) => items)) {
     expect([key, (await ask(urlAppend(url, owner))).data?.total]).toEqual([key, counts[key]]);
   }
+});
+
+test("a shop's task that got further in another mini app says so on the way back", async () => {
+  let item_done = 2;
+  const task = { id: 1, name: '早班开店准备', state: 'executing', item_total: 6 };
+  const tasks = () => [{ ...task, item_done }];
+  await openGuide({ answers: { 'GET /normalization/tasks/replaced.json': tasks } });
+  await seen('2/6');
+  await openMiniApp('PLusMemberOpenApp');
+  await seen('输入顾客的手机号，搜索后即可代开PLUS会员');
+  item_done = 3;
+  closeMiniApp();
+  await seen('3/6');
 });
 
 test('a filter narrows the search for what is typed, and both are gone at the next visit', async () => {
