@@ -78,7 +78,7 @@ function makeCanPurchases({ members, goods }: World): Purchase[] {
     const made: Purchase[] = [];
     const since = fromDay(joined, 90);
     const quiet = quietDays(id);
-    for (let ago = luck.between(0, 6); dates[ago]! > since; ago += luck.between(8, 18)) {
+    for (let ago = luck.between(0, 12); dates[ago]! > since; ago += luck.between(8, 18)) {
       const quantity = luck.between(1, 3);
       const time = `${dates[ago]} ${hourOf(dates[ago]!, luck)}:${luck.between(10, 59)}:${luck.between(10, 59)}`;
       if (ago < quiet) continue;
