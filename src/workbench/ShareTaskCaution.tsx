@@ -10,6 +10,7 @@ import { VireonBackendApiPath } from '../shell/common/api_paths';
 import { noop } from '../shell/common/noop';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
+import { ownerOf, useLaunch } from '../shell/mini_app';
 import { Page } from '../shell/services/page';
 import { endpoint } from '../store/endpoint';
 import { toPage } from '../store/page';
@@ -32,14 +33,18 @@ export async function shareCaution(orgCode: string): Promise<ShareCautionTasks> 
 
 /** "true" from the start of the program until the reminder was answered. */
 const STORAGE_KEY = 'shareTaskCautionVisible';
+/** Who answered it last: a colleague who signs in on the phone has tasks of his own. */
+let answeredBy: string | undefined;
 
 /** Reminds the user of share tasks, at most once for each start of the program. */
 export function ShareTaskCaution({ orgCode }: { orgCode: string }) {
   const [taskData, setTaskData] = useState<ShareCautionTasks>();
+  const user = ownerOf(useLaunch());
   useEffect(() => {
     const check = async () => {
-      const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false');
-      if (isDue === true) setTaskData(await shareCaution(orgCode));
+      const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false') === true;
+      const isOthers = answeredBy !== undefined && answeredBy !== user;
+      if (isDue || isOthers) setTaskData(await shareCaution(orgCode));
     };
     check().catch(noop);
   }, []);
@@ -50,8 +55,10 @@ const SHOWN = 3;
 
 export function ShareTaskCautionPopup({ taskData }: { taskData: ShareCautionTasks }) {
   const [visible, setVisible] = useState(true);
+  const user = ownerOf(useLaunch());
   const hide = () => {
     setVisible(false);
+    answeredBy = user;
     return AsyncStorage.setItem(STORAGE_KEY, 'false').catch(noop);
   };
   const jump = async () => {
