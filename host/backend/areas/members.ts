@@ -238,7 +238,6 @@ const marked = (mark: (query: Record<string, string>) => string | undefined) => 
 const shares: Record<string, number> = {
   registed_online: 0.5,
   bind_online: 0.3,
-  tag_member: 0.1,
 };
 
 /** The members behind a figure of the guide's statistics, on the days that the test accepts. */
@@ -251,11 +250,16 @@ export function membersBehind(call: Call, kind: string, covers: (date: string) =
       .filter(({ terms: [first] }) => isCovered(first!.from) && first!.referee === user.staff.name)
       .map(({ member }) => member);
   }
-  return ownMembers(call).filter((member) =>
-    kind === 'shopping' || kind === 'visited_members'
-      ? purchasesOf(db, member).some(({ time }) => isCovered(time))
-      : isCovered(member.joined) && chance(`${kind} ${member.id}`).next() < (shares[kind] ?? 1),
-  );
+  return ownMembers(call).filter((member) => {
+    const { id, joined, baby } = member;
+    if (kind === 'shopping' || kind === 'visited_members') {
+      return purchasesOf(db, member).some(({ time }) => isCovered(time));
+    }
+    if (!isCovered(joined)) return false;
+    // Those who were pregnant then.
+    if (kind === 'tag_member') return baby.birthday > joined;
+    return chance(`${kind} ${id}`).next() < (shares[kind] ?? 1);
+  });
 }
 
 /** Members as guides find and see them. */
