@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, fields, whole } from '../store/actions';
+import { actionGroup, fields, whole } from '../store/actions';
 
 /** Opens a business article. */
 interface ArticleQuery {
@@ -34,7 +34,6 @@ export const HomeAction = actionGroup({
   searchHomeDone: whole(),
   searchHomeFail: fields('error'),
 });
-export const ArticleHomeActionTypes = actionTypes(HomeAction);
 
 /** Business articles: one of them, and that it was read. */
 export const ArticleAction = actionGroup({
@@ -47,7 +46,6 @@ export const ArticleAction = actionGroup({
   setBrowseHistoryDone: fields('result'),
   setBrowseHistoryFail: fields('error'),
 });
-export const ArticleActionTypes = actionTypes(ArticleAction);
 
 /** Help articles. They share the types of the business articles. */
 export const HelpArticleAction = actionGroup({
@@ -70,7 +68,6 @@ export const CollectionAction = actionGroup({
   searchCollectionDone: fields('result'),
   searchCollectionFail: fields('error'),
 });
-export const CollectionActionTypes = actionTypes(CollectionAction);
 
 /** Collecting, praising and criticising a business article. */
 export const OperateAction = actionGroup({
@@ -78,4 +75,3 @@ export const OperateAction = actionGroup({
   loadOperateDone: fields('result'),
   loadOperateFail: fields('error'),
 });
-export const OperateActionTypes = actionTypes(OperateAction);

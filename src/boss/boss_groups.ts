@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, failure, fields, whole } from '../store/actions';
+import { actionGroup, failure, fields, whole } from '../store/actions';
 
 interface StaffUser {
   id: string | number;
@@ -36,7 +36,6 @@ export const ConfigActions = actionGroup({
   loadCheckedDone: fields('result'),
   loadCheckedFail: fields('error'),
 });
-export const ConfigActionTypes = actionTypes(ConfigActions);
 
 export const CompanyEyeActions = actionGroup({
   loadCompanyEye: fields('orgCode'),
@@ -45,7 +44,6 @@ export const CompanyEyeActions = actionGroup({
   refreshCompanyEye: fields('orgCode'),
   refreshCompanyEyeDone: fields('result'),
 });
-export const CompanyEyeActionTypes = actionTypes(CompanyEyeActions);
 
 export const BacklogAction = actionGroup({
   loadBacklog: whole<BacklogQuery>(),
@@ -57,7 +55,6 @@ export const BacklogAction = actionGroup({
   loadBacklogFail: fields('error'),
   loadMoreBacklogFail: fields('error'),
 });
-export const BacklogActionTypes = actionTypes(BacklogAction);
 
 export const HistoryAction = actionGroup({
   loadHistory: whole<BacklogQuery>(),
@@ -69,7 +66,6 @@ export const HistoryAction = actionGroup({
   loadHistoryFail: fields('error'),
   loadMoreHistoryFail: fields('error'),
 });
-export const TodoHistoryActionTypes = actionTypes(HistoryAction);
 
 export const StatisticsAction = actionGroup({
   loadStatistics: whole<{ user: StaffUser }>(),
@@ -78,7 +74,6 @@ export const StatisticsAction = actionGroup({
   refreshStatisticsDone: fields('result'),
   loadStatisticsFail: fields('error'),
 });
-export const StatisticsActionTypes = actionTypes(StatisticsAction);
 
 export const PerformanceAction = actionGroup({
   loadPerformance: whole<PerformanceQuery>(),
@@ -90,7 +85,6 @@ export const PerformanceAction = actionGroup({
   loadPerformanceFail: fields('error'),
   loadMorePerformanceFail: fields('error'),
 });
-export const PerformanceActionTypes = actionTypes(PerformanceAction);
 
 export const StoreAction = actionGroup({
   loadStore: whole<StoreQuery>(),
@@ -99,7 +93,6 @@ export const StoreAction = actionGroup({
   refreshStoreDone: fields('result'),
   loadStoreFail: fields('error'),
 });
-export const StoreActionTypes = actionTypes(StoreAction);
 
 export const WorkbenchAction = actionGroup({
   loadWorkbench: () => ({}),
@@ -108,7 +101,6 @@ export const WorkbenchAction = actionGroup({
   refreshWorkbenchDone: fields('result'),
   loadWorkbenchFail: fields('error'),
 });
-export const WorkbenchActionTypes = actionTypes(WorkbenchAction);
 
 /** `org` is the organisation's code. */
 interface DashboardUser {
@@ -132,14 +124,12 @@ export const FinancialAction = actionGroup({
   refreshFinancialDone: whole(),
   loadFinancialFail: fields('error'),
 });
-export const FinancialActionTypes = actionTypes(FinancialAction);
 
 export const NoticeAction = actionGroup({
   loadNotice: () => ({}),
   loadNoticeDone: fields('result'),
   loadNoticeFail: fields('error'),
 });
-export const NoticeActionTypes = actionTypes(NoticeAction);
 
 interface TargetChange {
   params: { org_code: string; [value: string]: any };
@@ -156,4 +146,3 @@ export const TargetAction = actionGroup({
   setTargetDone: fields('result'),
   setTargetFail: fields('error'),
 });
-export const TargetActionTypes = actionTypes(TargetAction);

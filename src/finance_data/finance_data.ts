@@ -1,5 +1,5 @@
 import { VeloraFinanceAccountApiPath } from '../shell/common/api_paths';
-import { actionGroup, actionTypes, fields, named, whole } from '../store/actions';
+import { actionGroup, fields, named, whole } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorkers } from '../store/requests';
@@ -35,7 +35,6 @@ export const FinanceDataActions = actionGroup({
   refreshHome: named('REFRESH_FINANCE_HOME', whole<MonthQuery>()),
   refreshHomeDone: named('REFRESH_FINANCE_HOME_DONE', fields('result')),
 });
-export const FinanceHomeActionTypes = actionTypes(FinanceDataActions);
 
 export const PayExplainActions = actionGroup({
   loadPayExplain: named('LOAD_PAYEXPLAIN', fields('org_code')),
@@ -48,7 +47,6 @@ export const PayExplainActions = actionGroup({
   createDone: fields('result'),
   createFail: fields('error'),
 });
-export const PayExplainActionTypes = actionTypes(PayExplainActions);
 
 export const PayRecordsActions = actionGroup({
   loadPayRecords: named('LOAD_PAYRECORDS', fields('org_code', 'id_card_no', 'operator')),
@@ -62,7 +60,6 @@ export const PayRecordsActions = actionGroup({
   ),
   loadMorePayRecordsDone: named('LOAD_MORE_PAYRECORDS_DONE', fields('records', 'total')),
 });
-export const PayRecordsActionTypes = actionTypes(PayRecordsActions);
 
 export const OwnersActions = actionGroup({
   loadOwners: fields('org_code', 'keywords'),
@@ -73,7 +70,6 @@ export const OwnersActions = actionGroup({
   loadMoreOwners: fields('org_code', 'page', 'keywords'),
   loadMoreOwnersDone: fields('records', 'total', 'keywords'),
 });
-export const FinanceOwnersActionTypes = actionTypes(OwnersActions);
 
 export const CreatorsActions = actionGroup({
   loadCreators: fields('org_code', 'keywords'),
@@ -84,7 +80,6 @@ export const CreatorsActions = actionGroup({
   loadMoreCreators: fields('org_code', 'page', 'keywords'),
   loadMoreCreatorsDone: fields('records', 'total', 'keywords'),
 });
-export const CreatorsActionTypes = actionTypes(CreatorsActions);
 
 export const FinanceActions = {
   FinanceDataActions,

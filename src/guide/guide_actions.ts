@@ -1,5 +1,5 @@
 import { DashboardAction } from '../boss/boss_groups';
-import { actionGroup, args, fields, indexTypes, named } from '../store/actions';
+import { actionGroup, args, fields, named } from '../store/actions';
 
 const none = () => ({});
 
@@ -213,12 +213,3 @@ export const GuideStoreActions = {
   AppraiseAction,
   InterfaceConfigAction,
 };
-
-export const GuideActionTypes = indexTypes(
-  GuideStoreActions,
-  'CLEAR_ORDERS',
-  'SET_ORDER_FILTERS',
-  'RESET_ORDER_FILTERS',
-  'SELECT_TAGS',
-  'CLEAR_SELECTED_TAGS',
-);

@@ -1,4 +1,4 @@
-import { actionGroup, args, fields, indexTypes } from '../store/actions';
+import { actionGroup, args, fields } from '../store/actions';
 import type { AwardType, JourneyOwner, JourneyPeriod, OfJourney } from './journey_records';
 
 const owner = fields<JourneyOwner>('orgCode', 'guideId');
@@ -92,12 +92,3 @@ export const CommerceJourneyOrderAction = actionGroup({
   loadMoreCommerceJourneyOrders: fields<OrdersQuery & { page: number }>('page', ...orders),
   loadMoreCommerceJourneyOrdersDone: page,
 });
-
-export const CommerceJourneyActionIndex = {
-  CommerceJourneyAction,
-  CommerceJourneyMemberAction,
-  CommerceJourneyAwardAction,
-  CommerceJourneyOrderAction,
-};
-
-export const CommerceJourneyActionTypes = indexTypes(CommerceJourneyActionIndex);

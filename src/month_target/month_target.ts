@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, fields, named } from '../store/actions';
+import { actionGroup, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { toPage } from '../store/page';
@@ -74,7 +74,6 @@ export const MonthTargetAction = actionGroup({
     fields<{ result: LogPage }>('result'),
   ),
 });
-export const MonthTargetActionTypes = actionTypes(MonthTargetAction);
 
 const targets = endpoint<TargetRequest, MonthTargetRow[]>(
   null,

@@ -1,6 +1,6 @@
 import { HelpArticleAction } from '../articles/article_actions';
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
-import { actionGroup, actionTypes, fields, whole } from '../store/actions';
+import { actionGroup, fields, whole } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import type { Page } from '../store/page';
@@ -43,7 +43,6 @@ export const NoviceTasksAction = actionGroup({
   updateNoviceTasksDone: fields('result'),
   updateNoviceTasksFail: fields('error'),
 });
-export const NoviceTaskActionTypes = actionTypes(NoviceTasksAction);
 
 export const NoviceTaskActions = { NoviceTasksAction, ArticleAction: HelpArticleAction };
 

@@ -1,5 +1,5 @@
 import { RetailerBackendJavaApiPath } from '../shell/common/api_paths';
-import { actionGroup, actionTypes, fields } from '../store/actions';
+import { actionGroup, fields } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorkers } from '../store/requests';
@@ -63,7 +63,6 @@ export const ProductionBundleActions = actionGroup({
   refreshProductionBundle: (payload: { org_code: string }) => ({ payload }),
   refreshProductionBundleDone: (payload: { result: BundleShow }) => ({ payload }),
 });
-export const ProductionBundleActionTypes = actionTypes(ProductionBundleActions);
 
 export const ProductionActions = actionGroup({
   loadProductionList: fields('org_code'),
@@ -75,14 +74,12 @@ export const ProductionActions = actionGroup({
   loadProductionDetailDone: fields('result'),
   loadProductionDetailFail: fields('error'),
 });
-export const ProductionActionTypes = actionTypes(ProductionActions);
 
 export const BuildSystemActions = actionGroup({
   buildSystem: fields('params'),
   buildSystemDone: fields('result'),
   buildSystemFail: fields('error'),
 });
-export const BuildSystemActionTypes = actionTypes(BuildSystemActions);
 
 export const ServicePackageActions = { ProductionActions, BuildSystemActions };
 

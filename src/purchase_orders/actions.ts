@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, fields, named, whole } from '../store/actions';
+import { actionGroup, fields, named, whole } from '../store/actions';
 import type { OrderQuery, OrderSide } from './api';
 
 interface Operation extends OrderSide {
@@ -36,7 +36,6 @@ export const DistributionsAction = actionGroup({
   operateDistributionDone: fields('result'),
   operateDistributionFail: fields('error'),
 });
-export const DistributionsActionTypes = actionTypes(DistributionsAction);
 
 export const ProductsAction = actionGroup({
   loadProducts: whole(),
@@ -49,7 +48,6 @@ export const ProductsAction = actionGroup({
   loadMoreProducts: whole(),
   loadMoreProductsDone: whole(),
 });
-export const ProductsActionTypes = actionTypes(ProductsAction);
 
 export const RetailersAction = actionGroup({
   loadRetailers: fields('partner', 'keywords'),
@@ -60,14 +58,12 @@ export const RetailersAction = actionGroup({
   loadMoreRetailers: fields('partner', 'keywords', 'page'),
   loadMoreRetailersDone: fields('records', 'total'),
 });
-export const RetailersActionTypes = actionTypes(RetailersAction);
 
 export const PartnerAction = actionGroup({
   loadPartner: fields('partner', 'callback'),
   loadPartnerDone: fields('result'),
   loadPartnerFail: fields('error'),
 });
-export const PartnerActionTypes = actionTypes(PartnerAction);
 
 export const RefundProductsAction = actionGroup({
   loadRefundProducts: whole(),
@@ -79,7 +75,6 @@ export const RefundProductsAction = actionGroup({
   checkProductGroup: whole(),
   changeProduct: whole(),
 });
-export const RefundProductsActionTypes = actionTypes(RefundProductsAction);
 
 export const RefundOrdersAction = actionGroup({
   loadRefundOrders: whole(),
@@ -104,7 +99,6 @@ export const RefundOrdersAction = actionGroup({
   operateRefundOrderDone: whole(),
   operateRefundOrderFail: whole(),
 });
-export const RefundOrdersActionTypes = actionTypes(RefundOrdersAction);
 
 export const RefundDetailsAction = actionGroup({
   loadRefundDetails: whole(),
@@ -113,7 +107,6 @@ export const RefundDetailsAction = actionGroup({
   refreshRefundDetails: whole(),
   refreshRefundDetailsDone: fields('result'),
 });
-export const RefundDetailsActionTypes = actionTypes(RefundDetailsAction);
 
 export const PaymentsAction = actionGroup({
   loadPayments: fields('retailer', 'id', 'callbackFn'),
@@ -134,7 +127,6 @@ export const PaymentsAction = actionGroup({
   applyDone: whole(),
   applyFail: whole(),
 });
-export const PaymentsActionTypes = actionTypes(PaymentsAction);
 
 /** The legal persons who pay an order. */
 export const OwnersAction = actionGroup({
@@ -149,7 +141,6 @@ export const OwnersAction = actionGroup({
   createPaymentDone: fields('result'),
   creatPaymentFail: named('CREATE_PAYMENT_FAIL', fields('error')),
 });
-export const PurchaseOrderOwnersActionTypes = actionTypes(OwnersAction);
 
 export const LicenseListAction = actionGroup({
   loadLicenseList: fields('org_code'),
@@ -160,7 +151,6 @@ export const LicenseListAction = actionGroup({
   loadMoreLicenseList: fields('org_code', 'page'),
   loadMoreLicenseListDone: fields('records', 'total'),
 });
-export const LicenseListActionTypes = actionTypes(LicenseListAction);
 
 export const SummaryAction = actionGroup({
   loadSummary: whole(),
@@ -169,7 +159,6 @@ export const SummaryAction = actionGroup({
   refreshSummary: whole(),
   refreshSummaryDone: fields('result'),
 });
-export const PurchaseOrderSummaryActionTypes = actionTypes(SummaryAction);
 
 export const RepayPlansAction = actionGroup({
   loadRepayPlans: named('LOAD_REPAYPLANS', whole()),
@@ -178,7 +167,6 @@ export const RepayPlansAction = actionGroup({
   refreshRepayPlans: named('REFRESH_REPAYPLANS', whole()),
   refreshRepayPlansDone: named('REFRESH_REPAYPLANS_DONE', fields('records')),
 });
-export const RepayPlansActionTypes = actionTypes(RepayPlansAction);
 
 export const PurchaseOrderActions = {
   DistributionsAction,

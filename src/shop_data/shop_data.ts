@@ -12,7 +12,7 @@ import { loads, reducersOf } from './loads';
 import { guiderSalesPart, promotionPlansPart } from './pages';
 import { company, list, ofDays, record } from './paths';
 import { scopesPart } from './scopes';
-import { ShopDataActions as Actions, ShopDataActionTypes } from './shop_data_actions';
+import { ShopDataActions as Actions } from './shop_data_actions';
 import { guidesPart } from './shop_guides';
 import { statisticsPart } from './statistics';
 
@@ -114,7 +114,7 @@ const table = {
     'PromotionBopPlanStatistics',
     { data: null },
     answers.planStatistics,
-    { clearedBy: { type: ShopDataActionTypes.RESET_PROMOTION_BOP_PLAN_STATISTICS } },
+    { clearedBy: { type: 'RESET_PROMOTION_BOP_PLAN_STATISTICS' } },
   ),
 
   shopStaffs: loads(

@@ -1,6 +1,6 @@
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
-import { actionGroup, args, fields, indexTypes, whole } from '../store/actions';
+import { actionGroup, args, fields, whole } from '../store/actions';
 import type { AppraisalType } from './constants';
 import type * as Rows from './records';
 
@@ -411,9 +411,3 @@ const groups = {
 
 /** What the store of shop data is built on. */
 export const ShopDataActions = { ...groups, MonthTargetAction };
-
-export const ShopDataActionTypes = indexTypes(
-  groups,
-  'RESET_RELATED_PRODUCTS',
-  'RESET_PROMOTION_BOP_PLAN_STATISTICS',
-);

@@ -1,5 +1,5 @@
 import { GbjPath } from '../shell/common/api_paths';
-import { actionGroup, actionTypes, fields, whole } from '../store/actions';
+import { actionGroup, fields, whole } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import type { Page } from '../store/page';
@@ -103,10 +103,6 @@ export const RechargePlanAction = actionGroup({
   refreshRechargePlan: () => ({}),
   refreshRechargePlanDone: fields('records'),
 });
-export const SmsAllowanceActionTypes = actionTypes({
-  ...NoteRechargeAction,
-  ...RechargePlanAction,
-});
 
 export const DetailAction = actionGroup({
   loadDetail: whole<MonthQuery>(),
@@ -126,7 +122,6 @@ export const monthStatisticAction = actionGroup({
   refreshMonthStatisticDone: (result: SmsMonthStatistic) => ({ result }),
   loadMonthStatisticFail: fields('error'),
 });
-export const SmsDetailActionTypes = actionTypes({ ...DetailAction, ...monthStatisticAction });
 
 export const SendDetailAction = actionGroup({
   loadSendDetail: whole<SentQuery>(),
@@ -138,7 +133,6 @@ export const SendDetailAction = actionGroup({
   loadSendDetailFail: fields('error'),
   loadMoreSendDetailFail: fields('error'),
 });
-export const SendDetailActionTypes = actionTypes(SendDetailAction);
 
 export const sceneStatisticAction = actionGroup({
   loadSceneStatistic: whole<MonthQuery>(),
@@ -147,7 +141,6 @@ export const sceneStatisticAction = actionGroup({
   refreshSceneStatisticDone: fields('records'),
   loadSceneStatisticFail: fields('error'),
 });
-export const SceneStatisticActionTypes = actionTypes(sceneStatisticAction);
 
 export const BarChartDataAction = actionGroup({
   loadBarChartData: whole<MonthQuery>(),
@@ -156,7 +149,6 @@ export const BarChartDataAction = actionGroup({
   refreshBarChartDataDone: whole<{ result: SmsUsageMonth[] }>(),
   loadBarChartDataFail: whole<{ error: string }>(),
 });
-export const BarChartDataActionTypes = actionTypes(BarChartDataAction);
 
 export const SmsSceneAction = actionGroup({
   loadSmsScene: () => ({}),
@@ -165,7 +157,6 @@ export const SmsSceneAction = actionGroup({
   refreshSmsSceneDone: fields('records'),
   loadSmsSceneFail: fields('error'),
 });
-export const SmsSceneActionTypes = actionTypes(SmsSceneAction);
 
 export const SmsCountAction = actionGroup({
   loadSmsCount: whole<SentQuery>(),
@@ -174,7 +165,6 @@ export const SmsCountAction = actionGroup({
   refreshSmsCountDone: (result: SmsCount) => ({ result }),
   loadSmsCountFail: fields('error'),
 });
-export const SmsCountActionTypes = actionTypes(SmsCountAction);
 
 export const SmsActions = {
   HomeAction: NoteRechargeAction,

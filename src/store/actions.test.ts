@@ -1,14 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  type ActionOf,
-  actionGroup,
-  actionTypes,
-  args,
-  fields,
-  indexTypes,
-  named,
-  whole,
-} from './actions';
+import { type ActionOf, actionGroup, args, fields, named, whole } from './actions';
 
 const MemoActions = actionGroup({
   loadMemos: (shopId: string, state: 'open' | 'done') => ({ shopId, state }),
@@ -37,30 +28,6 @@ test('a field that the record lacks, or that is not in the table, stays out of t
 
 test('the payload cannot replace the type', () => {
   expect(MemoActions.loadBacklog({ user: 'u', type: 'X' } as any).type).toBe('LOAD_BACKLOG');
-});
-
-test('the type table holds every type and those that no creator makes', () => {
-  const types = actionTypes(MemoActions, 'LOAD_TAGS_FAIL');
-  expect(types.LOAD_MEMOS_DONE).toBe('LOAD_MEMOS_DONE');
-  expect(Object.values(types).sort()).toEqual([
-    'GETSTAFFSLOGO',
-    'LOAD_BACKLOG',
-    'LOAD_MEMOS',
-    'LOAD_MEMOS_DONE',
-    'LOAD_RANK',
-    'LOAD_TAGS_FAIL',
-    'RESET_MEMOS',
-  ]);
-});
-
-test('an index gives one table for its groups', () => {
-  const TagActions = actionGroup({ loadTags: () => ({}) });
-  const types = indexTypes({ MemoActions, TagActions }, 'SELECT_TAGS');
-  expect([types.LOAD_RANK, types.LOAD_TAGS, types.SELECT_TAGS]).toEqual([
-    'LOAD_RANK',
-    'LOAD_TAGS',
-    'SELECT_TAGS',
-  ]);
 });
 
 test('a reducer narrows an action by its type', () => {

@@ -54,28 +54,6 @@ export function actionGroup<const Table extends Record<string, Payload>>(
   return Object.fromEntries(creators);
 }
 
-/** The group's types as a table whose values equal their names, with further ones that no creator makes. */
-export function actionTypes<Group extends ActionGroup, const More extends string = never>(
-  group: Group,
-  ...more: More[]
-): { [Type in Group[keyof Group]['type'] | More]: Type } {
-  const types = [...Object.values(group).map((creator) => creator.type), ...more];
-  return Object.fromEntries(types.map((type) => [type, type])) as any;
-}
-
-/** The types of every group in an index, as one table. */
-export function indexTypes<
-  Index extends Record<string, ActionGroup>,
-  const More extends string = never,
->(
-  index: Index,
-  ...more: More[]
-): {
-  [Type in { [G in keyof Index]: Index[G][keyof Index[G]]['type'] }[keyof Index] | More]: Type;
-} {
-  return Object.assign({}, ...Object.values(index).map((group) => actionTypes(group, ...more)));
-}
-
 function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }

@@ -1,6 +1,6 @@
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
 import { failureText } from '../shell/failure_text';
-import { actionGroup, actionTypes, fields, named } from '../store/actions';
+import { actionGroup, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker, requestWorkers } from '../store/requests';
@@ -30,7 +30,6 @@ export const MineActions = actionGroup({
   getStaffsLogoDone: named('GETSTAFFSLOGO_DONE', (result: StaffsInfo) => ({ result })),
   getStaffsLogoFail: named('GETSTAFFSLOGO_FAIL', fields('error')),
 });
-export const MineActionTypes = actionTypes(MineActions);
 
 export const BossStatisticApi = {
   get: endpoint<{ org_code?: string }, BossStatistic>(

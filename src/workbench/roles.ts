@@ -1,6 +1,6 @@
 import { Toast } from '../components/Toast';
 import { Page } from '../shell/services/page';
-import { actionGroup, actionTypes, fields, named } from '../store/actions';
+import { actionGroup, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorkers, submitWorker } from '../store/requests';
@@ -32,7 +32,6 @@ export const SuperRoleActions = actionGroup({
   loadCurrentRoleDone: fields('result'),
   loadCurrentRoleFail: fields('error'),
 });
-export const SuperRoleActionTypes = actionTypes(SuperRoleActions);
 
 export const SuperRoleApi = {
   query: endpoint<unknown, WorkbenchRole[]>(null, 'GET /velora_mobile/roles_list.json', {

@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes, args, fields, named } from '../store/actions';
+import { actionGroup, args, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { toPage } from '../store/page';
@@ -45,11 +45,9 @@ export const AdminWorkBenchActions = actionGroup({
   loadShopsDone: (shops?: AccessibleShop[] | null) => ({ shops: shops ?? [] }),
   loadShopsFail: args('error'),
 });
-export const AdminWorkbenchActionTypes = actionTypes(AdminWorkBenchActions);
 
 const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
 export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
-export const SuperMineActionTypes = actionTypes(SuperMineActions);
 
 /** What every role app dispatches. */
 export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };

@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { actionGroup, actionTypes, failure } from '../../store/actions';
+import { actionGroup, failure } from '../../store/actions';
 import type { StorePart } from '../../store/create_store';
 import { endpoint } from '../../store/endpoint';
 import { requestWorker } from '../../store/requests';
@@ -22,7 +22,6 @@ export const ShopAction = actionGroup({
   loadShopsFail: failure,
   setCurrentShop: (shop: CashierShop) => ({ shop }),
 });
-export const ShopActionTypes = actionTypes(ShopAction);
 
 /** The shops that the user manages, and the one that every screen of the mini app works for. */
 export const shops = recordSlice(ShopAction, 'Shops', {

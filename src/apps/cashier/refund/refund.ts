@@ -2,7 +2,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '../../../shell/common/api_paths';
 import { Audio } from '../../../shell/services/audio';
 import { Scanner } from '../../../shell/services/scanner';
-import { actionGroup, actionTypes, failure } from '../../../store/actions';
+import { actionGroup, failure } from '../../../store/actions';
 import type { StorePart } from '../../../store/create_store';
 import { endpoint } from '../../../store/endpoint';
 import { listener, requestWorkers, submitWorker } from '../../../store/requests';
@@ -34,7 +34,6 @@ export const RefundAction = actionGroup({
   scanRefundCodeDone: (refundCode: string) => ({ refundCode }),
   scanRefundCodeFail: () => ({}),
 });
-export const RefundActionTypes = actionTypes(RefundAction);
 
 const numbered = (orderNO: string) => ({ orderNO });
 const answered = (result: RefundOrder) => ({ result });
@@ -50,7 +49,6 @@ export const OrderAction = actionGroup({
   refundDone: (tradeNo: string) => ({ tradeNo }),
   refundFail: (tradeNo: string, error: string) => ({ tradeNo, error }),
 });
-export const OrderActionTypes = actionTypes(OrderAction);
 
 const get = endpoint<{ orderNO: string }, { trade_log: RefundOrder }>(
   UnipayBackendApiPath,

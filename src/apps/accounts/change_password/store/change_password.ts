@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { call, delay, put } from 'redux-saga/effects';
 import { asRequestError } from '../../../../shell/services/http';
-import { type ActionOf, actionGroup, actionTypes, failure } from '../../../../store/actions';
+import { type ActionOf, actionGroup, failure } from '../../../../store/actions';
 import { endpoint } from '../../../../store/endpoint';
 import { listener } from '../../../../store/requests';
 import { slice } from '../../../../store/slices';
@@ -11,8 +11,6 @@ export const ChangePasswordAction = actionGroup({
   savePasswordDone: () => ({}),
   savePasswordFail: failure,
 });
-export const { SAVE_PASSWORD, SAVE_PASSWORD_DONE, SAVE_PASSWORD_FAIL } =
-  actionTypes(ChangePasswordAction);
 
 interface Answer {
   success?: boolean;
@@ -27,27 +25,30 @@ const save = endpoint<{ newPassword: string }, Answer>(
 
 type Save = Extract<ActionOf<typeof ChangePasswordAction>, { type: 'SAVE_PASSWORD' }>;
 
-export const watchSavePassword = listener<Save>(SAVE_PASSWORD, function* (action) {
-  let refusal: string | undefined;
-  try {
-    const answer: Answer | null = yield call(save, action);
-    if (answer?.success !== true) refusal = answer?.message ?? '';
-  } catch (error) {
-    refusal = asRequestError(error).message;
-  }
-  if (refusal === undefined) {
-    yield put(ChangePasswordAction.savePasswordDone());
-    yield delay(0);
-    action.callbackFn?.();
-    return;
-  }
-  yield put(ChangePasswordAction.savePasswordFail(refusal));
-  // The button has its own text again before the alert covers it.
-  yield delay(200);
-  Alert.alert('提示', refusal || '网络连接异常', [{ text: '取消', style: 'cancel' }], {
-    cancelable: false,
-  });
-});
+export const watchSavePassword = listener<Save>(
+  ChangePasswordAction.savePassword.type,
+  function* (action) {
+    let refusal: string | undefined;
+    try {
+      const answer: Answer | null = yield call(save, action);
+      if (answer?.success !== true) refusal = answer?.message ?? '';
+    } catch (error) {
+      refusal = asRequestError(error).message;
+    }
+    if (refusal === undefined) {
+      yield put(ChangePasswordAction.savePasswordDone());
+      yield delay(0);
+      action.callbackFn?.();
+      return;
+    }
+    yield put(ChangePasswordAction.savePasswordFail(refusal));
+    // The button has its own text again before the alert covers it.
+    yield delay(200);
+    Alert.alert('提示', refusal || '网络连接异常', [{ text: '取消', style: 'cancel' }], {
+      cancelable: false,
+    });
+  },
+);
 
 export const changePassword = slice(
   ChangePasswordAction,

@@ -4,7 +4,7 @@ import { Toast } from '../../../../components/Toast';
 import type { MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
 import { failureText } from '../../../../shell/failure_text';
 import type { RequestError } from '../../../../shell/services/http';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup } from '../../../../store/actions';
 import { storeContext } from '../../../../store/context';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
@@ -76,7 +76,6 @@ export const GuideChangePhoneAction = actionGroup({
   mergeMemberDone: answer<object>(),
   mergeMemberFail: refusal,
 });
-export const GuideChangePhoneActionTypes = actionTypes(GuideChangePhoneAction);
 
 const actions = GuideChangePhoneAction;
 

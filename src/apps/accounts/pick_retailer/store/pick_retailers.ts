@@ -1,5 +1,5 @@
 import { GlobalBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, fields } from '../../../../store/actions';
+import { actionGroup, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -36,7 +36,6 @@ export const PickRetailersAction = actionGroup({
   loadMorePickRetailersDone: fields('records', 'total', 'phone'),
   loadPickRetailersFail: fields('error'),
 });
-export const PickRetailersActionTypes = actionTypes(PickRetailersAction);
 
 const search = {
   query: ({ page, limit, phone, keywords }: AccountQuery & { page: number; limit: number }) => ({

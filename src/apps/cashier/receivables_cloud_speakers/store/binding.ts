@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, failure } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { submitWorker } from '../../../../store/requests';
@@ -37,8 +37,6 @@ export const SubmitAction = actionGroup({
   loadSubmitDone: answered,
   loadSubmitFail: failure,
 });
-export const CaptchaActionTypes = actionTypes(CaptchaAction);
-export const SubmitActionTypes = actionTypes(SubmitAction);
 
 export const SpeakerApi = {
   /** Lets the speaker say four digits. */

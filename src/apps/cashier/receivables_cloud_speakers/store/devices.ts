@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -38,7 +38,6 @@ export const DeviceAction = actionGroup({
   loadMoreDeviceDone: answered,
   loadMoreDeviceFail: failure,
 });
-export const DeviceActionTypes = actionTypes(DeviceAction);
 
 const deviceRequests = requestWorkers(DeviceAction, 'Device', {
   call: endpoint<DeviceQuery & { page: number; limit: number }, DevicePage>(

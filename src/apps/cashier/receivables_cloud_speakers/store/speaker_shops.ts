@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { type Page, toPage } from '../../../../store/page';
@@ -34,7 +34,6 @@ export const ShopsAction = actionGroup({
   loadMoreShops: (query: ShopsQuery & { page: number }) => query,
   loadMoreShopsDone: answered,
 });
-export const ShopsActionTypes = actionTypes(ShopsAction);
 
 const find = endpoint<ShopsQuery & { page: number; limit: number }>(
   UnipayBackendApiPath,

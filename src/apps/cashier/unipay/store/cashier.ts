@@ -1,4 +1,4 @@
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup } from '../../../../store/actions';
 import { slice } from '../../../../store/slices';
 import { ShopAction } from '../../current_shop';
 import type { CashierIdentity } from '../../signed_request';
@@ -41,7 +41,6 @@ export const CashierAction = actionGroup({
   /** The cashier has closed the payment's page, or opened it again. */
   leavePayment: (payment: number, isLeft: boolean) => ({ payment, isLeft }),
 });
-export const CashierActionTypes = actionTypes(CashierAction);
 
 export type PayState =
   'PENDING' | 'PAYING' | 'CONFIRMING' | 'CANCELING' | 'SUCCESS' | 'FAIL' | 'CANCELED';

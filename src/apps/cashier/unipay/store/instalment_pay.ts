@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, failure } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { listener, requestWorker } from '../../../../store/requests';
@@ -24,7 +24,6 @@ export const InstalmentPayAction = actionGroup({
   /** Its page is closed. The trade stays open. */
   leaveInstalmentPay: () => ({}),
 });
-export const InstalmentPayActionTypes = actionTypes(InstalmentPayAction);
 
 /** What the back-end needs for a trade of the chosen plan. */
 export const tradeOf = (

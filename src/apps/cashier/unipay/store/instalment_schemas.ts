@@ -2,7 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
 import { Audio } from '../../../../shell/services/audio';
 import { Scanner } from '../../../../shell/services/scanner';
-import { actionGroup, actionTypes } from '../../../../store/actions';
+import { actionGroup } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { listener, requestWorker } from '../../../../store/requests';
@@ -51,7 +51,6 @@ export const InstalmentSchemaAction = actionGroup({
   selectInstalmentSchemaItem: (schemaItem: InstalmentPlan) => ({ schemaItem }),
   clearInstalmentSchemas: () => ({}),
 });
-export const InstalmentSchemaActionTypes = actionTypes(InstalmentSchemaAction);
 
 const askSchemas = endpoint<{ instalmentCode: string }, SchemaAnswer[]>(
   UnipayApiPath,

@@ -1,5 +1,5 @@
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -47,7 +47,6 @@ export const InstalmentTradeAction = actionGroup({
   loadInstalmentTradeFail: failure,
   refreshInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
 });
-export const InstalmentTradeActionTypes = actionTypes(InstalmentTradeAction);
 
 export const InstalmentTradeApi = {
   query: endpoint<

@@ -1,7 +1,7 @@
 import { requiredSetting } from '../../../../settings';
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
 import { urlAppend } from '../../../../shell/common/url';
-import { actionGroup, actionTypes, failure } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { requestWorkers } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
@@ -40,7 +40,6 @@ export const TradeAction = actionGroup({
   refreshTrades: asked,
   refreshTradesDone: answered,
 });
-export const TradeActionTypes = actionTypes(TradeAction);
 
 export const TradeDetailsApi = {
   /** All trades of a day at once; they come from a server of their own. */

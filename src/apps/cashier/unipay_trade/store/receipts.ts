@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -81,7 +81,6 @@ export const ReceiptAction = actionGroup({
     receipt,
   }),
 });
-export const ReceiptActionTypes = actionTypes(ReceiptAction);
 
 export const ReceiptApi = {
   query: endpoint<

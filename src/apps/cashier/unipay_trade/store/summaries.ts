@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, actionTypes, failure } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers } from '../../../../store/requests';
@@ -30,7 +30,6 @@ export const TradeAction = actionGroup({
   refreshTradesSummary: asked,
   refreshTradesSummaryDone: answered,
 });
-export const TradeActionTypes = actionTypes(TradeAction);
 
 const summaryRequests = requestWorkers(TradeAction, 'TradesSummary', {
   call: endpoint<SummaryRequest, TradeSummary[]>(

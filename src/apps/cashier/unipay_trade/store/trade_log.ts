@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
 import { Notification } from '../../../../shell/services/notification';
-import { actionGroup, actionTypes, failure } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { requestWorkers, submitWorker } from '../../../../store/requests';
@@ -31,7 +31,6 @@ export const TradeLogAction = actionGroup({
   saveMatchOrderDone: ({ result }: { result: unknown }) => ({ result }),
   saveMatchOrderFail: failure,
 });
-export const TradeLogActionTypes = actionTypes(TradeLogAction);
 
 const matchOrdersRequests = requestWorkers(TradeLogAction, 'MatchOrders', {
   call: endpoint<Trade, ShopReceipt[]>(

@@ -6,10 +6,10 @@ import {
 } from '../../../../members/card_changes';
 import { sameContent } from '../../../../shell/common/same_content';
 import { failureText } from '../../../../shell/failure_text';
-import { actionGroup, failure, fields, indexTypes } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import { slice } from '../../../../store/slices';
 import { readiness } from './change_plan';
-import { MemberChangeAction, NeedMergeMemberAction, type SubmittedChange } from './member_changes';
+import type { SubmittedChange } from './member_changes';
 
 export const ChangeStates = {
   /** Prepared, and not yet submitted. */
@@ -100,12 +100,6 @@ export const ChangeWizardAction = actionGroup({
   loadChangeGuideDiagrams: none,
   loadChangeGuideDiagramsDone: (diagrams: Record<ChangeType, GuideDiagram[]>) => ({ diagrams }),
   loadChangeGuideDiagramsFail: failure,
-});
-
-export const MemberChangeActionTypes = indexTypes({
-  MemberChangeAction,
-  NeedMergeMemberAction,
-  ChangeWizardAction,
 });
 
 /** How a search in the wizard stands. Its answer counts only while it runs. */

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { actionGroup, actionTypes, failure } from '../../../../store/actions';
+import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { submitWorker } from '../../../../store/requests';
@@ -14,7 +14,6 @@ export const LogoutAction = actionGroup({
   logoutDone: () => ({}),
   logoutFail: failure,
 });
-export const LogoutActionTypes = actionTypes(LogoutAction);
 
 const signOut = endpoint<unknown, HostAction>(null, 'POST /velora_mobile/logout', {
   body: [],

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { Utils } from '../../../../shell/common/utils';
-import { actionGroup, actionTypes, failure, fields } from '../../../../store/actions';
+import { actionGroup, failure, fields } from '../../../../store/actions';
 import { requestWorkers } from '../../../../store/requests';
 import { listSlice } from '../../../../store/slices';
 
@@ -23,19 +23,6 @@ export const DataActions = actionGroup({
   refreshDatas: fields<{ q?: number }>('q'),
   refreshDatasDone: fields('records', 'total'),
 });
-
-export const DataActionTypes = actionTypes(
-  DataActions,
-  'CREATE_DATA',
-  'CREATE_DATA_DONE',
-  'CREATE_DATA_FAIL',
-  'UPDATE_DATA',
-  'UPDATE_DATA_DONE',
-  'UPDATE_DATA_FAIL',
-  'DELETE_DATA',
-  'DELETE_DATA_DONE',
-  'DELETE_DATA_FAIL',
-);
 
 const rows = Array.from(
   { length: 50 },
