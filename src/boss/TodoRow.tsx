@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../components/Text';
 import { PurchaseOrderConstants } from '../purchase_orders/rules';
-import { Formatter } from '../shell/common/formatter';
+import { formatFen } from '../shell/common/money';
 import { Theme } from '../shell/common/theme';
 import { TodoCatalogTag } from './TodoCatalogTag';
 import type { Todo } from './todos';
@@ -17,11 +17,10 @@ const tags: Record<string, string> = {
 function detailsOf({ catalog, properties }: Todo): (string | false)[] {
   const { type, purchase_type = '', products, amount, owner, ...more } = properties ?? {};
   if (catalog === 'purchase_order') {
-    const yuan = Formatter.formatNumberWithUnit(Number(amount) / 100, 2);
     return [
       `类型: ${PurchaseOrderConstants.SPREAD_TYPE[purchase_type] ?? ''}`,
       !!products?.length && `商品: ${products[0]!.name} ...等${products.length}(种)`,
-      `商品金额：￥ ${yuan}`,
+      `商品金额：￥ ${formatFen(amount)}`,
     ];
   }
   const name = owner?.name ?? '';

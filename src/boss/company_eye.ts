@@ -10,7 +10,6 @@ type CompanyEyeVisit = Awaited<ReturnType<typeof CompanyEyeApi.read>>;
 export const companyEye = recordSlice<typeof CompanyEyeActions, Partial<CompanyEyeVisit>>(
   CompanyEyeActions,
   'CompanyEye',
-  { keepOnLoad: true },
 );
 
 export const companyEyePart: StorePart = {

@@ -27,9 +27,7 @@ export const quotaPart: StorePart = {
 };
 
 /** What the online mall sold today and yesterday. */
-export const notice = recordSlice<typeof NoticeAction, DailySummary>(NoticeAction, 'Notice', {
-  keepOnLoad: true,
-});
+export const notice = recordSlice<typeof NoticeAction, DailySummary>(NoticeAction, 'Notice');
 
 export const mallSummaryPart: StorePart = {
   reducers: { notice },

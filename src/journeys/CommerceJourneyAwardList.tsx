@@ -119,7 +119,7 @@ const columns = [
     title="提成金额"
     width={55}
     renderText={({ reward_amount }: JourneyReward) =>
-      Number(reward_amount) ? Number(reward_amount).toFixed(2) : '0'
+      Number(reward_amount) ? Formatter.formatCurrency(reward_amount) : '0'
     }
   />,
   <Column

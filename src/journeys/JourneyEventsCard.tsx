@@ -3,6 +3,7 @@ import { Card } from '../components/Card';
 import { LoadFailed } from '../components/LoadFailed';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
+import { yuanToFen } from '../shell/common/money';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { journeyStyles } from './journey_pieces';
@@ -31,7 +32,7 @@ export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEvents
 
 /** Yuan are added as fen, or 0.1 and 0.2 would make 0.30000000000000004. */
 const sumOf = (...yuan: (number | undefined)[]) =>
-  yuan.reduce<number>((fen, amount) => fen + Math.round(Number(amount ?? 0) * 100), 0) / 100;
+  yuan.reduce<number>((fen, amount) => fen + yuanToFen(amount), 0) / 100;
 
 /** The lines of what an event brought or cost. */
 function rewardLines({ valid_qty, journey_rewards, commission_reward_amount }: JourneyEvent) {

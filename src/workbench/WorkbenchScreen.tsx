@@ -16,7 +16,7 @@ import { useRouter } from '../shell/router/hooks';
 import { pictureAddress } from '../shell/services/content';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
-import { useLoad, useSlice } from '../store/hooks';
+import { useLoaded } from '../store/hooks';
 import { appIcon } from './app_icons';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
@@ -54,18 +54,16 @@ export function WorkbenchScreen({
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
   const router = useRouter();
-  const groups = useSlice({ adminworkbench });
-  const accessible = useSlice({ shops });
+  const groups = useLoaded(
+    { adminworkbench },
+    AdminWorkBenchActions.loadAdminWorkbench({ params: { role: type } }),
+  );
+  const accessible = useLoaded({ shops }, AdminWorkBenchActions.loadShops());
   const [lastShop, setLastShop] = useState<AccessibleShop>();
 
-  const loadShops = () => dispatch(AdminWorkBenchActions.loadShops());
-  const load = () => {
-    dispatch(AdminWorkBenchActions.loadAdminWorkbench({ params: { role: type } }));
-    loadShops();
-  };
-  useLoad(load, [type]);
   const retry = () => {
-    load();
+    groups.reload();
+    accessible.reload();
     // Without it the user could not switch posts until the app starts anew.
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   };
@@ -78,7 +76,7 @@ export function WorkbenchScreen({
     Dudod.uploadDudodInfo('pelmor_access_application', event);
     if (!app.url.includes(':shopId')) return jump(app);
     if (!accessible.loaded) {
-      if (!accessible.loading) loadShops();
+      if (!accessible.loading) accessible.reload();
       return Toast.info('正在获取门店，请稍后再试');
     }
     const [first, ...others] = accessible.shops;

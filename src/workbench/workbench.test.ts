@@ -178,6 +178,15 @@ test('only the workbench itself waits for its applications', async () => {
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
 });
 
+test('a picture that failed to load leaves staff their personal page', async () => {
+  await open({
+    'GET /staffs/query_member_and_retailer.json': () => refuse(500, '服务繁忙'),
+  });
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect.element(page.getByRole('button', { name: '加载失败，点击重新加载' })).toBeVisible();
+  await seen('帮助中心');
+});
+
 test('groups and applications that are null are left out', async () => {
   const apps = [null, { id: 1, label: '盘点', url: '/rn.html?app=Stock' }];
   await open({

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useReducer, useRef, useState } from 'react';
+import { formatFen, yuanToFen } from '../../shell/common/money';
 import { Utils } from '../../shell/common/utils';
 import { useLaunch } from '../../shell/mini_app';
 import { asRequestError } from '../../shell/services/http';
@@ -83,7 +84,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       const payment: StartedPayment = {
         orderNo: String(order.tarvelo_order_no),
         purchase,
-        amount: Math.round(Number(fields.amount) * 100),
+        amount: yuanToFen(fields.amount),
         channel,
         startedAt: Date.now(),
       };
@@ -218,4 +219,4 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   };
 }
 
-const yuan = (fen: number) => `￥${(fen / 100).toFixed(2)}`;
+const yuan = (fen: number) => `￥${formatFen(fen)}`;

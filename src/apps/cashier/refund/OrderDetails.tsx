@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { Text } from '../../../components/Text';
+import { formatFenPlain } from '../../../shell/common/money';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { useLeave } from '../../../shell/router/use_leave';
-import { plainYuan } from '../money';
 import { TradeLines } from '../TradeLines';
 import type { RefundOrder } from './refund';
 
@@ -18,7 +18,7 @@ const refundTexts: Record<string, string> = { S: '已退款 ¥', F: '退款失�
 export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
   const leave = useLeave();
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
-  const yuan = plainYuan(order.amount);
+  const yuan = formatFenPlain(order.amount);
   const refundText = refundTexts[status];
   return (
     <View style={local.page}>

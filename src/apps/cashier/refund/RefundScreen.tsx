@@ -9,12 +9,12 @@ import { ResultPage, type ResultPageProps } from '../../../components/ResultPage
 import { ScrollView } from '../../../components/ScrollView';
 import { Text, TextInput } from '../../../components/Text';
 import { Toast } from '../../../components/Toast';
+import { formatFenPlain } from '../../../shell/common/money';
 import { styles } from '../../../shell/common/styles';
 import { Theme } from '../../../shell/common/theme';
 import { scene } from '../../../shell/router/router';
 import { useLeave } from '../../../shell/router/use_leave';
 import { useLoaded } from '../../../store/hooks';
-import { plainYuan } from '../money';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
 
@@ -123,7 +123,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
           icon="checkbox-marked-circle"
           iconColor={Theme.PRIMARY_COLOR}
           title="退款成功"
-          renderMessage={() => <Text style={local.amount}>¥{plainYuan(result.amount)}</Text>}
+          renderMessage={() => <Text style={local.amount}>¥{formatFenPlain(result.amount)}</Text>}
         />
       );
     }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { fenOf, processKey } from './store/keypad';
+import { yuanToFen } from '../../../shell/common/money';
+import { processKey } from './store/keypad';
 
 const typed = (keys: string) =>
   [...keys].reduce(
@@ -21,5 +22,5 @@ test.each([
   ['12.', '12.', 1200],
 ])('the keys %s leave %s on the display', (keys, text, fen) => {
   expect(typed(keys)).toBe(text);
-  expect(fenOf(text)).toBe(fen);
+  expect(yuanToFen(text)).toBe(fen);
 });

@@ -30,6 +30,23 @@ test('the chosen range stays with the guide in every state', async () => {
   await expect.element(page.getByRole('button', { name: '会员范围 10日内未购物' })).toBeVisible();
 });
 
+test('the totals stay when they can’t be asked for again', async () => {
+  let fails = false;
+  await open({
+    'GET /api/dsi/org_code/:org/user/:user/object': () =>
+      fails ? refuse(500, '服务器忙') : { JXZ_NM: 7, GQNT_NM: 3 },
+  });
+  await seen('进行中新客：7人');
+  fails = true;
+  await page.getByRole('tab', { name: '已过期' }).click();
+  const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
+  await expect.element(retry).toBeVisible();
+  await seen('30天内刚过期新客：3人');
+  fails = false;
+  await retry.click();
+  await expect.element(retry).not.toBeInTheDocument();
+});
+
 test('a late answer shows nobody under another state', async () => {
   let answer = () => {};
   await open({

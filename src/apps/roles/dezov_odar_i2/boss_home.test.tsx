@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../../host/backend/area';
+import { closeMiniApp, openMiniApp as openLink } from '../../../../host/browser/play_host';
 import { press, seen } from '../../../../host/testing';
 import { Dudod } from '../../../shell/services/device';
 import { openRoleApp } from '../../../workbench/testing';
@@ -28,6 +29,31 @@ test('a failed request leaves its own card, which can be tried again', async () 
   isDown = false;
   await press('重新加载');
   await seen('8,123');
+});
+
+test('what the mall sold when the app was last open is not shown as today’s', async () => {
+  let isDown = false;
+  const summary = () =>
+    isDown ? refuse(500, '系统繁忙') : { today: { uv: 12, total_sales: 3456 } };
+  const play = { answers: { 'GET /super_data/global/daily_summary.json': summary } };
+  await open(play);
+  await seen(/^今日12会员.*3,456元$/);
+  closeMiniApp();
+  isDown = true;
+  await open(play);
+  await seen('设置门店营业时间');
+  await expect.element(page.getByText(/3,456元/)).not.toBeInTheDocument();
+});
+
+test('a report that was looked at is not marked as new any more', async () => {
+  await open({ screen: { jump: openLink } });
+  const mark = page.getByLabelText('未查看');
+  await expect.element(mark).toBeVisible();
+  await page.getByRole('button', { name: /诊断报告 已生成/ }).click();
+  await expect.element(page.getByText(/诊断报告 已生成/)).not.toBeVisible();
+  closeMiniApp();
+  await seen(/诊断报告 已生成/);
+  await expect.element(mark).not.toBeInTheDocument();
 });
 
 test('a late answer never stands under another period', async () => {

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '../../../../components/Button';
 import { Glyph } from '../../../../components/Glyph';
-import { LoadingView } from '../../../../components/LoadingView';
 import { SearchBox } from '../../../../components/SearchBox';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { StatusBarOn } from '../../../../components/StatusBarOn';
@@ -12,7 +11,7 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { Page } from '../../../../shell/services/page';
-import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLoaded } from '../../../../store/hooks';
 import { AccountChoiceApi, useAccountChange } from '../../account_choice';
 import {
   type PickRetailerRecord,
@@ -25,18 +24,12 @@ export function PickRetailerScreen() {
   const { params, contentHost } = useLaunch();
   const { phone = '', realm_type: realmType } = params;
   const party = realmType === 'partner' ? '经销商' : '商户';
-  const list = useSlice({ pickRetailers });
   const dispatch = useDispatch();
   const [searchText, setSearchText] = useState('');
   const input = useRef<TextInput>(null);
 
   const query = { keywords: searchText, phone, realmType };
-  const load = () => dispatch(PickRetailersAction.loadPickRetailers(query));
-  const search = (keywords: string) => {
-    setSearchText(keywords);
-    dispatch(PickRetailersAction.loadPickRetailers({ ...query, keywords }));
-  };
-  const isAsked = useLoad(load);
+  const list = useLoaded({ pickRetailers }, PickRetailersAction.loadPickRetailers(query));
   const choose = useAccountChange(AccountChoiceApi.chooseRetailer, '选择商户失败');
   const drawAccount = useCallback(
     ({ item }: { item: PickRetailerRecord }) => (
@@ -71,34 +64,29 @@ export function PickRetailerScreen() {
           ref={input}
           value={searchText}
           placeholder={`请输入${party}名称`}
-          onChange={search}
-          onClear={() => search('')}
+          onChange={setSearchText}
+          onClear={() => setSearchText('')}
         />
         <Button
           link
           text="取消"
           onPress={() => {
             input.current?.blur();
-            search('');
+            setSearchText('');
           }}
         />
       </View>
-      {isAsked ? (
-        <SimplePagedList
-          store={list}
-          load={load}
-          refresh={() => dispatch(PickRetailersAction.refreshPickRetailers(query))}
-          loadMore={() =>
-            dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }))
-          }
-          onEndReachedThreshold={2}
-          style={local.list}
-          empty="暂无数据~"
-          itemView={drawAccount}
-        />
-      ) : (
-        <LoadingView />
-      )}
+      <SimplePagedList
+        store={list}
+        refresh={() => dispatch(PickRetailersAction.refreshPickRetailers(query))}
+        loadMore={() =>
+          dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }))
+        }
+        onEndReachedThreshold={2}
+        style={local.list}
+        empty="暂无数据~"
+        itemView={drawAccount}
+      />
     </View>
   );
 }

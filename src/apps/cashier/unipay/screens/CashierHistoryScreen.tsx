@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Formatter } from '../../../../shell/common/formatter';
+import { formatFenGrouped } from '../../../../shell/common/money';
 import { Theme } from '../../../../shell/common/theme';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatFen } from '../../money';
 import { NoTrades } from '../../NoTrades';
 import { ShopHeader } from '../../ShopHeader';
 import { type TradeLine, TradeLines } from '../../TradeLines';
@@ -54,7 +54,7 @@ const drawTrade = ({ item }: { item: TradeRow }) => {
           ['交易时间: ', Formatter.formatDateTime(item.gmt_payment || item.created_at)],
           ['付款门店: ', item.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', `￥${formatFen(item.amount)}`],
+          ['交易金额: ', `￥${formatFenGrouped(item.amount)}`],
           status,
         ]}
       />

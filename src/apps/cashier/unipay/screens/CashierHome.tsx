@@ -10,7 +10,7 @@ import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
-import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
 import { ShopAction, shops } from '../../current_shop';
 import { refundScene } from '../../refund/RefundScreen';
 import { RefundAction } from '../../refund/refund';
@@ -22,7 +22,6 @@ import { instalmentFormScene } from './InstalmentFormScreen';
 /** The till: an amount is typed and collected by scanning the buyer's code. */
 export function CashierHome() {
   const { staff, params } = useLaunch();
-  const { loading, error } = useSlice({ shops });
   const { displayText } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
@@ -30,8 +29,7 @@ export function CashierHome() {
     right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
   });
 
-  const loadShops = () => dispatch(ShopAction.loadShops());
-  const isAsked = useLoad(() => {
+  useLoad(() => {
     const { name, nick_name, org } = staff;
     dispatch(
       CashierAction.signIn({
@@ -41,8 +39,8 @@ export function CashierHome() {
         retailer_name: org.name ?? '',
       }),
     );
-    loadShops();
   });
+  const { loading, refreshing, error, reload } = useLoaded({ shops }, ShopAction.loadShops());
   const scanRefund = () =>
     dispatch(
       RefundAction.scanRefundCode({
@@ -50,8 +48,8 @@ export function CashierHome() {
       }),
     );
 
-  if (!isAsked || loading) return <LoadingView />;
-  if (error) return <ErrorIndicator message={error} onRetry={loadShops} style={local.page} />;
+  if (loading || refreshing) return <LoadingView />;
+  if (error) return <ErrorIndicator message={error} onRetry={reload} style={local.page} />;
   return (
     <View style={local.page}>
       <ShopHeader />

@@ -4,13 +4,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
+import { formatFenGrouped } from '../../../../shell/common/money';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatFen, formatTradeStatus } from '../../money';
 import { NoTrades } from '../../NoTrades';
 import { ShopHeader } from '../../ShopHeader';
 import {
@@ -67,15 +67,16 @@ export const instalmentTradeHistoryScene = scene({
   screen: InstalmentTradeHistoryScreen,
 });
 
-const colors: Record<string, string> = {
-  TRADE_SUCCESS: Theme.SUCCESS_COLOR,
-  WAIT_BUYER_PAY: Theme.WARNING_COLOR,
-  TRADE_CLOSED: Theme.DANGER_COLOR,
+const states: Record<string, { text: string; color: string }> = {
+  TRADE_SUCCESS: { text: '支付成功', color: Theme.SUCCESS_COLOR },
+  WAIT_BUYER_PAY: { text: '待支付', color: Theme.WARNING_COLOR },
+  TRADE_CLOSED: { text: '已取消', color: Theme.DANGER_COLOR },
 };
-const yuan = (fen: number) => `${formatFen(fen)}元`;
+const yuan = (fen: number) => `${formatFenGrouped(fen)}元`;
 
 function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: () => void }) {
-  const { trade_status, price, cash, stage } = trade;
+  const { price, cash, stage } = trade;
+  const state = states[trade.trade_status];
   const plan = stage > 0 ? `${yuan(price)}分${stage}期` : `不分期支付${yuan(price)}`;
   return (
     <Pressable
@@ -85,11 +86,7 @@ function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: (
     >
       <View style={local.head}>
         <Text style={local.name}>{trade.product_name}</Text>
-        {colors[trade_status] && (
-          <Text style={[local.text, { color: colors[trade_status] }]}>
-            {formatTradeStatus(trade_status)}
-          </Text>
-        )}
+        {!!state && <Text style={[local.text, { color: state.color }]}>{state.text}</Text>}
       </View>
       <Text style={local.text}>订单号: {trade.unipay_order_no}</Text>
       <Text style={local.text}>订单金额: {yuan(Number(price) + Number(cash))}</Text>

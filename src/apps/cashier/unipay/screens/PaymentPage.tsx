@@ -5,6 +5,7 @@ import { ScrollView } from '../../../../components/ScrollView';
 import { StatusBarOn } from '../../../../components/StatusBarOn';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
+import { formatFen } from '../../../../shell/common/money';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useSlice } from '../../../../store/hooks';
@@ -30,7 +31,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';
   const countdown = isCanceling ? '请稍后' : `倒计时${timer}秒`;
-  const amount = <Text style={local.amount}>￥{Formatter.formatCurrency(totalFee / 100)}</Text>;
+  const amount = <Text style={local.amount}>￥{formatFen(totalFee)}</Text>;
 
   return (
     <View style={local.page}>
@@ -90,7 +91,7 @@ function Paid() {
   const { identity } = result;
   return (
     <View style={local.paid}>
-      <Text style={local.amount}>￥{Formatter.formatCurrency(result.total_fee! / 100)}</Text>
+      <Text style={local.amount}>￥{formatFen(result.total_fee)}</Text>
       <View style={local.lines}>
         <TradeLines
           spread

@@ -1,9 +1,10 @@
+import { yuanToFen } from '../../../../shell/common/money';
 import { actionGroup } from '../../../../store/actions';
 import { slice } from '../../../../store/slices';
 import { ShopAction } from '../../current_shop';
 import type { CashierIdentity } from '../../signed_request';
 import type { TradeAnswer } from './cashier_api';
-import { fenOf, type KeyType, processKey } from './keypad';
+import { type KeyType, processKey } from './keypad';
 
 /** Seconds left of the countdown from which on a payment can be cancelled. */
 const PAY_CANCEL_THRESHOLD = 30;
@@ -120,7 +121,7 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     payment,
     totalFee,
     state: 'PAYING' as const,
-    isOnDisplay: fenOf(displayText) === totalFee,
+    isOnDisplay: yuanToFen(displayText) === totalFee,
   }),
   GET_TRADE_NO_DONE: own(({ timer }, { tradeNo }) => ({
     tradeNo,

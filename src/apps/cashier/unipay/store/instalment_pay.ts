@@ -1,12 +1,12 @@
 import { put, select } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
+import { formatFenGrouped, yuanToFen } from '../../../../shell/common/money';
 import { actionGroup, failure } from '../../../../store/actions';
 import type { StorePart } from '../../../../store/create_store';
 import { endpoint } from '../../../../store/endpoint';
 import { listener, requestWorker } from '../../../../store/requests';
 import { slice } from '../../../../store/slices';
-import { formatCurrency } from '../../money';
 import type { CashierIdentity } from '../../signed_request';
 import { followTrade } from './follow_trade';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
@@ -92,7 +92,7 @@ export const watchPrecreateInstalmentPayDone = listener(
     const { instalmentPay } = yield select();
     yield put(InstalmentPayAction.instalmentPayDone(tradeNo, trade));
     if (instalmentPay.tradeNo !== tradeNo && trade.trade_status === 'TRADE_SUCCESS') {
-      Toast.info(`之前的分期付￥${formatCurrency(trade.price)}收款成功`, 4);
+      Toast.info(`之前的分期付￥${formatFenGrouped(yuanToFen(trade.price))}收款成功`, 4);
     }
   },
 );

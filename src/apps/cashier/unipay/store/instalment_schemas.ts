@@ -1,5 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { UnipayApiPath } from '../../../../shell/common/api_paths';
+import { yuanToFen } from '../../../../shell/common/money';
 import { Audio } from '../../../../shell/services/audio';
 import { Scanner } from '../../../../shell/services/scanner';
 import { actionGroup } from '../../../../store/actions';
@@ -78,7 +79,7 @@ export const InstalmentSchemaApi = {
           (item): InstalmentPlan => ({
             ...item,
             stage,
-            cash: (Math.round(product.price * 100) - Math.round(item.price * 100)) / 100,
+            cash: (yuanToFen(product.price) - yuanToFen(item.price)) / 100,
           }),
         ),
       );

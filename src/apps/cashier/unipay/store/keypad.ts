@@ -18,6 +18,3 @@ function processActionKey(text: string, key: string): string {
   if (key === 'back') return text.slice(0, -1);
   return key === 'clear' ? '' : text;
 }
-
-/** Whole fen of an amount as typed. */
-export const fenOf = (text: string): number => Math.round(Number(text) * 100);

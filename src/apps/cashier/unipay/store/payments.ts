@@ -1,13 +1,13 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
 import { Toast } from '../../../../components/Toast';
+import { formatFenGrouped, formatFenPlain, yuanToFen } from '../../../../shell/common/money';
 import { Audio } from '../../../../shell/services/audio';
 import { asRequestError, isRefusal } from '../../../../shell/services/http';
 import { Scanner } from '../../../../shell/services/scanner';
 import { storeContext } from '../../../../store/context';
 import type { StorePart } from '../../../../store/create_store';
 import { listener, type Steps } from '../../../../store/requests';
-import { formatFen, plainYuan } from '../../money';
 import {
   CashierAction,
   cashier,
@@ -18,7 +18,6 @@ import {
 } from './cashier';
 import { CashierApi, type TradeAnswer } from './cashier_api';
 import { followTrade } from './follow_trade';
-import { fenOf } from './keypad';
 
 // A payment is followed from the buyer's code until the platform has said what became of its trade number,
 // whether or not the cashier still watches it, or already serves the next buyer.
@@ -38,7 +37,7 @@ function* scan({ totalFee }: ReturnType<typeof CashierAction.scanAuthCode>) {
     router.open('pay');
     return;
   }
-  const amount = totalFee ?? fenOf(displayText);
+  const amount = totalFee ?? yuanToFen(displayText);
   Audio.speak('请扫描付款码');
   let authCode: string;
   try {
@@ -126,7 +125,7 @@ const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
 function* succeed(request: PayRequest, result: PayResult) {
   yield put(CashierAction.payDone(request.payment, result));
   const channel = channels[result.pay_type ?? ''] ?? '';
-  yield* announce(request, `${channel}收款, ${plainYuan(result.total_fee!)}元`, '收款成功');
+  yield* announce(request, `${channel}收款, ${formatFenPlain(result.total_fee)}元`, '收款成功');
 }
 
 function* fail(request: PayRequest, reason = '') {
@@ -138,8 +137,8 @@ function* fail(request: PayRequest, reason = '') {
 function* announce({ payment, totalFee }: PayRequest, spoken: string, outcome = spoken) {
   const present = yield* readCashier();
   if (present.payment === payment && !present.isLeft) return Audio.speak(spoken);
-  Audio.speak(`之前的${plainYuan(totalFee)}元, ${outcome}`);
-  Toast.info(`之前的￥${formatFen(totalFee)}${outcome}`, 4);
+  Audio.speak(`之前的${formatFenPlain(totalFee)}元, ${outcome}`);
+  Toast.info(`之前的￥${formatFenGrouped(totalFee)}${outcome}`, 4);
 }
 
 export const paymentsPart: StorePart = {

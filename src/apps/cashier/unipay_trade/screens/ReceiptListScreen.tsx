@@ -6,6 +6,7 @@ import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { SimpleSearchBar } from '../../../../components/SimpleSearchBar';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
+import { formatFenGrouped } from '../../../../shell/common/money';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -13,7 +14,6 @@ import { scene } from '../../../../shell/router/router';
 import { Notification } from '../../../../shell/services/notification';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatFen } from '../../money';
 import { NoTrades } from '../../NoTrades';
 import { TradeIcons } from '../../TradeIcons';
 import { TradeLines } from '../../TradeLines';
@@ -114,7 +114,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
       </View>
       <View style={local.right}>
         <Text style={[local.amount, !isPaid && local.red]}>
-          {isPaid ? '+' : '-'}¥{formatFen(trade.amount)}
+          {isPaid ? '+' : '-'}¥{formatFenGrouped(trade.amount)}
         </Text>
         <View style={local.link}>
           <ChannelMark channel={trade.channel_type} />
@@ -141,7 +141,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['交易时间: ', timeOf(trade)],
           ['付款门店: ', trade.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', `￥${formatFen(trade.amount)}`],
+          ['交易金额: ', `￥${formatFenGrouped(trade.amount)}`],
           ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
         ]}
       />

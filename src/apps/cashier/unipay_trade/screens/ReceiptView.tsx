@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
+import { formatFenGrouped, yuanToFen } from '../../../../shell/common/money';
 import { Theme } from '../../../../shell/common/theme';
-import { formatCurrency, formatFen } from '../../money';
 import { TradeLines } from '../../TradeLines';
 import type { ShopReceipt } from '../store/receipts';
 
 /** A shop's receipt, as it was printed. */
 export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
-  const total = `￥${formatFen(receipt.amount)}`;
+  const total = `￥${formatFenGrouped(receipt.amount)}`;
   return (
     <View style={local.receipt}>
       <Text style={local.shop}>{receipt.shop_name}</Text>
@@ -26,7 +26,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
             key={index}
             name={line.productName || line.barcode}
             count={`x${line.product_count || line.quantity || ''}`}
-            price={`￥${formatCurrency(line.price)}`}
+            price={`￥${formatFenGrouped(yuanToFen(line.price))}`}
           />
         ))}
       </View>
@@ -34,7 +34,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
         spread
         lines={[
           ['商品合计: ', total],
-          ['用券金额: ', `￥${formatFen(receipt.discount_amount || 0)}`],
+          ['用券金额: ', `￥${formatFenGrouped(receipt.discount_amount || 0)}`],
           ['总计: ', total, Theme.DANGER_COLOR],
         ]}
       />

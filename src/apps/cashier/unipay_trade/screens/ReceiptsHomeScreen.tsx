@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
 import { Button } from '../../../../components/Button';
@@ -12,7 +11,7 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { Notification } from '../../../../shell/services/notification';
-import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLoaded } from '../../../../store/hooks';
 import { NO_SHOPS, ShopAction, shops } from '../../current_shop';
 import { ShopHeader } from '../../ShopHeader';
 import { shareBill } from '../daily_bill_export';
@@ -29,23 +28,23 @@ const tabs = [
 /** What the current shop collected, by day, week and month. */
 export function ReceiptsHomeScreen() {
   const launch = useLaunch();
-  const { loading, error, currentShop } = useSlice({ shops });
-  const dispatch = useDispatch();
+  const { loading, refreshing, error, currentShop, reload } = useLoaded(
+    { shops },
+    ShopAction.loadShops(),
+  );
   const router = useRouter();
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
   const [bill, setBill] = useState<TradeSummary | null>(null);
   const sheet = useRef<ActionSheetRef>(null);
 
-  const loadShops = () => dispatch(ShopAction.loadShops());
-  const isAsked = useLoad(loadShops);
   const choose = (next: typeof tab) => {
     setTab(next);
     if (error === NO_SHOPS) Notification.alert({ message: NO_SHOPS, okText: '确定' });
   };
   const drawTab = () => {
-    if (!isAsked || loading) return <LoadingView />;
+    if (loading || refreshing) return <LoadingView />;
     if (error || !currentShop) {
-      return <ErrorIndicator message={error} onRetry={loadShops} style={local.body} />;
+      return <ErrorIndicator message={error} onRetry={reload} style={local.body} />;
     }
     return (
       <PeriodSummaryTab

@@ -10,13 +10,13 @@ import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { useOnce } from '../../../../components/use_once';
 import { Formatter } from '../../../../shell/common/formatter';
+import { formatFenGrouped } from '../../../../shell/common/money';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { scene } from '../../../../shell/router/router';
 import { Notification } from '../../../../shell/services/notification';
 import { useLoaded, useSlice } from '../../../../store/hooks';
 import { shops } from '../../current_shop';
-import { formatFen } from '../../money';
 import { TradeLines } from '../../TradeLines';
 import {
   ReceiptAction,
@@ -30,7 +30,7 @@ import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
-const money = (fen: number) => `￥${formatFen(fen)}`;
+const money = (fen: number) => `￥${formatFenGrouped(fen)}`;
 const minuteOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
 
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
@@ -66,7 +66,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
-              <Text style={local.red}>¥{formatFen(amount - linked.receipt.amount)}</Text>
+              <Text style={local.red}>¥{formatFenGrouped(amount - linked.receipt.amount)}</Text>
             </Text>
           </View>
         )}

@@ -15,7 +15,7 @@ import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
-import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
+import { useLoaded } from '../../../../store/hooks';
 import {
   type NewMemberRow,
   type NewMemberSumData,
@@ -94,12 +94,11 @@ export function MemberContributeHome() {
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
   const query = { ...guide, state: current.code, rangeType };
-  const loadTotals = () => dispatch(NewMembersAction.loadSumData(guide));
+  const totals = useLoaded({ newMemberTotals }, NewMembersAction.loadSumData(guide));
   const list = useLoaded({ newMembers }, NewMembersAction.loadNewMembers(query));
-  useLoad(loadTotals, [query]);
   const reload = () => {
-    loadTotals();
-    dispatch(NewMembersAction.loadNewMembers(query));
+    totals.reload();
+    list.reload();
   };
   useSceneBar({
     right: (
@@ -122,7 +121,10 @@ export function MemberContributeHome() {
             accessibilityState={{ selected: one === current }}
             disabled={one === current}
             hitSlop={6}
-            onPress={() => setCurrent(one)}
+            onPress={() => {
+              setCurrent(one);
+              totals.reload();
+            }}
             style={({ pressed }) => [
               local.tab,
               one === current && local.chosen,
@@ -148,7 +150,7 @@ export function MemberContributeHome() {
           </Pressable>
         </View>
       )}
-      <Totals state={current} retry={loadTotals} />
+      <Totals state={current} totals={totals} />
       <SimplePagedList
         store={list}
         load={reload}
@@ -163,28 +165,41 @@ export function MemberContributeHome() {
         ref={sheet}
         closeOnPressAction
         cancelText="取消"
-        actions={ranges.map((name, code) => ({ name, callback: () => setRangeType(code) }))}
+        actions={ranges.map((name, code) => ({
+          name,
+          callback() {
+            setRangeType(code);
+            totals.reload();
+          },
+        }))}
       />
     </View>
   );
 }
 
-function Totals({ state, retry }: { state: State; retry: () => void }) {
-  const { loading, error, sumData } = useSlice({ newMemberTotals });
-  if (error) return <LoadFailed onRetry={retry} />;
+interface TotalsProps {
+  state: State;
+  totals: ReturnType<typeof newMemberTotals> & { reload: () => void };
+}
+
+function Totals({ state, totals: { loading, loaded, error, sumData, reload } }: TotalsProps) {
   const [before, after] = state.awaited;
   return (
-    <View style={local.totals}>
-      {loading ? (
-        <>
+    <>
+      {loading && (
+        <View style={local.totals}>
           <Text style={local.total}>{before}</Text>
           <ActivityIndicator size="small" color={Theme.ACTIVITY_INDICATOR_COLOR} />
           {!!after && <Text style={local.total}>{after}</Text>}
-        </>
-      ) : (
-        <Text style={local.total}>{sumData && state.total(sumData)}</Text>
+        </View>
       )}
-    </View>
+      {loaded && (
+        <View style={local.totals}>
+          <Text style={local.total}>{sumData && state.total(sumData)}</Text>
+        </View>
+      )}
+      {!!error && <LoadFailed onRetry={reload} />}
+    </>
   );
 }
 

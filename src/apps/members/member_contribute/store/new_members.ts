@@ -101,7 +101,6 @@ export const newMemberTotals = recordSlice(NewMembersAction, 'SumData', {
   field: 'sumData',
   read: ({ sumData }): NewMemberSumData | null => sumData,
   empty: null,
-  keepOnLoad: true,
 });
 
 export const newMembersPart: StorePart = {

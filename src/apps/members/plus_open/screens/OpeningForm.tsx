@@ -11,6 +11,7 @@ import { Price } from '../../../../components/Price';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { ScopeAction, scope } from '../../../../own_shops/scope';
+import { formatFenPlain } from '../../../../shell/common/money';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
@@ -183,7 +184,7 @@ const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
     <Checkbox touchable={false} value={isChosen} />
     <Text style={local.planName}>{plan.name}</Text>
     <Price value={plan.open_fee / 100} />
-    <Text style={local.original}>¥{plan.original_fee / 100}</Text>
+    <Text style={local.original}>¥{formatFenPlain(plan.original_fee)}</Text>
   </Pressable>
 );
 

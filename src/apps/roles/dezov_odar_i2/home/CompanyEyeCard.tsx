@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { CompanyEyeActions } from '../../../../boss/boss_groups';
 import { companyEye } from '../../../../boss/company_eye';
 import { Glyph } from '../../../../components/Glyph';
@@ -8,19 +7,21 @@ import { Text } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
+import { useSceneReturn } from '../../../../shell/router/hooks';
 import { Page } from '../../../../shell/services/page';
-import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLoaded } from '../../../../store/hooks';
 import { homeCard } from '../../home_card';
 
 /** The monthly diagnosis of the company. */
 export function CompanyEyeCard() {
-  const dispatch = useDispatch();
   const { staff } = useLaunch();
-  const { result, loaded, error } = useSlice({ companyEye });
+  const { result, loaded, error, reload } = useLoaded(
+    { companyEye },
+    CompanyEyeActions.loadCompanyEye({ orgCode: staff.retailer.code }),
+  );
   const { month, isRed, visitCount } = result;
-  const load = () =>
-    void dispatch(CompanyEyeActions.loadCompanyEye({ orgCode: staff.retailer.code }));
-  useLoad(load);
+  // The report may have been looked at.
+  useSceneReturn(reload);
 
   const hasReport = visitCount != null;
   // Until it is known, its line keeps its place.
@@ -45,7 +46,7 @@ export function CompanyEyeCard() {
         {hasReport && isRed && <View accessibilityLabel="未查看" style={local.dot} />}
         <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
       </Pressable>
-      {!!error && <LoadFailed onRetry={load} />}
+      {!!error && <LoadFailed onRetry={reload} />}
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NoticeAction } from '../../../../boss/boss_groups';
 import { notice } from '../../../../boss/home_figures';
 import type { DailySummary } from '../../../../boss/store_sales';
@@ -7,13 +6,11 @@ import { Swiper } from '../../../../components/Swiper';
 import { Text } from '../../../../components/Text';
 import { Formatter } from '../../../../shell/common/formatter';
 import { Theme } from '../../../../shell/common/theme';
-import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLoaded } from '../../../../store/hooks';
 
 /** What the online mall sold today and yesterday, in turn. */
 export function MallSummary() {
-  const dispatch = useDispatch();
-  const { today, yesterday } = useSlice({ notice }).result;
-  useLoad(() => void dispatch(NoticeAction.loadNotice()));
+  const { today, yesterday } = useLoaded({ notice }, NoticeAction.loadNotice()).result;
   if (!today) return null;
   return (
     <Swiper

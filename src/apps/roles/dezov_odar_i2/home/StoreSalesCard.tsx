@@ -34,6 +34,7 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
   const settings = useRef<CompareTargetSettingsRef>(null);
 
   const sales = useLoaded({ store }, StoreAction.loadStore({ time }));
+  // The slice itself, for it also tells how a save goes.
   const compared = useSlice({ target });
   const loadTarget = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));

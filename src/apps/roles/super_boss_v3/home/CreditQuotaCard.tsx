@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { LoadFailed } from '../../../../components/LoadFailed';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
-import { Formatter } from '../../../../shell/common/formatter';
+import { formatFen } from '../../../../shell/common/money';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useLaunch } from '../../../../shell/mini_app';
@@ -23,9 +23,7 @@ const stamps: Record<string, string> = {
 
 const UNKNOWN = '--';
 
-/** From fen. */
-const yuan = (amount: number) => Formatter.formatNumberWithUnit(amount / 100, 2);
-const yuanOrNone = (amount?: number) => (amount ? yuan(amount) : UNKNOWN);
+const fenOrNone = (fen?: number) => (fen ? formatFen(fen) : UNKNOWN);
 
 const openQuota = (summary: FinancialSummary) =>
   Page.jump(
@@ -61,17 +59,17 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
       </View>
       <View style={local.card}>
         <View style={local.cells}>
-          <Cell title="我的额度" value={yuanOrNone(summary.quota_amount)} onPress={open} />
-          <Cell title="我的用款" value={yuanOrNone(summary.used_amount)} onPress={open} />
+          <Cell title="我的额度" value={fenOrNone(summary.quota_amount)} onPress={open} />
+          <Cell title="我的用款" value={fenOrNone(summary.used_amount)} onPress={open} />
           <Cell
             title={`总用款（共${owner_count ?? UNKNOWN}个法人）`}
-            value={yuanOrNone(summary.retailer_used_amount)}
+            value={fenOrNone(summary.retailer_used_amount)}
             onPress={open}
           />
-          <Cell title="总额度" value={yuanOrNone(summary.retailer_quota_amount)} onPress={open} />
+          <Cell title="总额度" value={fenOrNone(summary.retailer_quota_amount)} onPress={open} />
           <Cell
             title="待还款"
-            value={wait_repay_amount == null ? UNKNOWN : yuan(wait_repay_amount)}
+            value={wait_repay_amount == null ? UNKNOWN : formatFen(wait_repay_amount)}
             onPress={repay}
           />
           <Cell

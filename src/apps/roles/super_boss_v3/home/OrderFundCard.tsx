@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '../../../../components/Glyph';
 import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
+import { formatFen } from '../../../../shell/common/money';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { Page } from '../../../../shell/services/page';
@@ -58,7 +58,7 @@ function Texts({ quota_state, ...orders }: FinancialSummary) {
 const Total = ({ name, count, amount }: { name: string; count: number; amount?: number }) =>
   count > 0 ? (
     <Text style={local.total}>
-      {name}: ￥{Formatter.formatNumberWithUnit(Number(amount) / 100)}/{count}笔
+      {name}: ￥{formatFen(amount, 0)}/{count}笔
     </Text>
   ) : null;
 

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { DateSpan } from '../../../../share_tasks/actions';
 import { Formatter } from '../../../../shell/common/formatter';
+import { formatFen } from '../../../../shell/common/money';
 
 /** A whole calendar month. */
 export function monthPeriod(monthsAgo = 0): DateSpan {
@@ -15,8 +16,7 @@ export function monthPeriod(monthsAgo = 0): DateSpan {
 export const ratio = (part?: number, whole?: number): number =>
   Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
 
-/** Fen as yuan. */
-export const yuan = (fen?: number | null): string =>
-  Formatter.formatCurrency(fen == null ? fen : Number(fen) / 100, 1);
+/** Fen as yuan, as all share figures show them. */
+export const yuan = (fen?: number | null): string => formatFen(fen, 1);
 
 export const count = (value?: number | null): string => Formatter.formatNumber(value);

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { shareable } from '../../../../components/share_text';
 import type { ShareParamsType } from '../../../../share_tasks/constants';
 import type { ShareTask } from '../../../../share_tasks/records';
+import { formatFenPlain, yuanToFen } from '../../../../shell/common/money';
 import type { FieldName } from './task_fields';
 
 const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');
@@ -32,7 +33,7 @@ export function toForm(task: ShareTask): ShareTask {
     reward_config: {
       condition: numberText(condition),
       // An amount that was never filled in comes back as 0.
-      amount: Number(amount) ? String(Number(amount) / 100) : '',
+      amount: Number(amount) ? formatFenPlain(amount) : '',
     },
     share_params: { ...task.share_params, images: task.share_params?.images ?? [] },
   };
@@ -60,7 +61,7 @@ export function toRecord(task: ShareTask, execute: boolean): ShareTask {
     share_text: shareable(task.share_text),
     reward_config: {
       condition: condition ? Math.trunc(Number(condition)) : null,
-      amount: Math.round(Number(amount ?? 0) * 100),
+      amount: yuanToFen(amount),
     },
   };
 }

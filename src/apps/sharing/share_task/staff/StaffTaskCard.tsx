@@ -6,12 +6,12 @@ import { TrackableTouchableOpacity } from '../../../../components/TrackableTouch
 import type { TrackableProps } from '../../../../components/tracked_press';
 import { emotionText } from '../../../../components/WxText';
 import type { StaffShareTask } from '../../../../share_tasks/records';
-import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
 import { Marked } from '../../Marked';
 import { staffShareScene } from '../../share_screen/StaffShareScreen';
+import { yuan } from '../data/figures';
 import { type StaffTaskState, taskTip } from './task_tip';
 import { visitLogsScene } from './VisitLogsScreen';
 
@@ -83,8 +83,6 @@ function pictureOf({ share_params_type, share_params }: StaffShareTask): string 
     activity: activity?.share_params?.image,
   }[share_params_type];
 }
-
-const yuan = (fen?: number) => Formatter.formatNumber(Number(fen) / 100, 1);
 
 function Figures({ id, ...task }: StaffShareTask) {
   const router = useRouter();

@@ -18,7 +18,7 @@ import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { Dudod, WeChatLaunchMiniProgram } from '../../../../shell/services/device';
-import { useLoad, useSlice } from '../../../../store/hooks';
+import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
 import { Marked } from '../../Marked';
 import { shopShareDataScene } from '../data/ShopShareDataScreen';
 import { getSourceEventKey } from '../source';
@@ -40,10 +40,9 @@ export function StaffTaskListScreen() {
   const router = useRouter();
   const dispatch = useDispatch();
   const [state, setState] = useState<StaffTaskState>('going');
-  const list = useSlice({ listHome });
 
   const asked = { staff, state };
-  const load = () => dispatch(ListHomeAction.loadListHome(asked));
+  const list = useLoaded({ listHome }, ListHomeAction.loadListHome(asked));
   const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
   const refresh = () => {
     count();
@@ -56,12 +55,6 @@ export function StaffTaskListScreen() {
     // A boss comes from his home, which has counted them.
     if (!staff.isBoss) count();
   });
-  const isAsked = useLoad(() => {
-    // The store may still hold these tasks from the last visit.
-    const isThere = list.loaded && list.request?.state === state;
-    if (isThere) dispatch(ListHomeAction.refreshListHome(asked));
-    else load();
-  }, [state]);
 
   const [shares, setShares] = useState(0);
   useLoad(() => {
@@ -103,8 +96,7 @@ export function StaffTaskListScreen() {
       </TipBar>
       <SimplePagedList
         key={state}
-        store={isAsked ? list : { ...list, loading: true }}
-        load={load}
+        store={list}
         refresh={refresh}
         loadMore={() =>
           dispatch(ListHomeAction.loadMoreListHome({ ...asked, page: list.page + 1 }))

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Cell } from '../../../../components/Cell';
@@ -6,7 +6,7 @@ import { List } from '../../../../components/List';
 import { NavBar } from '../../../../components/NavBar';
 import { Sidebar } from '../../../../components/Sidebar';
 import { Formatter, styles } from '../../../../shell/common';
-import { useSlice } from '../../../../store/hooks';
+import { useLoaded } from '../../../../store/hooks';
 import { DataActions, type DemoDataRow, datas } from '../store/datas';
 
 const tabs = [
@@ -20,12 +20,10 @@ const drawRow = ({ item }: { item: DemoDataRow }) => (
 );
 
 export function DemoListScreen({ title }: { title: string }) {
-  const store = useSlice({ datas });
   const dispatch = useDispatch();
   const [currentTab, setCurrentTab] = useState(0);
-  const load = (tab: number) => dispatch(DataActions.loadDatas({ q: tabs[tab]?.q }));
-  useEffect(() => void dispatch(DataActions.loadDatas({ q: tabs[0]?.q })), []);
   const q = tabs[currentTab]?.q;
+  const store = useLoaded({ datas }, DataActions.loadDatas({ q }));
   return (
     <View style={styles.fullScreen}>
       <NavBar title={title} border />
@@ -34,10 +32,7 @@ export function DemoListScreen({ title }: { title: string }) {
           style={local.sidebar}
           data={tabs}
           value={currentTab}
-          onChange={({ value }) => {
-            setCurrentTab(value);
-            load(value);
-          }}
+          onChange={({ value }) => setCurrentTab(value)}
         />
         <View style={local.list}>
           <List<DemoDataRow>
