@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '../../../../host/backend/area';
-import { closeMiniApp, openMiniApp as openLink } from '../../../../host/browser/play_host';
-import { press, seen } from '../../../../host/testing';
+import { closeMiniApp } from '../../../../host/browser/play_host';
+import { openMiniApp, press, seen } from '../../../../host/testing';
 import { Dudod } from '../../../shell/services/device';
 import { openRoleApp } from '../../../workbench/testing';
 
@@ -45,15 +45,21 @@ test('what the mall sold when the app was last open is not shown as today’s', 
   await expect.element(page.getByText(/3,456元/)).not.toBeInTheDocument();
 });
 
-test('a report that was looked at is not marked as new any more', async () => {
-  await open({ screen: { jump: openLink } });
+test('a report that was looked at is not marked as new on the way back', async () => {
+  let visit_count = 0;
+  const report = () => ({ dim_date_id: 202603, visit_count });
+  await open({
+    answers: { 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json': report },
+  });
+  await seen('3月诊断报告 已生成');
   const mark = page.getByLabelText('未查看');
   await expect.element(mark).toBeVisible();
-  await page.getByRole('button', { name: /诊断报告 已生成/ }).click();
-  await expect.element(page.getByText(/诊断报告 已生成/)).not.toBeVisible();
+  await openMiniApp('PLusMemberOpenApp');
+  await seen('输入顾客的手机号，搜索后即可代开PLUS会员');
+  visit_count = 1;
   closeMiniApp();
-  await seen(/诊断报告 已生成/);
   await expect.element(mark).not.toBeInTheDocument();
+  await seen('3月诊断报告 已生成');
 });
 
 test('a late answer never stands under another period', async () => {
