@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionSheet, type ActionSheetRef } from '../components/ActionSheet';
@@ -11,7 +11,7 @@ import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { urlAppend } from '../shell/common/url';
 import { Page } from '../shell/services/page';
-import { useSlice } from '../store/hooks';
+import { useLoaded } from '../store/hooks';
 import { ArticleRow } from './ArticleRow';
 import { ArticleSearchField } from './ArticleSearchField';
 import { ArticleTabBar } from './ArticleTabBar';
@@ -48,14 +48,12 @@ interface ArticleListScreenProps {
 /** The business articles, one type at a time. */
 export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps) {
   const dispatch = useDispatch();
-  const store = useSlice({ studyHome });
   const [query, setQuery] = useState(firstQuery);
   const { tab, keywords, sort_type } = query;
   const sortSheet = useRef<ActionSheetRef>(null);
 
-  const getParams = () => ({ ...query, user });
-  const load = () => void dispatch(HomeAction.loadHome(getParams()));
-  useLayoutEffect(load, [query]);
+  const asked = { ...query, user };
+  const store = useLoaded({ studyHome }, HomeAction.loadHome(asked));
 
   const onSelectType = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });
@@ -98,7 +96,7 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
             keywords={keywords}
             store={store}
             changeKeyWords={(text = '') => setQuery((old) => ({ ...old, keywords: text }))}
-            loadData={load}
+            loadData={store.reload}
           />
           {tab !== 'solution' && (
             <Pressable
@@ -117,9 +115,8 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
       </View>
       <SimplePagedList
         store={store}
-        load={load}
-        refresh={() => dispatch(HomeAction.refreshHome(getParams()))}
-        loadMore={() => dispatch(HomeAction.loadMoreHome({ ...getParams(), page: store.page + 1 }))}
+        refresh={() => dispatch(HomeAction.refreshHome(asked))}
+        loadMore={() => dispatch(HomeAction.loadMoreHome({ ...asked, page: store.page + 1 }))}
         style={local.list}
         empty={<Nothing />}
         itemView={drawDocument}
