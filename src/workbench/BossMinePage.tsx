@@ -41,6 +41,7 @@ export function BossMinePage({
   const { user, org } = props;
   const dispatch = useDispatch();
   const router = useRouter();
+  // Two requests fill it, and each may fail alone.
   const { refreshing, error, staffsInfo, tranOptions } = useSlice({ mine });
   const allowance = useSlice({ noteAllowance }).result.sms_count;
   const query = { org_code: org.code };

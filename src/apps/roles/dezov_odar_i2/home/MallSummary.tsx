@@ -10,8 +10,10 @@ import { useLoaded } from '../../../../store/hooks';
 
 /** What the online mall sold today and yesterday, in turn. */
 export function MallSummary() {
-  const { today, yesterday } = useLoaded({ notice }, NoticeAction.loadNotice()).result;
-  if (!today) return null;
+  const { loading, result } = useLoaded({ notice }, NoticeAction.loadNotice());
+  const { today, yesterday } = result;
+  // What stands below doesn't move when it comes.
+  if (!today) return loading ? <View style={local.line} /> : null;
   return (
     <Swiper
       vertical

@@ -82,6 +82,7 @@ export function PerformanceMagnifier() {
   const board = useLoaded({ performance }, isRecalled && PerformanceAction.loadPerformance(query));
   const rows = board.items;
 
+  // Shared with the home below, whose period stays.
   const sales = useSlice({ store });
   const loadTime = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
