@@ -18,7 +18,7 @@ import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
 import { Dudod, WeChatLaunchMiniProgram } from '../../../../shell/services/device';
-import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
+import { useLoad, useSlice } from '../../../../store/hooks';
 import { Marked } from '../../Marked';
 import { shopShareDataScene } from '../data/ShopShareDataScreen';
 import { getSourceEventKey } from '../source';
@@ -42,7 +42,8 @@ export function StaffTaskListScreen() {
   const [state, setState] = useState<StaffTaskState>('going');
 
   const asked = { staff, state };
-  const list = useLoaded({ listHome }, ListHomeAction.loadListHome(asked));
+  const list = useSlice({ listHome });
+  const load = () => dispatch(ListHomeAction.loadListHome(asked));
   const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
   const refresh = () => {
     count();
@@ -55,6 +56,12 @@ export function StaffTaskListScreen() {
     // A boss comes from his home, which has counted them.
     if (!staff.isBoss) count();
   });
+  const isAsked = useLoad(() => {
+    // The same tasks from the last visit can be read until the newer ones are there.
+    const isThere = list.loaded && list.request?.state === state;
+    if (isThere) dispatch(ListHomeAction.refreshListHome(asked));
+    else load();
+  }, [state]);
 
   const [shares, setShares] = useState(0);
   useLoad(() => {
@@ -96,7 +103,8 @@ export function StaffTaskListScreen() {
       </TipBar>
       <SimplePagedList
         key={state}
-        store={list}
+        store={isAsked ? list : { ...list, loading: true }}
+        load={load}
         refresh={refresh}
         loadMore={() =>
           dispatch(ListHomeAction.loadMoreListHome({ ...asked, page: list.page + 1 }))
