@@ -6,6 +6,7 @@ import { Glyph } from '../../../../components/Glyph';
 import { LoadFailed } from '../../../../components/LoadFailed';
 import { NavBarButton } from '../../../../components/NavBarButton';
 import { PayIcons } from '../../../../components/PayIcons';
+import { PillTabs } from '../../../../components/PillTabs';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
 import { MemberCard } from '../../../../members/MemberCard';
@@ -113,30 +114,17 @@ export function MemberContributeHome() {
 
   return (
     <View style={styles.navBodyStyle}>
-      <View accessibilityRole="tablist" style={local.band}>
-        {states.map((one) => (
-          <Pressable
-            key={one.code}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: one === current }}
-            disabled={one === current}
-            hitSlop={6}
-            onPress={() => {
-              setCurrent(one);
-              totals.reload();
-            }}
-            style={({ pressed }) => [
-              local.tab,
-              one === current && local.chosen,
-              pressed && styles.pressed,
-            ]}
-          >
-            <Text style={[local.tabText, one === current && local.chosenText]}>{one.label}</Text>
-          </Pressable>
-        ))}
-      </View>
+      <PillTabs
+        tabs={states.map(({ label }) => label)}
+        selected={states.indexOf(current)}
+        onSelect={(index) => {
+          setCurrent(states[index]!);
+          totals.reload();
+        }}
+        fontSize={14}
+      />
       {current === onGoing && (
-        <View style={[local.band, local.ranges]}>
+        <View style={local.ranges}>
           <Text style={local.tabText}>会员范围</Text>
           <Pressable
             accessibilityRole="button"
@@ -217,17 +205,13 @@ export const contributeHomeScene = scene({
 });
 
 const local = StyleSheet.create({
-  band: {
-    ...styles.layoutRowCenterCenter,
-    gap: 16,
-    paddingVertical: 8,
+  tabText: { fontSize: 14, color: Theme.WHITE },
+  ranges: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    paddingBottom: 8,
+    paddingHorizontal: 16,
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  tab: { ...styles.layoutCenterCenter, width: 92, height: 32, borderRadius: 16 },
-  tabText: { fontSize: 14, color: Theme.WHITE },
-  chosen: { backgroundColor: Theme.WHITE },
-  chosenText: { color: Theme.PRIMARY_COLOR },
-  ranges: { justifyContent: 'space-between', paddingTop: 0, paddingHorizontal: 16 },
   range: { flexDirection: 'row', alignItems: 'center' },
   totals: { ...styles.layoutRowCenterCenter, minHeight: 44, paddingHorizontal: 12, gap: 4 },
   total: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
