@@ -14,7 +14,7 @@ import {
 } from '../../src/boss/SalesIndicatorPopup';
 import { store, storeSalesPart } from '../../src/boss/store_sales';
 import { Cell } from '../../src/components/Cell';
-import type { LegacyPopupRef } from '../../src/components/LegacyPopup';
+import type { PopupRef } from '../../src/components/Popup';
 import { Text } from '../../src/components/Text';
 import { journeysPart } from '../../src/journeys/journeys';
 import { memberPart } from '../../src/members/member';
@@ -99,7 +99,7 @@ function ofOrg(Screen: (props: { user: { org: string } }) => React.ReactNode) {
 function SalesIndicators() {
   const dispatch = useDispatch();
   const { result } = useSlice({ store });
-  const popups = useRef<LegacyPopupRef[]>([]);
+  const popups = useRef<PopupRef[]>([]);
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));
   }, []);
@@ -119,7 +119,7 @@ function SalesIndicators() {
           {...props}
           result={result}
           ref={(popup) => {
-            popups.current[index] = popup as LegacyPopupRef;
+            popups.current[index] = popup!;
           }}
         />
       }

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph, type GlyphName } from '../components/Glyph';
+import type { PopupRef } from '../components/Popup';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
 import { ArticleFeedbackPopup, type ArticleFeedbackPopupRef } from './ArticleFeedbackPopup';
-import type { ArticleSheetRef } from './ArticleSheet';
 import { AttachmentSharePopup } from './AttachmentSharePopup';
 import type { AppraisalKind } from './BusinessArticleDetail';
 import type { BusinessDocument } from './documents';
@@ -19,7 +19,7 @@ interface ArticleBarProps {
 export function ArticleBar({ document, appraise }: ArticleBarProps) {
   const { appraise: own, collect_count, praise_count, files } = document;
   const feedback = useRef<ArticleFeedbackPopupRef>(null);
-  const attachments = useRef<ArticleSheetRef>(null);
+  const attachments = useRef<PopupRef>(null);
   const isCriticized = own?.operate_state === 'criticize';
   const tread = () => (isCriticized ? appraise('tread') : feedback.current?.setVisible(true));
   return (

@@ -1,9 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HtmlBlock } from '../components/html2json';
+import type { PopupRef } from '../components/Popup';
 import { useRouter } from '../shell/router/hooks';
 import { ArticleLine } from './ArticleLine';
-import { ArticleSheet, type ArticleSheetRef } from './ArticleSheet';
+import { ArticleSheet } from './ArticleSheet';
 import { ArticleTabItem, type ArticleTabItemProps } from './ArticleTabBar';
 import { openRelated } from './article_links';
 import type { BusinessDocument } from './documents';
@@ -16,7 +17,7 @@ const tabs = [
 ];
 
 interface ArticleCataloguePopupProps {
-  ref?: Ref<ArticleSheetRef>;
+  ref?: Ref<PopupRef>;
   store: BusinessDocument;
   /** The document's content as the detail lists it, so that both count the same positions. */
   blocks: HtmlBlock[];
@@ -30,7 +31,7 @@ export function ArticleCataloguePopup({
   blocks,
   propScrollToIndex,
 }: ArticleCataloguePopupProps) {
-  const sheet = useRef<ArticleSheetRef>(null);
+  const sheet = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
   const [currentTab, toggleTab] = useState(CONTENTS);
   const router = useRouter();

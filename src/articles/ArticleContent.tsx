@@ -4,6 +4,7 @@ import { Glyph } from '../components/Glyph';
 import { HtmlRow, withImages } from '../components/HtmlText';
 import { html2json } from '../components/html2json';
 import { ImageShow } from '../components/ImageShow';
+import type { PopupRef } from '../components/Popup';
 import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
@@ -13,7 +14,6 @@ import { useRouter } from '../shell/router/hooks';
 import { Page } from '../shell/services/page';
 import { ArticleCataloguePopup } from './ArticleCataloguePopup';
 import { ArticleLine } from './ArticleLine';
-import type { ArticleSheetRef } from './ArticleSheet';
 import { openRelated } from './article_links';
 import type { BusinessDocument } from './documents';
 import { LimitedOffer } from './LimitedOffer';
@@ -27,7 +27,7 @@ export function ArticleContent({ document }: { document: BusinessDocument }) {
   const [clickImgIndex, setClickImgIndex] = useState<number | null>(null);
   const page = useRef<ScrollView>(null);
   const rows = useRef<(View | null)[]>([]);
-  const catalogue = useRef<ArticleSheetRef>(null);
+  const catalogue = useRef<PopupRef>(null);
 
   const propScrollToIndex = (position: number) => {
     // Pictures above may still be growing: where the row stands is known only now.

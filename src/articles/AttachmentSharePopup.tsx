@@ -1,23 +1,24 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../components/Button';
+import type { PopupRef } from '../components/Popup';
 import { Text } from '../components/Text';
 import { Toast } from '../components/Toast';
 import { Theme } from '../shell/common/theme';
 import { asRequestError } from '../shell/services/http';
 import { Notification } from '../shell/services/notification';
 import { WeChatShare } from '../shell/services/wechat_share';
-import { ArticleSheet, type ArticleSheetRef } from './ArticleSheet';
+import { ArticleSheet } from './ArticleSheet';
 import type { Attachment } from './documents';
 
 interface AttachmentSharePopupProps {
-  ref?: Ref<ArticleSheetRef>;
+  ref?: Ref<PopupRef>;
   files?: Attachment[] | null;
 }
 
 /** An article's attachments, to send to a chat. */
 export function AttachmentSharePopup({ ref, files }: AttachmentSharePopupProps) {
-  const sheet = useRef<ArticleSheetRef>(null);
+  const sheet = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
   const share = async (file: Attachment) => {
     sheet.current?.hide();

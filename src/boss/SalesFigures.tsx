@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { LegacyPopupRef } from '../components/LegacyPopup';
+import type { PopupRef } from '../components/Popup';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { styles } from '../shell/common/styles';
@@ -50,7 +50,7 @@ interface SalesFiguresProps {
 /** What was sold beside an earlier period. A press on a figure explains it. */
 export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
   const [type, setType] = useState<SalesIndicator>('sales');
-  const popup = useRef<LegacyPopupRef>(null);
+  const popup = useRef<PopupRef>(null);
   const explain = (indicator: SalesIndicator) => {
     const compares = isCompared(indicator, time);
     onExplain?.(indicator, compares);

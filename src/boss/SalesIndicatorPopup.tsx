@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../components/Button';
 import { LegacyPopup, type LegacyPopupProps, type LegacyPopupRef } from '../components/LegacyPopup';
+import type { PopupRef } from '../components/Popup';
 import { Text } from '../components/Text';
 import { Formatter } from '../shell/common/formatter';
 import { Theme } from '../shell/common/theme';
@@ -64,7 +65,7 @@ function comparison(period: SalesPeriod, sales: StoreSales): string {
 }
 
 export interface SalesIndicatorPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
-  ref?: Ref<Pick<LegacyPopupRef, 'show' | 'hide'>>;
+  ref?: Ref<PopupRef>;
   type?: SalesIndicator;
   time?: SalesPeriod;
   result?: StoreSales;

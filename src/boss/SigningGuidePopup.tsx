@@ -3,16 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../components/Button';
 import { Image } from '../components/Image';
 import { LegacyPopup, type LegacyPopupRef } from '../components/LegacyPopup';
+import type { PopupRef } from '../components/Popup';
 import { Text } from '../components/Text';
 import { useOnce } from '../components/use_once';
 import { Theme } from '../shell/common/theme';
 import { WeChatShare } from '../shell/services/wechat_share';
 import type { Todo } from './todos';
 
-export type SigningGuidePopupRef = Pick<LegacyPopupRef, 'show' | 'hide'>;
-
 interface SigningGuidePopupProps {
-  ref?: Ref<SigningGuidePopupRef>;
+  ref?: Ref<PopupRef>;
   /** What is to be signed. */
   store?: Todo;
   user: { retailer: { name?: string } };

@@ -1,11 +1,12 @@
 import { type ReactElement, useRef, useState } from 'react';
+import type { PopupRef } from '../components/Popup';
 import { Toast } from '../components/Toast';
 import { PurchaseOrderConstants } from '../purchase_orders/rules';
 import { urlAppend } from '../shell/common/url';
 import { useLaunch } from '../shell/mini_app';
 import { useRouter } from '../shell/router/hooks';
 import { Page } from '../shell/services/page';
-import { SigningGuidePopup, type SigningGuidePopupRef } from './SigningGuidePopup';
+import { SigningGuidePopup } from './SigningGuidePopup';
 import { signSmsScene } from './SignSmsNotice';
 import type { Todo } from './todos';
 
@@ -41,7 +42,7 @@ function linkOf(todo: Todo, orgCode: string): string | undefined {
 export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactElement] {
   const router = useRouter();
   const { staff } = useLaunch();
-  const guide = useRef<SigningGuidePopupRef>(null);
+  const guide = useRef<PopupRef>(null);
   const [newItem, setNewItem] = useState<Todo>();
   // The same function each time, so that the rows of a list stay as they are.
   const [handle] = useState(() => (todo: Todo) => {

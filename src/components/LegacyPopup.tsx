@@ -36,7 +36,7 @@ export interface LegacyPopupProps {
 const SHOWING_TIME = 400;
 const HIDING_TIME = 250;
 
-/** The older sheet, on which many dialogs stand. New ones take `Popup`. */
+/** A dialog near the top of the window, which a press beside it closes. Sheets from below take `Popup`. */
 export function LegacyPopup({
   ref,
   title,

@@ -7,9 +7,9 @@ import { ActionBar } from '../components/ActionBar';
 import { Button } from '../components/Button';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
-import type { LegacyPopupRef } from '../components/LegacyPopup';
 import { LoadingView } from '../components/LoadingView';
 import { NewKeyboardAwareFlatList } from '../components/NewKeyboardAwareFlatList';
+import type { PopupRef } from '../components/Popup';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text, TextInput } from '../components/Text';
 import { Toast } from '../components/Toast';
@@ -95,7 +95,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const [changes, setChanges] = useState<Changes>({});
   /** The store keeps the error of a save until the next one; here it counts until the retry. */
   const [showsSaveError, setShowsSaveError] = useState(false);
-  const quickSetting = useRef<LegacyPopupRef>(null);
+  const quickSetting = useRef<PopupRef>(null);
 
   const { kind, month } = shown;
   const query = { type: kind, year_month: month.format('YYYYMM') };

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../components/Button';
-import { LegacyPopup, type LegacyPopupRef } from '../components/LegacyPopup';
+import { Popup, type PopupRef } from '../components/Popup';
 import { RadioButtonGroup } from '../components/RadioButtonGroup';
 import { Text, TextInput } from '../components/Text';
 import { noop } from '../shell/common/noop';
@@ -12,7 +12,7 @@ import { Theme } from '../shell/common/theme';
 import type { QuickSetting } from './targets';
 
 interface QuickSettingPopupProps {
-  ref?: Ref<Pick<LegacyPopupRef, 'show'>>;
+  ref?: Ref<PopupRef>;
   apply: (setting: QuickSetting) => void;
 }
 
@@ -20,8 +20,8 @@ const usual: QuickSetting = { default_type: 'monthly', offset_type: 'more', offs
 
 /** Asks how to set all targets at once. The phone remembers what was applied last. */
 export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
-  const sheet = useRef<LegacyPopupRef>(null);
-  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show() }), []);
+  const sheet = useRef<PopupRef>(null);
+  useImperativeHandle(ref, () => sheet.current!, []);
   const [setting, setSetting] = useState(usual);
   const change = (part: Partial<QuickSetting>) => setSetting((old) => ({ ...old, ...part }));
 
@@ -38,7 +38,7 @@ export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
     sheet.current?.hide();
   };
   return (
-    <LegacyPopup ref={sheet} title="快速设置指标" atBottom popupStyle={local.box}>
+    <Popup ref={sheet} title="快速设置指标" round style={local.sheet}>
       <Text style={local.label}>参考值</Text>
       <RadioButtonGroup
         title="参考值"
@@ -81,12 +81,12 @@ export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
           onPress={confirm}
         />
       </View>
-    </LegacyPopup>
+    </Popup>
   );
 }
 
 const local = StyleSheet.create({
-  box: { padding: Theme.PADDING_LG, paddingTop: 0 },
+  sheet: { height: 'auto', padding: Theme.PADDING_LG, paddingTop: 0 },
   label: { marginTop: Theme.V_SPACING_SM, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
   offset: { flexDirection: 'row', alignItems: 'center' },
   input: {

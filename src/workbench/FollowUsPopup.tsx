@@ -2,15 +2,14 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../components/Button';
 import { LegacyPopup, type LegacyPopupProps, type LegacyPopupRef } from '../components/LegacyPopup';
+import type { PopupRef } from '../components/Popup';
 import { QRCode } from '../components/QRCode';
 import { Text } from '../components/Text';
 import { Settings } from '../settings';
 import { Theme } from '../shell/common/theme';
 
-export type FollowUsPopupRef = Pick<LegacyPopupRef, 'show' | 'hide'>;
-
 interface FollowUsPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
-  ref?: Ref<FollowUsPopupRef>;
+  ref?: Ref<PopupRef>;
 }
 
 /** Leads to our public account. */

@@ -5,6 +5,7 @@ import { CellGroup } from '../components/CellGroup';
 import { ErrorIndicator } from '../components/ErrorIndicator';
 import { Glyph } from '../components/Glyph';
 import { LoadingView } from '../components/LoadingView';
+import type { PopupRef } from '../components/Popup';
 import { StatusBarOn } from '../components/StatusBarOn';
 import { Text } from '../components/Text';
 import { insets } from '../shell/common/insets';
@@ -14,7 +15,7 @@ import { Theme } from '../shell/common/theme';
 import { pictureAddress } from '../shell/services/content';
 import { Dudod } from '../shell/services/device';
 import { Page } from '../shell/services/page';
-import { FollowUsPopup, type FollowUsPopupRef } from './FollowUsPopup';
+import { FollowUsPopup } from './FollowUsPopup';
 import type { StaffsInfo } from './mine';
 import type { WorkbenchRole } from './roles';
 
@@ -103,7 +104,7 @@ export interface MineMenuProps extends Pick<MinePageProps, 'contentTab' | 'appIn
 }
 
 export function MineMenu({ contentTab, appInfo, actions, notes }: MineMenuProps) {
-  const followUs = useRef<FollowUsPopupRef>(null);
+  const followUs = useRef<PopupRef>(null);
   const allActions: MineMenuProps['actions'] = {
     'attention-to-us': () => followUs.current?.show(),
     'update-password': () => Page.jump('/rn.html?app=ChangePasswordApp'),

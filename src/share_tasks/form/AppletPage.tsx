@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import type { PopupRef } from '../../components/Popup';
 import { useLaunch } from '../../shell/mini_app';
 import { useSlice } from '../../store/hooks';
 import { ShareParamConfigsAction } from '../actions';
@@ -10,7 +11,7 @@ import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
 import { homePage, liveRooms, pageOf } from './mall_page';
-import { type OptionPopupRef, ShareTaskOptionPopup } from './ShareTaskOptionPopup';
+import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 
 /** A page of the mall: first its kind, then, where there are several, which one. */
 export function AppletPage({
@@ -22,7 +23,7 @@ export function AppletPage({
   const { staff, contentHost } = useLaunch();
   const dispatch = useDispatch();
   const { result: configs } = useSlice({ shareParamConfigs });
-  const types = useRef<OptionPopupRef>(null);
+  const types = useRef<PopupRef>(null);
   const items = useRef<MallItemPickerRef>(null);
 
   const takeHome = (loaded: ShareParamConfig[]) => setValueFn?.(homePage(loaded, contentHost));

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -8,13 +8,13 @@ import {
   View,
 } from 'react-native';
 import { Glyph } from '../../components/Glyph';
-import { LegacyPopup, type LegacyPopupRef } from '../../components/LegacyPopup';
+import { Popup, type PopupRef } from '../../components/Popup';
 import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 
 interface ChoiceSheetProps {
-  ref: React.RefObject<LegacyPopupRef | null>;
+  ref: Ref<PopupRef>;
   title?: string;
   /** Of the sheet; content that is lower makes it so, unless it fills the room. */
   height: number;
@@ -27,31 +27,17 @@ export function ChoiceSheet({ ref, title, height, fills, children }: ChoiceSheet
   const window = useWindowDimensions();
   const limit = Math.min(height, window.height * 0.85);
   return (
-    <LegacyPopup
+    <Popup
       ref={ref}
-      atBottom
-      popupStyle={local.box}
-      renderHead={() => (
-        <View style={local.head}>
-          <Text accessibilityRole="header" style={local.title}>
-            {title}
-          </Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={12}
-            onPress={() => ref.current?.hide()}
-            style={({ pressed }) => [local.close, pressed && styles.pressed]}
-          >
-            <Glyph name="close-circle" size={20} color={Theme.GRAY_5} />
-          </Pressable>
-        </View>
-      )}
+      round
+      title={title}
+      closeIcon={<Glyph name="close-circle" color={Theme.GRAY_5} />}
+      style={local.sheet}
     >
       <View style={[fills ? { height: limit } : { maxHeight: limit }, styles.safeAreaInsetBottom]}>
         {children}
       </View>
-    </LegacyPopup>
+    </Popup>
   );
 }
 
@@ -76,10 +62,7 @@ export const ChoiceLine = ({ title, text, isLast, titleStyle, onPress }: ChoiceL
 );
 
 const local = StyleSheet.create({
-  box: { padding: 0, borderTopLeftRadius: 12, borderTopRightRadius: 12 },
-  head: { ...styles.layoutCenterCenter, height: 52 },
-  title: { fontSize: 16, fontWeight: '500', color: Theme.TEXT_COLOR },
-  close: { position: 'absolute', right: Theme.PADDING_LG },
+  sheet: { height: 'auto' },
   line: { minHeight: 52, justifyContent: 'center', marginHorizontal: 16, paddingVertical: 12 },
   border: {
     borderBottomWidth: StyleSheet.hairlineWidth,

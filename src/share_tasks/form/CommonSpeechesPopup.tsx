@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import type { LegacyPopupRef } from '../../components/LegacyPopup';
+import type { PopupRef } from '../../components/Popup';
 import { SimplePagedList } from '../../components/SimplePagedList';
 import { Theme } from '../../shell/common/theme';
 import { useLaunch } from '../../shell/mini_app';
@@ -9,17 +9,16 @@ import { CommonSpeechesAction } from '../actions';
 import { commonSpeeches } from '../choices';
 import type { CommonSpeech } from '../records';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
-import type { OptionPopupRef } from './ShareTaskOptionPopup';
 
 /** The organisation's ready-made texts; they are read anew at each opening. */
 export function CommonSpeechesPopup({
   ref,
   selectFn,
 }: {
-  ref?: Ref<OptionPopupRef>;
+  ref?: Ref<PopupRef>;
   selectFn: (speech: CommonSpeech) => void;
 }) {
-  const sheet = useRef<LegacyPopupRef>(null);
+  const sheet = useRef<PopupRef>(null);
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const store = useSlice({ commonSpeeches });
@@ -48,7 +47,10 @@ export function CommonSpeechesPopup({
             title={item.title}
             text={item.content}
             isLast={index === store.records.length - 1}
-            onPress={() => sheet.current?.close(() => selectFn(item))}
+            onPress={() => {
+              sheet.current?.hide();
+              selectFn(item);
+            }}
           />
         )}
       />

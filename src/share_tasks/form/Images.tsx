@@ -4,6 +4,7 @@ import type { ActionSheetRef } from '../../components/ActionSheet';
 import { Button } from '../../components/Button';
 import { Glyph } from '../../components/Glyph';
 import { ImageShow } from '../../components/ImageShow';
+import type { PopupRef } from '../../components/Popup';
 import { Text } from '../../components/Text';
 import { Toast } from '../../components/Toast';
 import { useOnce } from '../../components/use_once';
@@ -19,7 +20,7 @@ import { InputContainer } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
 import { productPicture } from './mall_page';
 import { PictureSourceSheet } from './PictureSourceSheet';
-import { type OptionPopupRef, ShareTaskOptionPopup } from './ShareTaskOptionPopup';
+import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 import { type PictureSource, uploadPicture } from './upload';
 
 const MOST_IMAGES = 9;
@@ -44,7 +45,7 @@ export function Images({
 }: FieldProps<ShareImageMaterial[]> & OfTaskProps) {
   const { contentHost } = useLaunch();
   const router = useRouter();
-  const types = useRef<OptionPopupRef>(null);
+  const types = useRef<PopupRef>(null);
   const sources = useRef<ActionSheetRef>(null);
   const products = useRef<MallItemPickerRef>(null);
   const [shown, setShown] = useState<number | null>(null);

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
+import type { PopupRef } from '../../components/Popup';
 import type { Option } from '../constants';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
-import { type OptionPopupRef, ShareTaskOptionPopup } from './ShareTaskOptionPopup';
+import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 
 interface ShareContainProps<Value extends string | number>
   extends Omit<FieldProps<Value>, 'value'> {
@@ -23,7 +24,7 @@ export function ShareContain<Value extends string | number>({
   popTitle,
   height,
 }: ShareContainProps<Value>) {
-  const popup = useRef<OptionPopupRef>(null);
+  const popup = useRef<PopupRef>(null);
   const chosen = options.find((option) => String(option.value) === String(value));
   return (
     <>

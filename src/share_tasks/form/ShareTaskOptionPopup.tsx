@@ -1,22 +1,16 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import type { LegacyPopupRef } from '../../components/LegacyPopup';
+import type { PopupRef } from '../../components/Popup';
 import { ScrollView } from '../../components/ScrollView';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
 
-export interface OptionPopupRef {
-  show(): void;
-  hide(): void;
-}
-
 interface ShareTaskOptionPopupProps<Option> {
-  ref?: Ref<OptionPopupRef>;
+  ref?: Ref<PopupRef>;
   data: readonly Option[];
   popTitle?: string;
   /** The most that the options take. */
   height?: number;
   titleStyle?: StyleProp<TextStyle>;
-  /** Called once the sheet has closed. */
   selectFn?: (option: Option) => void;
 }
 
@@ -29,11 +23,8 @@ export function ShareTaskOptionPopup<Option extends { label: string; tip?: strin
   titleStyle,
   selectFn,
 }: ShareTaskOptionPopupProps<Option>) {
-  const sheet = useRef<LegacyPopupRef>(null);
-  useImperativeHandle(ref, () => ({
-    show: () => sheet.current?.show(),
-    hide: () => sheet.current?.hide(),
-  }));
+  const sheet = useRef<PopupRef>(null);
+  useImperativeHandle(ref, () => sheet.current!, []);
   return (
     <ChoiceSheet ref={sheet} title={popTitle} height={height}>
       <ScrollView>
@@ -44,7 +35,10 @@ export function ShareTaskOptionPopup<Option extends { label: string; tip?: strin
             text={option.tip}
             titleStyle={titleStyle}
             isLast={index === data.length - 1}
-            onPress={() => sheet.current?.close(() => selectFn?.(option))}
+            onPress={() => {
+              sheet.current?.hide();
+              selectFn?.(option);
+            }}
           />
         ))}
       </ScrollView>

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '../../components/Glyph';
+import type { PopupRef } from '../../components/Popup';
 import { Text } from '../../components/Text';
 import { TrackableTouchableOpacity } from '../../components/TrackableTouchableOpacity';
 import { WxText } from '../../components/WxText';
@@ -8,7 +9,6 @@ import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { CommonSpeechesPopup } from './CommonSpeechesPopup';
 import { type FieldProps, type OfTaskProps, usageEvent } from './field';
-import type { OptionPopupRef } from './ShareTaskOptionPopup';
 
 interface TextareaProps extends Omit<FieldProps<string>, 'disabled'>, OfTaskProps {
   placeholder?: string;
@@ -24,7 +24,7 @@ export function Textarea({
   editable = true,
   id,
 }: TextareaProps) {
-  const speeches = useRef<OptionPopupRef>(null);
+  const speeches = useRef<PopupRef>(null);
   return (
     <View style={local.box}>
       {!!label && <Text style={local.label}>{label}</Text>}

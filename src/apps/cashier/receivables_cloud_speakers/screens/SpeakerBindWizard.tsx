@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import type { LegacyPopupRef } from '../../../../components/LegacyPopup';
+import type { PopupRef } from '../../../../components/Popup';
 import { ScrollView } from '../../../../components/ScrollView';
 import {
   SearchPickerModal,
@@ -74,7 +74,7 @@ function SpeakerBindWizard() {
   const [ownShop, setOwnShop] = useState<ChosenShop | null>(null);
   const [time, startTime] = useCountdown();
   const [topic, setTopic] = useState<HelpTopic>(1);
-  const help = useRef<LegacyPopupRef>(null);
+  const help = useRef<PopupRef>(null);
   const refusal = useRef<SpeakerValidationPopupRef>(null);
   const picker = useRef<SearchPickerModalRef>(null);
   const isOpen = useRef(true);

@@ -3,6 +3,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { Button } from '../../../../components/Button';
 import { LegacyPopup, type LegacyPopupRef } from '../../../../components/LegacyPopup';
+import type { PopupRef } from '../../../../components/Popup';
 import { Text } from '../../../../components/Text';
 import { Theme } from '../../../../shell/common/theme';
 import { popup } from './popup_styles';
@@ -11,7 +12,7 @@ import { SpeakerPicture } from './SpeakerPicture';
 export type HelpTopic = 1 | 2 | 3;
 
 interface SpeakerHelpPopupProps {
-  ref?: Ref<Pick<LegacyPopupRef, 'show' | 'hide'>>;
+  ref?: Ref<PopupRef>;
   type: HelpTopic;
 }
 

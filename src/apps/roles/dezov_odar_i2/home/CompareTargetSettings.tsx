@@ -6,11 +6,7 @@ import type { target } from '../../../../boss/compare_target';
 import type { CompareTargetConfig } from '../../../../boss/store_sales';
 import { Button } from '../../../../components/Button';
 import { Checkbox } from '../../../../components/Checkbox';
-import {
-  LegacyPopup,
-  type LegacyPopupProps,
-  type LegacyPopupRef,
-} from '../../../../components/LegacyPopup';
+import { Popup, type PopupRef } from '../../../../components/Popup';
 import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
 import { ScrollView } from '../../../../components/ScrollView';
 import { Text, TextInput } from '../../../../components/Text';
@@ -26,10 +22,8 @@ const monthOptions = [
   { value: 'yearly', label: '对比去年同月' },
 ];
 
-export type CompareTargetSettingsRef = Pick<LegacyPopupRef, 'show' | 'hide'>;
-
-interface CompareTargetSettingsProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
-  ref?: Ref<CompareTargetSettingsRef>;
+interface CompareTargetSettingsProps {
+  ref?: Ref<PopupRef>;
   target: ReturnType<typeof target>;
   org: { code: string };
   /** Runs after a successful save. */
@@ -42,10 +36,9 @@ export function CompareTargetSettings({
   target,
   org,
   callbackFn,
-  ...popup
 }: CompareTargetSettingsProps) {
   const dispatch = useDispatch();
-  const sheet = useRef<LegacyPopupRef>(null);
+  const sheet = useRef<PopupRef>(null);
   const [result, setResult] = useState<CompareTargetConfig>();
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
@@ -65,13 +58,7 @@ export function CompareTargetSettings({
       }),
     );
   return (
-    <LegacyPopup
-      ref={sheet}
-      title="对比指标设置"
-      modalStyle={local.centre}
-      popupStyle={local.box}
-      {...popup}
-    >
+    <Popup ref={sheet} position="center" title="对比指标设置" round style={local.box}>
       {result && (
         <>
           <ScrollView style={local.settings}>
@@ -134,7 +121,7 @@ export function CompareTargetSettings({
           </View>
         </>
       )}
-    </LegacyPopup>
+    </Popup>
   );
 }
 
@@ -171,8 +158,13 @@ function CheckRow({ value = false, label, onPress, children }: CheckRowProps) {
 }
 
 const local = StyleSheet.create({
-  centre: { justifyContent: 'center' },
-  box: { width: 350, maxWidth: '100%', paddingHorizontal: Theme.PADDING_LG },
+  box: {
+    width: 350,
+    maxWidth: '100%',
+    height: 'auto',
+    paddingVertical: 8,
+    paddingHorizontal: Theme.PADDING_LG,
+  },
   settings: { flexShrink: 1 },
   title: { fontSize: 13, fontWeight: '600' },
   option: { marginRight: 0, paddingHorizontal: 8 },

@@ -15,6 +15,7 @@ import { store } from '../../../../boss/store_sales';
 import { Card } from '../../../../components/Card';
 import { Glyph, type GlyphName } from '../../../../components/Glyph';
 import { LoadingView } from '../../../../components/LoadingView';
+import type { PopupRef } from '../../../../components/Popup';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
 import { Formatter } from '../../../../shell/common/formatter';
@@ -24,14 +25,14 @@ import { useRouter } from '../../../../shell/router/hooks';
 import { Dudod } from '../../../../shell/services/device';
 import { useLoad, useLoaded, useSlice } from '../../../../store/hooks';
 import { homeCard } from '../../home_card';
-import { CompareTargetSettings, type CompareTargetSettingsRef } from './CompareTargetSettings';
+import { CompareTargetSettings } from './CompareTargetSettings';
 
 /** The sales of all shops beside those of an earlier period. */
 export function StoreSalesCard({ org }: { org: { code: string } }) {
   const dispatch = useDispatch();
   const router = useRouter();
   const [time, setTime] = useState<SalesPeriod>('today');
-  const settings = useRef<CompareTargetSettingsRef>(null);
+  const settings = useRef<PopupRef>(null);
 
   const sales = useLoaded({ store }, StoreAction.loadStore({ time }));
   // The slice itself, for it also tells how a save goes.

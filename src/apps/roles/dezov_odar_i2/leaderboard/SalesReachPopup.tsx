@@ -9,6 +9,7 @@ import {
   type LegacyPopupProps,
   type LegacyPopupRef,
 } from '../../../../components/LegacyPopup';
+import type { PopupRef } from '../../../../components/Popup';
 import { Text } from '../../../../components/Text';
 import { monthTargetScene } from '../../../../month_target/MonthTargetScreen';
 import { Formatter } from '../../../../shell/common/formatter';
@@ -18,8 +19,8 @@ import { useLaunch } from '../../../../shell/mini_app';
 import { useRouter } from '../../../../shell/router/hooks';
 import { popupStyles } from './popup_styles';
 
-interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'title' | 'children'> {
-  ref?: Ref<LegacyPopupRef>;
+interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
+  ref?: Ref<PopupRef>;
   selectedItem?: LeaderboardRow;
   /** The month that the shop's sales are of. */
   month: string;

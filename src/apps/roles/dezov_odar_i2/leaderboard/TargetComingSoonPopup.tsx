@@ -7,6 +7,7 @@ import {
   type LegacyPopupProps,
   type LegacyPopupRef,
 } from '../../../../components/LegacyPopup';
+import type { PopupRef } from '../../../../components/Popup';
 import { Text } from '../../../../components/Text';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
@@ -19,7 +20,7 @@ import { popupStyles } from './popup_styles';
 type Praise = 'unPraise' | 'praised';
 
 interface TargetComingSoonPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
-  ref?: Ref<Pick<LegacyPopupRef, 'show' | 'hide'>>;
+  ref?: Ref<PopupRef>;
 }
 
 /** Tells that targets can't be set yet, and asks what people think of them. */

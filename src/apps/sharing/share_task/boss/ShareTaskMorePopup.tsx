@@ -1,8 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import {
-  type OptionPopupRef,
-  ShareTaskOptionPopup,
-} from '../../../../share_tasks/form/ShareTaskOptionPopup';
+import type { PopupRef } from '../../../../components/Popup';
+import { ShareTaskOptionPopup } from '../../../../share_tasks/form/ShareTaskOptionPopup';
 import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
 import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
 
@@ -25,7 +23,7 @@ interface ShareTaskMorePopupProps extends TaskHandlers {
 
 /** What the card of a task has no room for. */
 export function ShareTaskMorePopup({ ref, tabType, ...handlers }: ShareTaskMorePopupProps) {
-  const sheet = useRef<OptionPopupRef>(null);
+  const sheet = useRef<PopupRef>(null);
   const task = useRef<ManagedTask>(null);
   const operate = useTaskOperations(tabType, handlers);
   useImperativeHandle(ref, () => ({
