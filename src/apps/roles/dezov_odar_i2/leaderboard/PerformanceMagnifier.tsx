@@ -19,8 +19,8 @@ import { performance } from '../../../../boss/performance';
 import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '../../../../boss/store_sales';
 import { Button } from '../../../../components/Button';
 import { Glyph } from '../../../../components/Glyph';
-import type { LegacyPopupRef } from '../../../../components/LegacyPopup';
 import { NavigationTabs } from '../../../../components/NavigationTabs';
+import type { PopupRef } from '../../../../components/Popup';
 import { SimplePagedList } from '../../../../components/SimplePagedList';
 import { Text } from '../../../../components/Text';
 import { Toast } from '../../../../components/Toast';
@@ -60,8 +60,8 @@ export function PerformanceMagnifier() {
   const [isRecalled, setRecalled] = useState(false);
   const [isLoadMore, setLoadMore] = useState(false);
   const [selectedItem, setSelectedItem] = useState<LeaderboardRow>();
-  const reach = useRef<LegacyPopupRef>(null);
-  const comingSoon = useRef<Pick<LegacyPopupRef, 'show' | 'hide'>>(null);
+  const reach = useRef<PopupRef>(null);
+  const comingSoon = useRef<PopupRef>(null);
   const { currentTab, period, daySort, monthSort } = filter;
   const isMonth = period === 'month';
 
