@@ -58,10 +58,10 @@ export async function firstScreenFaults(program: Program, key: string, network: 
   return [...phone.faults, ...bareTexts(phone.views), ...missing()];
 }
 
-export function missingContent({ views }: Phone): string[] {
+export function missingContent({ views }: Pick<Phone, 'views'>): string[] {
   const { texts, pictures } = standing(views);
   const ready = texts.filter((text) => !text.startsWith('加载中'));
-  return ready.length || (pictures && !texts.length) ? [] : ['The first screen stays empty'];
+  return ready.length || (pictures && !texts.length) ? [] : ['The screen stays empty'];
 }
 
 function missingAfterFailure({ views, dialogs }: Phone): string[] {
@@ -78,7 +78,7 @@ function missingAfterFailure({ views, dialogs }: Phone): string[] {
 }
 
 /** A phone crashes where a browser only complains. */
-const bareTexts = (views: ViewNode[]) =>
+export const bareTexts = (views: ViewNode[]) =>
   views
     .filter(({ view }) => !/^RCT(Virtual)?Text$/.test(view))
     .flatMap(({ view, children }) =>

@@ -30,6 +30,8 @@ const quiet = (members: Members = {}) =>
 const constants = (values: object, members: Members = {}) =>
   quiet({ ...members, getConstants: () => values });
 
+const links = quiet({ openURL: async () => true, canOpenURL: async () => true });
+
 /** The native modules of React Native itself and of the libraries that a host app links. */
 export function phoneModules({ platform, later, show }: Phone): Record<string, unknown> {
   const android = platform === 'android';
@@ -52,6 +54,8 @@ export function phoneModules({ platform, later, show }: Phone): Record<string, u
     NativeAnimatedModule: animations(later),
     NativeAnimatedTurboModule: animations(later),
     RNCAsyncStorage: storage(),
+    IntentAndroid: links,
+    LinkingManager: links,
     ImageLoader: quiet({
       getSize: async () => (android ? { width: 750, height: 1000 } : [750, 1000]),
       prefetchImage: async () => true,
@@ -78,9 +82,7 @@ const plainModules = [
   'Clipboard',
   'DeviceEventManager',
   'FileReaderModule',
-  'IntentAndroid',
   'KeyboardObserver',
-  'LinkingManager',
   'NativeReactNativeFeatureFlagsCxx',
   'Networking',
   'RNSModule',

@@ -35,6 +35,7 @@ export class ViewTree {
     setIsJSResponder: () => {},
     dispatchCommand: () => {},
     sendAccessibilityEvent: () => {},
+    findShadowNodeByTag_DEPRECATED: (tag: number) => ({ tag }),
     unstable_getCurrentEventPriority: () => this.priority,
     registerEventHandler: (handler: EventHandler) => {
       this.handleEvent = handler;

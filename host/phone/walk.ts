@@ -1,0 +1,133 @@
+import { inspect } from 'node:util';
+import { chance } from '../backend/chance.ts';
+import { bareTexts, missingContent, openMiniApp } from './first_screen.ts';
+import { moodyBackend } from './moody_backend.ts';
+import type { Phone } from './phone.ts';
+import type { Program } from './program.ts';
+import { nodesIn, type ViewNode } from './view_tree.ts';
+
+export interface Finding {
+  key: string;
+  /** What was pressed and which answers were odd, in their order. */
+  way: string[];
+  what: string;
+}
+
+const mostPresses = 14;
+const longestWait = 5000;
+/** Longer than two presses that count as one. */
+const pause = 320;
+const typed = ['13800138000', '12', '李'];
+
+interface Walk {
+  program: Program;
+  key: string;
+  seed: string;
+  /** How many of the requests go wrong, from 0 to 1. */
+  moody: number;
+  /** How often earlier walks pressed each button: this one prefers the others. */
+  pressed: Map<string, number>;
+}
+
+/** Opens a mini app and presses its way through it. The same seed goes the same way. */
+export async function walk({ program, key, seed, moody, pressed }: Walk): Promise<Finding[]> {
+  const { next, pick } = chance(seed);
+  const way: string[] = [];
+  const findings: Finding[] = [];
+  const backend = moodyBackend(seed, moody, (what) => way.push(`(${what})`));
+  const { phone, open } = openMiniApp(program, key, backend);
+  open();
+  for (let presses = 0; presses < mostPresses; presses++) {
+    const screen = await settledScreen(phone);
+    const faults = phone.faults.splice(0);
+    const dialog = phone.dialogs.splice(0).at(-1);
+    const hasEnded = !!dialog?.message.includes('请尝试杀掉应用');
+    const found = hasEnded
+      ? [`The mini app ended: ${faults.join('\n')}`]
+      : [...faults, ...bareTexts(screen), ...oddValues(screen), ...stuck(screen)];
+    findings.push(...found.map((what) => ({ key, way: [...way], what })));
+    if (hasEnded) break;
+    if (dialog) {
+      const button = dialog.buttons.at(-1);
+      way.push(`${dialog.message}: ${button?.text}`);
+      button?.press();
+      continue;
+    }
+    for (const input of screen.filter(({ view }) => /TextInput/.test(view))) {
+      if (next() < 0.3) phone.send(input, 'topChange', { text: pick(typed), eventCount: 9 });
+    }
+    const title = nameOf(screen.find(({ props }) => props.accessibilityRole === 'header'));
+    const buttons = screen.filter(isButton).map((node) => {
+      const name = nameOf(node);
+      const id = `${title} ${name.replace(/\d+/g, '#')}`;
+      return { node, name, id, times: pressed.get(id) ?? 0 };
+    });
+    if (!buttons.length) break;
+    const least = Math.min(...buttons.map(({ times }) => times));
+    const { node, name, id } = pick(buttons.filter(({ times }) => times === least));
+    pressed.set(id, least + 1);
+    way.push(name);
+    phone.touch(node);
+    await new Promise((resolve) => setTimeout(resolve, pause));
+  }
+  phone.switchOff();
+  return findings;
+}
+
+async function settledScreen(phone: Phone) {
+  const start = Date.now();
+  let screen: ViewNode[];
+  do {
+    await phone.settled();
+    screen = [...nodesIn(inFront(phone.views.slice(0, 1)))];
+  } while (stuck(screen).length && !phone.atRest && Date.now() - start < longestWait);
+  return screen;
+}
+
+/** What the user sees: of the screens that lie over one another only the last. */
+function inFront(nodes: ViewNode[]): ViewNode[] {
+  const top = nodes.findLast(({ view }) => view === 'RNSScreen');
+  return nodes
+    .filter((node) => node.view !== 'RNSScreen' || node === top)
+    .filter(({ props }) => props.display !== 'none' && !props.accessibilityElementsHidden)
+    .map((node) => ({ ...node, children: inFront(node.children) }));
+}
+
+const textOf = (node: ViewNode) =>
+  [...nodesIn([node])].map(({ props }) => props.text ?? '').join('');
+
+const nameOf = (node?: ViewNode): string =>
+  node
+    ? (node.props.accessibilityLabel || textOf(node) || node.view).replace(/\s+/g, ' ').slice(0, 24)
+    : '';
+
+const isButton = ({ view, props }: ViewNode) =>
+  props.onResponderRelease &&
+  !props.accessibilityState?.disabled &&
+  props.accessibilityLabel !== '返回' &&
+  !/ScrollView|TextInput/.test(view);
+
+const stuck = (views: ViewNode[]) => [
+  // Also a popup alone is something to go on with.
+  ...(views.some(isButton) ? [] : missingContent({ views })),
+  ...(views.some(({ props }) => props.text?.startsWith?.('加载中'))
+    ? ['Something loads for ever']
+    : []),
+];
+
+/** Texts and styles in which a calculation went wrong. */
+const oddValues = (views: ViewNode[]) =>
+  views.flatMap(({ view, props }) =>
+    Object.entries(props)
+      .filter(([name, value]) => (name === 'text' ? isOddText(value) : isOdd(value)))
+      .map(([name, value]) => `${view} has the ${name} ${inspect(value, { breakLength: 200 })}`),
+  );
+
+const isOddText = (text: unknown) =>
+  /\b(NaN|undefined|null|Infinity|Invalid Date)\b|\[object /.test(String(text));
+
+function isOdd(value: unknown): boolean {
+  if (typeof value === 'number') return !Number.isFinite(value);
+  if (typeof value === 'string') return /\bNaN\b/.test(value);
+  return !!value && typeof value === 'object' && Object.values(value).some(isOdd);
+}

@@ -1,0 +1,51 @@
+import { parseArgs } from 'node:util';
+import { Phone } from '../host/phone/phone.ts';
+import { buildProgram } from '../host/phone/program.ts';
+import { walk } from '../host/phone/walk.ts';
+
+// Presses its way through mini apps, half of the time with a back-end that fails and answers carelessly:
+// `npm run walk -- ShareTaskApp --seconds 60 --seed abc`. Without a key it walks through all of them.
+
+const { values, positionals } = parseArgs({
+  args: process.argv.slice(3),
+  allowPositionals: true,
+  options: {
+    seconds: { type: 'string', default: '20' },
+    seed: { type: 'string', default: Math.random().toString(36).slice(2, 8) },
+  },
+});
+const { seed } = values;
+const sideBySide = 8;
+
+const programs = await Promise.all([buildProgram('android'), buildProgram('ios')]);
+const first = new Phone(programs[0]);
+first.switchOff();
+const keys = positionals.length ? positionals : first.keys;
+const unknown = keys.filter((key) => !first.keys.includes(key));
+if (unknown.length) throw new Error(`No mini app has the key ${unknown.join(', ')}`);
+const tasks = keys.flatMap((key) => programs.map((program) => ({ key, program })));
+console.log(`${keys.length} mini apps, --seed ${seed}\n`);
+
+const told = new Set<string>();
+let walks = 0;
+async function next(): Promise<void> {
+  const task = tasks.shift();
+  if (!task) return;
+  const { platform } = task.program;
+  const pressed = new Map<string, number>();
+  const end = Date.now() + Number(values.seconds) * 1000;
+  for (let round = 0; Date.now() < end; round++) {
+    const moody = [0, 0.15, 0.4][round % 3]!;
+    walks++;
+    for (const { key, way, what } of await walk({ ...task, pressed, moody, seed: seed + round })) {
+      const kind = key + what.replace(/\d+/g, '#');
+      if (told.has(kind)) continue;
+      told.add(kind);
+      console.log(`${key} on ${platform}: ${['opened', ...way].join(' > ')}\n  ${what}\n`);
+    }
+  }
+  return next();
+}
+await Promise.all(Array.from({ length: sideBySide }, next));
+console.log(`${told.size} findings on ${walks} ways`);
+process.exit(0);
