@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Area } from '../../host/backend/area';
+import { type Area, refuse } from '../../host/backend/area';
 import { playHost } from '../../host/testing';
 import { createMiniAppStore } from '../store/create_store';
 import { scopesPart } from './scopes';
@@ -75,6 +75,11 @@ test.each(['SHOP', 'GLOBAL'])('without any shop (%s) the user is told so', async
     'GET /super_data/global/shops.json': () => [],
   });
   expect(scopes()).toMatchObject({ loaded: false, error: '您没有可管理的门店' });
+});
+
+test('a failure without a message is told too', async () => {
+  const { scopes } = await load('SHOP', { 'GET /shops.json': () => refuse(400, '') });
+  expect(scopes().error).toMatch('获取数据失败');
 });
 
 test("one shop's latest sales time doesn't stand under another", async () => {

@@ -1,3 +1,4 @@
+import { failureText } from '../shell/failure_text';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
 import { requestWorker } from '../store/requests';
@@ -128,7 +129,7 @@ export const scopes = slice(
         ...select(shops ?? [], selection),
       };
     },
-    LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error }),
+    LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error: failureText(error) }),
     SET_CURRENT_SHOP: ({ shops, currentDistrict }, { shop }) =>
       select(shops, { currentDistrict, currentShop: shop }),
     SET_CURRENT_DISTRICT: ({ shops }, { district }) => select(shops, ofDistrict(district)),

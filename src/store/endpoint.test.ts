@@ -50,3 +50,15 @@ test.each([
     else await expect(given).resolves.toEqual(outcome);
   },
 );
+
+test('empty rows are left out at any depth, and figures keep their places', async () => {
+  const answer = {
+    shops: [null, { name: '江南店', guides: [null, { no: 1 }] }],
+    sales: [3, null, 5],
+  };
+  vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
+  await expect(endpoint(null, 'GET /x')({})).resolves.toEqual({
+    shops: [{ name: '江南店', guides: [{ no: 1 }] }],
+    sales: [3, null, 5],
+  });
+});

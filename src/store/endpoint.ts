@@ -32,9 +32,21 @@ export function endpoint<Params = any, Answer = any>(
       encodeURIComponent(valueAt(params, field)),
     );
     const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
-    const answer = await Http.requestJson(url, method, body && pick(params, body));
+    const answer = withoutGaps(await Http.requestJson(url, method, body && pick(params, body)));
     return needs ? checked(answer, needs) : answer;
   };
+}
+
+/** Leaves out empty rows wherever a record holds a list of others. In a list of figures a gap has its place. */
+function withoutGaps(value: any): any {
+  if (!value || typeof value !== 'object') return value;
+  if (!Array.isArray(value)) {
+    return Object.fromEntries(
+      Object.entries(value).map(([name, field]) => [name, withoutGaps(field)]),
+    );
+  }
+  const areRecords = value.every((row) => typeof row === 'object');
+  return (areRecords ? value.filter((row) => row !== null) : value).map(withoutGaps);
 }
 
 function checked(answer: any, needs: 'list' | 'success' | string[]): any {
