@@ -156,7 +156,7 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
       renderItem={({ item }) => (
         <Pressable accessibilityRole="button" onPress={() => open(item)} style={local.result}>
           <Text style={local.resultText}>
-            <Highlighted title={item.title} text={text} />
+            <Highlighted title={item.title ?? ''} text={text} />
             <Text style={local.author}> -{item.author}</Text>
           </Text>
         </Pressable>

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Reducer } from 'redux';
 import { ErrorIndicator } from '../components/ErrorIndicator';
+import { LoadEmptyView } from '../components/LoadEmptyView';
 import { LoadingView } from '../components/LoadingView';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { ScopeShop } from '../shop_data/records';
@@ -62,6 +63,7 @@ export function CategoryScreen({
         </FiguresView>
       );
     }
+    if (category.loaded) return <LoadEmptyView />;
     return category.error ? (
       <ErrorIndicator message={category.error} onRetry={category.load} style={local.failed} />
     ) : (
@@ -86,7 +88,7 @@ export function CategoryScreen({
             <ChoiceButton
               options={options}
               chosen={chosen}
-              placeholder="加载中..."
+              placeholder={category.loaded || category.error ? '-' : '加载中...'}
               onChoose={choose}
               onRepeat={goods.reload}
             />
@@ -114,6 +116,7 @@ function useCategory({ categoryCode, shop }: OfCategory['params'] = {}) {
     options: standardCategories.map(({ code, name }) => ({ value: code, label: name })),
     chosen: chosen ?? standardCategories[0]?.code,
     choose,
+    loaded,
     error,
     load,
   };

@@ -115,6 +115,14 @@ test('a figure that is missing leaves the others at their places', async () => {
     .toEqual(['-%', '50.00%', '-%', '-%'].map((rate) => expect.stringContaining(rate)));
 });
 
+test('without any category there is nothing to wait for', async () => {
+  open(shopDataScenes.hotSales, {
+    'GET /super_data/global/standard_categories.json': () => [{ id: 1 }],
+  });
+  await expect.element(page.getByText('暂无数据...')).toBeVisible();
+  await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
+});
+
 test('the goods behind a figure begin with the category that leads it', async () => {
   const { asked, dispatch } = open(shopDataScenes.stockSale, {
     'GET /super_data/global/standard_categories.json': () => [

@@ -20,7 +20,7 @@ import {
   together,
   whole,
 } from './paths';
-import type { DailySaleRow, ShopSaleRow } from './records';
+import type { Category, DailySaleRow, ShopSaleRow } from './records';
 import type { ScopeQuery } from './shop_data_actions';
 
 // Answers that take more than one request, or more than one path.
@@ -55,7 +55,9 @@ const bothCategories = together(
 );
 
 export async function categoryLists() {
-  const [standardCategories, enterpriseCategories] = await bothCategories({});
+  const [standard, enterpriseCategories] = await bothCategories({});
+  // Its code asks for the goods of a category.
+  const standardCategories = standard.filter(({ code }: Category) => code);
   return { standardCategories, enterpriseCategories };
 }
 

@@ -19,7 +19,10 @@ async function load(scopeType: string, answers: Area) {
 
 test("a shop keeper's first shop is the current one, with its neighbours", async () => {
   const { dispatch, scopes } = await load('SHOP', {
-    'GET /shops.json': () => ['A', 'B', 'C'].map((code) => ({ code, name: `${code}店` })),
+    'GET /shops.json': () => [
+      { name: '没有编码的店' },
+      ...['A', 'B', 'C'].map((code) => ({ code, name: `${code}店` })),
+    ],
   });
   expect(scopes()).toMatchObject({
     loaded: true,

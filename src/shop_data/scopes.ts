@@ -26,13 +26,17 @@ const allShops = endpoint<void, ScopeShop[]>(null, 'GET /super_data/global/shops
   needs: 'list',
 });
 
+/** Without its code nothing can be asked about a shop. */
+const askable = (shops: ScopeShop[]) => shops.filter(({ code }) => code);
+
 async function loadShops(): Promise<Scopes> {
-  const shops = await ownShops();
+  const shops = askable(await ownShops());
   return { shops: shops.map((shop) => ({ ...shop, nickname: shop.name ?? shop.nickname })) };
 }
 
 async function loadDistricts(): Promise<Scopes> {
-  const [answered, shops] = await Promise.all([allDistricts(), allShops()]);
+  const [answered, everyShop] = await Promise.all([allDistricts(), allShops()]);
+  const shops = askable(everyShop);
   const districts = answered.map((district) => ({
     ...district,
     code: district.id!,

@@ -51,7 +51,7 @@ test.each([
   },
 );
 
-test('empty rows are left out at any depth, and figures keep their places', async () => {
+test('a record loses the empty rows of its lists at any depth, and figures keep their places', async () => {
   const answer = {
     shops: [null, { name: '江南店', guides: [null, { no: 1 }] }],
     sales: [3, null, 5],

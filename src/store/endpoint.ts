@@ -37,16 +37,18 @@ export function endpoint<Params = any, Answer = any>(
   };
 }
 
-/** Leaves out empty rows wherever a record holds a list of others. In a list of figures a gap has its place. */
+/**
+ * Leaves out the empty rows of a record's lists. In a list of figures a gap has its place, and so it may in a
+ * list that is the answer itself: there `needs` decides.
+ */
 function withoutGaps(value: any): any {
+  if (Array.isArray(value)) return value.map(withoutGaps);
   if (!value || typeof value !== 'object') return value;
-  if (!Array.isArray(value)) {
-    return Object.fromEntries(
-      Object.entries(value).map(([name, field]) => [name, withoutGaps(field)]),
-    );
-  }
-  const areRecords = value.every((row) => typeof row === 'object');
-  return (areRecords ? value.filter((row) => row !== null) : value).map(withoutGaps);
+  const fields = Object.entries(value).map(([name, field]) => {
+    const hasRows = Array.isArray(field) && field.every((row) => typeof row === 'object');
+    return [name, withoutGaps(hasRows ? field.filter((row) => row !== null) : field)];
+  });
+  return Object.fromEntries(fields);
 }
 
 function checked(answer: any, needs: 'list' | 'success' | string[]): any {
