@@ -257,3 +257,8 @@ test('an empty log says so', async () => {
   });
   await expect.element(page.getByText('暂无记录')).toBeVisible();
 });
+
+test('a log that comes without entries is a failure, not one that loads for ever', async () => {
+  open('targetHistory', { 'GET /sales_breakdown/:org/targets/operate_logs.json': () => null });
+  await expect.element(page.getByText('获取数据失败')).toBeVisible();
+});

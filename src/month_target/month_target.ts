@@ -1,7 +1,7 @@
 import { actionGroup, fields, named } from '../store/actions';
 import type { StorePart } from '../store/create_store';
 import { endpoint } from '../store/endpoint';
-import { toPage } from '../store/page';
+import { type Page, toPage } from '../store/page';
 import { requestWorkers, submitWorker } from '../store/requests';
 import { listSlice, recordSlice } from '../store/slices';
 
@@ -45,11 +45,6 @@ interface LogRequest {
   params: { org_code: string; page: number; limit: number };
 }
 
-interface LogPage {
-  items: TargetOperateLog[];
-  total: number;
-}
-
 export const MonthTargetAction = actionGroup({
   loadMonthTarget: fields<TargetRequest>('params', 'callbackFn'),
   loadMonthTargetDone: fields<{ result: MonthTargetRow[] }>('result'),
@@ -60,18 +55,18 @@ export const MonthTargetAction = actionGroup({
   loadTargetHistory: named('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
   loadTargetHistoryDone: named(
     'LOAD_MONTH_TARGET_HISTORY_DONE',
-    fields<{ result: LogPage }>('result'),
+    fields<{ result: Page<TargetOperateLog> }>('result'),
   ),
   loadTargetHistoryFail: named('LOAD_MONTH_TARGET_HISTORY_FAIL', fields('error')),
   refreshTargetHistory: named('REFRESH_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
   refreshTargetHistoryDone: named(
     'REFRESH_MONTH_TARGET_HISTORY_DONE',
-    fields<{ result: LogPage }>('result'),
+    fields<{ result: Page<TargetOperateLog> }>('result'),
   ),
   loadMoreTargetHistory: named('LOAD_MORE_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
   loadMoreTargetHistoryDone: named(
     'LOAD_MORE_MONTH_TARGET_HISTORY_DONE',
-    fields<{ result: LogPage }>('result'),
+    fields<{ result: Page<TargetOperateLog> }>('result'),
   ),
 });
 
@@ -88,7 +83,7 @@ export const MonthTargetApi = {
       value: row.value || 0,
     })),
 
-  history: endpoint<LogRequest, LogPage>(
+  history: endpoint<LogRequest>(
     null,
     'GET /sales_breakdown/{params.org_code}/targets/operate_logs.json',
     {
@@ -146,7 +141,9 @@ export const {
   load: watchLoadTargetHistory,
   refresh: watchRefreshTargetHistory,
   loadMore: watchLoadMoreTargetHistory,
-} = requestWorkers(MonthTargetAction, 'TargetHistory', { call: MonthTargetApi.history });
+} = requestWorkers(MonthTargetAction, 'TargetHistory', {
+  call: async (request) => toPage<TargetOperateLog>(await MonthTargetApi.history(request)),
+});
 
 export const monthTarget = recordSlice<typeof MonthTargetAction, MonthTargetRow[], 'records'>(
   MonthTargetAction,
@@ -164,10 +161,7 @@ export const monthTargetHistory = listSlice<typeof MonthTargetAction, TargetOper
   MonthTargetAction,
   'TargetHistory',
   {
-    read({ result }) {
-      const { records: rows, total } = toPage<TargetOperateLog>(result);
-      return { rows, total };
-    },
+    read: ({ result }) => ({ rows: result.records, total: result.total }),
     handlers: {
       LOAD_MORE_MONTH_TARGET_HISTORY: (_, { params }) => ({ loaded: false, page: params.page }),
     },
