@@ -89,9 +89,13 @@ function inFront(nodes: ViewNode[]): ViewNode[] {
   const top = nodes.findLast(({ view }) => view === 'RNSScreen');
   return nodes
     .filter((node) => node.view !== 'RNSScreen' || node === top)
-    .filter(({ props }) => props.display !== 'none' && !props.accessibilityElementsHidden)
+    .filter(({ props }) => props.display !== 'none' && !isCovered(props))
     .map((node) => ({ ...node, children: inFront(node.children) }));
 }
+
+/** A popup in front hides the others from screen readers. */
+const isCovered = (props: ViewNode['props']) =>
+  props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
 
 const textOf = (node: ViewNode) =>
   [...nodesIn([node])].map(({ props }) => props.text ?? '').join('');

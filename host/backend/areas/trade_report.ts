@@ -111,7 +111,7 @@ export const tradeReport: Area = {
     const { code } = shopOf(db, params.code);
     receiptsOf(db);
     const isAsked = isNumber(query.keywords ?? '');
-    const trades = tradesBetween(db, code, query.begin_date!, query.end_date!).filter(
+    const trades = tradesBetween(db, code, query.begin_date ?? '', query.end_date ?? '').filter(
       ({ result_status, retailer_order_no }) =>
         (query.type !== 'failed' || result_status === 'F') &&
         (!query.keywords || isAsked(retailer_order_no)),
