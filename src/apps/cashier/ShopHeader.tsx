@@ -15,7 +15,7 @@ interface ShopHeaderProps {
 
 /** Names the shop that the screen is about, and lets the user choose another. */
 export function ShopHeader({ required, style }: ShopHeaderProps) {
-  const { currentShop } = useSlice({ shops });
+  const { currentShop, error } = useSlice({ shops });
   const router = useRouter();
   return (
     <View style={[local.bar, style]}>
@@ -27,7 +27,7 @@ export function ShopHeader({ required, style }: ShopHeaderProps) {
         style={({ pressed }) => [local.button, pressed && styles.pressed]}
       >
         <Text numberOfLines={1} style={local.name}>
-          {currentShop?.name ?? '加载中'}
+          {currentShop?.name ?? (error ? '-' : '加载中')}
         </Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
       </Pressable>

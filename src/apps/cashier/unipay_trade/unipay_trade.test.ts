@@ -203,3 +203,10 @@ test('the bill of a period goes to a WeChat chat', async () => {
       ),
     });
 });
+
+test('shops that failed to load are not waited for any more', async () => {
+  playHost({ answers: { 'GET /shops.json': () => refuse(500, '') } });
+  await openMiniApp('UnipayTradeApp');
+  await seen('重新加载');
+  await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
+});
