@@ -29,12 +29,14 @@ function targets() {
 
 const query = { type: 'sales' as const, year_month: '202405', org_code: 'hebei001' };
 
-test('a shop without a target has 0, and the sender finds the rows in the store', async () => {
+test('a shop without a target has 0, a target without a shop is left out, and the sender finds the rows in the store', async () => {
   const values = [null, undefined, 0, '', 1200];
   playHost({
     answers: {
-      'GET /sales_breakdown/:org/targets.json': () =>
-        values.map((value, code) => ({ shop: { code }, value })),
+      'GET /sales_breakdown/:org/targets.json': () => [
+        { value: 7 },
+        ...values.map((value, code) => ({ shop: { code }, value })),
+      ],
     },
   });
   const { store, state } = targets();

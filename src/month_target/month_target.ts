@@ -78,10 +78,10 @@ const targets = endpoint<TargetRequest, MonthTargetRow[]>(
 
 export const MonthTargetApi = {
   query: async (request: TargetRequest) =>
-    toPage<MonthTargetRow>(await targets(request)).records.map((row) => ({
-      ...row,
-      value: row.value || 0,
-    })),
+    toPage<MonthTargetRow>(await targets(request))
+      // A target without its shop can't be saved.
+      .records.filter(({ shop }) => shop)
+      .map((row) => ({ ...row, value: row.value || 0 })),
 
   history: endpoint<LogRequest>(
     null,
