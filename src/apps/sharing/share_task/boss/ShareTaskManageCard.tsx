@@ -73,7 +73,7 @@ function Figures({ task, visit }: FiguresProps) {
       <Figure
         label="分享员工数"
         value={`${count(shared_staffs_num)}/${count(total_staffs_num)}`}
-        onPress={() => router.open(performDetailScene, { title: name, id })}
+        onPress={() => router.open(performDetailScene, { title: name ?? '', id })}
         tag={
           <ShareTaskLevelTag
             type="employees"
