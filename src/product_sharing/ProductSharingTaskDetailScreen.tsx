@@ -130,7 +130,7 @@ function TaskCard({ record, onSave }: CardProps) {
           <View key={index} style={[local.picture, { width: size, height: size }]}>
             <Image
               fit="cover"
-              src={urlAppend(image.url, { w: 180 })}
+              src={image.url && urlAppend(image.url, { w: 180 })}
               accessibilityLabel={image.img_type === 'video' ? '播放视频' : `图片${index + 1}`}
               onPress={() => open(image)}
               style={styles.fullScreen}
@@ -145,7 +145,9 @@ function TaskCard({ record, onSave }: CardProps) {
       </View>
       <ImageGallery
         ref={gallery}
-        images={images.filter(({ img_type }) => img_type !== 'video').map(({ url }) => url)}
+        images={images
+          .filter(({ img_type, url }) => url && img_type !== 'video')
+          .map(({ url }) => url)}
       />
     </View>
   );

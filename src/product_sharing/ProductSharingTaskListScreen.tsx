@@ -101,7 +101,7 @@ function TaskCard({ record, state }: TaskCardProps) {
           <StatusText record={record} state={state} />
         </View>
         <View style={local.body}>
-          {!!images[0] && (
+          {!!images[0]?.url && (
             <Image fit="cover" src={urlAppend(images[0].url, { w: 240 })} style={local.picture} />
           )}
           <View style={local.facts}>

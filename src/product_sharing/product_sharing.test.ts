@@ -103,6 +103,11 @@ test('a video is saved from its source, and what has no data is left out', async
   expect(starts()).toBe(1);
 });
 
+test('a picture without its address leaves the task readable', async () => {
+  await open([{ id: 3 } as unknown as ProductSharingTaskImage]);
+  await seen('只复制分享文本');
+});
+
 test('a picture that is refused is told, and the check-in does not count', async () => {
   let isDown = true;
   const { starts } = await open([product], {
