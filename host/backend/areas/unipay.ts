@@ -46,6 +46,8 @@ function seedTrades(db: Db): Trade[] {
     .map(({ shop_id, guide_id, order_no, time, received }) => {
       const shop = shops.find(({ id }) => id === shop_id)!;
       const guide = staff.find(({ id }) => id === guide_id)!;
+      // Of its own: what is sold today doesn't change what became of yesterday's.
+      const luck = chance(`trade ${order_no}`);
       const fate = luck.between(1, 40);
       const status = fate === 1 ? 'F' : fate === 2 ? 'C' : fate === 3 ? 'R' : 'S';
       return newTrade(shop, org.name, {

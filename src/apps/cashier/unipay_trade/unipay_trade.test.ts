@@ -123,9 +123,11 @@ const receiptOf = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
 
 /** Opens the first of yesterday's payments, the only one without its receipt. */
 async function openUnmatched({ db }: Backend) {
-  const trades = tradesBetween(db, 'S001', day(-1), day(-1)).filter(
-    ({ gmt_payment }) => gmt_payment,
-  );
+  const trades = tradesBetween(db, 'S001', day(-1), day(-1));
+  for (const trade of trades) {
+    Object.assign(trade, { result_status: 'S', gmt_payment: trade.created_at });
+    delete trade.refund_status;
+  }
   await openMiniApp('UnipayTradeApp');
   // The report links most payments when it is first asked for them.
   await yesterday.click();
