@@ -10,7 +10,7 @@ import { provideChromium } from './chromium.ts';
 // How fast the shipped program starts, and what each mini app costs until it shows something.
 
 const slowestStart = 1.1;
-const slowestList = 1.2;
+const slowestList = 1;
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
