@@ -147,7 +147,8 @@ export const holdsPlus = ({ level }: Member) => level === '金卡会员';
 /** Taken back, a member falls to this level. */
 export const FALL_BACK = '银卡会员';
 
-const monthsFrom = (date: string, months: number) => fromDay(date, Math.round(months * 30.44));
+export const monthsFrom = (date: string, months: number) =>
+  fromDay(date, Math.round(months * 30.44));
 
 export const plusCards = (db: Db) =>
   db.table('plus_cards', (world) =>

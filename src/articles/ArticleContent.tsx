@@ -9,9 +9,8 @@ import { ScrollView } from '../components/ScrollView';
 import { Text } from '../components/Text';
 import { styles } from '../shell/common/styles';
 import { Theme } from '../shell/common/theme';
-import { urlAppend } from '../shell/common/url';
 import { useRouter } from '../shell/router/hooks';
-import { Page } from '../shell/services/page';
+import { playVideo } from '../shell/services/play_video';
 import { ArticleCataloguePopup } from './ArticleCataloguePopup';
 import { ArticleLine } from './ArticleLine';
 import { openRelated } from './article_links';
@@ -85,8 +84,6 @@ function Head(document: BusinessDocument) {
   const { restriction_type, restriction_params } = document;
   const isOnline = state === 'online';
   const isLimited = isOnline && restriction_type === 'charge' && !!restriction_params?.free;
-  const playVideo = (video_url: string) =>
-    Page.jump(urlAppend('/rn.html?app=PlayerApp', { video_url, orientation: 'landscape' }));
   return (
     <View style={local.head}>
       <Text accessibilityRole="header" style={local.title}>

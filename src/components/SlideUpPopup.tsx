@@ -1,27 +1,21 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Popup, type PopupProps } from './Popup';
 
-interface SlideUpPopupProps extends Pick<PopupProps, 'ref' | 'title' | 'closeIcon' | 'children'> {
-  /** In place of the title. */
-  renderHead?: () => ReactNode;
-  popupStyle?: StyleProp<ViewStyle>;
-}
+type SlideUpPopupProps = Pick<PopupProps, 'ref' | 'title' | 'closeIcon' | 'children'>;
 
 /** How far the panel's lower edge may come down the screen. */
 const LOWEST = 560;
 
 /** A panel that slides up into the screen. A press beside it does nothing. */
-export function SlideUpPopup({ renderHead, popupStyle, ...popup }: SlideUpPopupProps) {
+export function SlideUpPopup(popup: SlideUpPopupProps) {
   const { height } = useWindowDimensions();
   const marginBottom = Math.max(0, height - LOWEST);
   return (
     <Popup
       {...popup}
-      renderHeader={renderHead?.()}
       closeOnPressOverlay={false}
       closeOnBackKey
-      style={[local.panel, { marginBottom }, popupStyle]}
+      style={[local.panel, { marginBottom }]}
     />
   );
 }

@@ -22,7 +22,7 @@ import { urlAppend } from '../shell/common/url';
 import { useBackKey, useRouter, useSceneBar } from '../shell/router/hooks';
 import { scene } from '../shell/router/router';
 import { Clipboard } from '../shell/services/device';
-import { Page } from '../shell/services/page';
+import { playVideo } from '../shell/services/play_video';
 import { useLoaded, useSlice } from '../store/hooks';
 import {
   ProductSharingTaskActionCreators as Actions,
@@ -103,12 +103,8 @@ function TaskCard({ record, onSave }: CardProps) {
     Toast.success('已复制', 1);
   }, '复制失败');
   const open = ({ img_type, url }: ProductSharingTaskImage) => {
-    if (img_type === 'video') {
-      const video = { video_url: url, orientation: 'landscape' };
-      Page.jump(urlAppend('/rn.html?app=PlayerApp', video));
-    } else {
-      gallery.current?.show(url);
-    }
+    if (img_type === 'video') playVideo(url);
+    else gallery.current?.show(url);
   };
   const size = Math.floor((width - 2 * (MARGIN + PADDING) - 2 * GAP) / 3);
   return (

@@ -23,10 +23,13 @@ const update = shareCall<{ task: ShareTask }, Partial<ShareTask>>('PUT tasks/{ta
 export const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
   needs: ['id', 'share_params_type'],
 });
-const queryTasks = shareCall<{ state: TaskState; page: number; limit: number }>('GET tasks', {
-  query: ({ state }) => ({ state }),
-  paged: true,
-});
+export const queryTasks = shareCall<{ state: TaskState; page: number; limit: number }>(
+  'GET tasks',
+  {
+    query: ({ state }) => ({ state }),
+    paged: true,
+  },
+);
 
 /**
  * As a draft, a task that is online would be taken from the staff. A form may not know that it is: somebody else

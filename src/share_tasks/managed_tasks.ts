@@ -6,13 +6,10 @@ import { toPage } from '../store/page';
 import { listener, requestWorkers, submitWorker } from '../store/requests';
 import { listSlice } from '../store/slices';
 import { ManageHomeAction } from './actions';
+import { queryTasks } from './create_once';
 import type { Id, ManagedTask, OfStaff, TaskState } from './records';
 import { shareCall } from './share_path';
 
-const queryTasks = shareCall<{ state: TaskState }>('GET tasks', {
-  query: ({ state }) => ({ state }),
-  paged: true,
-});
 const deleteTask = shareCall<{ id: Id }>('DELETE tasks/{id}');
 const deleteFinishedDrafts = shareCall<OfStaff>('DELETE tasks/draft');
 const operate = shareCall<{

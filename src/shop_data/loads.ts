@@ -17,7 +17,7 @@ interface Options<Asked, Done, Read> {
   /** What the slice holds of the Done action; without it the fields of the same names. */
   read?: (done: Done) => Read;
   /** Puts the slice back to its start. */
-  clearedBy?: { type: string };
+  clearedBy?: AnyCreator;
   /** A load that asks for the same again leaves the data in place until the answer comes. */
   keepOnLoad?: boolean;
   /** Requests that don't compete with each other. */

@@ -114,7 +114,6 @@ const table = {
     'PromotionBopPlanStatistics',
     { data: null },
     answers.planStatistics,
-    { clearedBy: { type: 'RESET_PROMOTION_BOP_PLAN_STATISTICS' } },
   ),
 
   shopStaffs: loads(

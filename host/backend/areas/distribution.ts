@@ -1,3 +1,4 @@
+import type { GroupOrder } from '../../../src/orders/GroupOrderCard.tsx';
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
@@ -6,7 +7,7 @@ import { guideOrders } from '../guide_figures.ts';
 import { memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
 import { plusOrder } from '../plus.ts';
-import type { Goods } from '../world.ts';
+import type { Goods, Member } from '../world.ts';
 import { base64Of } from './content.ts';
 import { membersBehind } from './members.ts';
 
@@ -34,6 +35,25 @@ function groupOrders(call: Call, covers: (date: string) => boolean = () => true)
     return [{ order, goods, quantity, member, level, reward: ratesOf(goods)[level] * quantity }];
   });
 }
+
+/** A group purchase as the apps list it; the reward comes in fen. */
+export const groupOrderRow = (
+  { order_no, time }: { order_no: string; time: string },
+  goods: Goods,
+  member: Member,
+  reward: number,
+  level?: 1 | 2,
+): GroupOrder => ({
+  id: order_no,
+  product_name: goods.name,
+  avatar: member.id % 5 ? `face-${member.id}` : undefined,
+  member_name: member.name,
+  member_phone: member.phone,
+  member_no: memberNo(member),
+  created_at: time,
+  reward: reward / 100,
+  reward_type: level,
+});
 
 const yuan = (fen: number[]) => fen.reduce((sum, value) => sum + value, 0) / 100;
 
@@ -64,17 +84,10 @@ export const distribution: Area = {
     const { start_date, end_date } = call.query;
     if (!start_date || !end_date) refuse(422, '缺少日期');
     const { items, total } = paged(groupOrders(call, between(start_date, end_date)), call.query);
-    const rows = items.map(({ order, goods, member, level, reward }) => ({
-      id: order.order_no,
-      product_name: goods.name,
-      avatar: member.id % 5 ? `face-${member.id}` : undefined,
-      member_name: member.name,
-      member_phone: member.phone,
-      member_no: memberNo(member),
-      created_at: order.time,
-      reward: reward / 100,
-      reward_type: { one: 1, two: 2, self: undefined }[level],
-    }));
+    const levels = { one: 1, two: 2, self: undefined } as const;
+    const rows = items.map(({ order, goods, member, level, reward }) =>
+      groupOrderRow(order, goods, member, reward, levels[level]),
+    );
     return { data: { items: rows, total } };
   },
   'GET /api/group_statistics/group_orders/:id.json': (call) => {

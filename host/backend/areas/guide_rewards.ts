@@ -3,7 +3,7 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import { day, month } from '../chance.ts';
 import { between, within } from '../figures.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
-import { memberNo } from '../members.ts';
+import { memberByNo, memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
 import { membersBehind } from './members.ts';
 
@@ -97,15 +97,13 @@ export const guideRewards: Area = {
     const type = call.query.award_type || types[0]!;
     const rewards = (rewardKinds[type] ?? refuse(422, '没有这种奖励'))(call, periodAsked(call));
     const { items, total } = paged(rewards, call.query);
-    const nameOf = (no: string) =>
-      call.db.world.members.find((member) => memberNo(member) === no)!.name;
     return {
       type,
       types,
       stat: { amount: yuan(rewards), count: rewards.length },
       items: items.map(({ money, ...reward }) => ({
         ...reward,
-        member_name: nameOf(reward.member_no),
+        member_name: memberByNo(call.db, reward.member_no).name,
         amount: money / 100,
       })),
       total,

@@ -4,11 +4,10 @@ import type {
   CouponRecord,
   SpecialPurchase,
 } from '../../../src/apps/members/plus_unsubscribe/benefits/benefit_actions.ts';
-import type { GroupOrder } from '../../../src/orders/GroupOrderCard.tsx';
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { memberNo } from '../members.ts';
 import { plusCards, unsubscriptions } from '../plus.ts';
+import { groupOrderRow } from './distribution.ts';
 
 /** The benefits of a membership that is in force, or of one that was taken back. */
 function benefitsOf({ params, db }: Call) {
@@ -30,18 +29,8 @@ export const plusBenefits: Area = {
   'GET /plus_member/:scope/group_info/:id.json': (call) => {
     const { groups } = benefitsOf(call);
     const newest = [...groups].sort((one, other) => other.time.localeCompare(one.time));
-    const items = newest.map(
-      ({ order_no, friend, goods, time, reward, level }): GroupOrder => ({
-        id: order_no,
-        product_name: goods.name,
-        avatar: friend.id % 5 ? `face-${friend.id}` : undefined,
-        member_name: friend.name,
-        member_phone: friend.phone,
-        member_no: memberNo(friend),
-        created_at: time,
-        reward: reward / 100,
-        reward_type: level,
-      }),
+    const items = newest.map((group) =>
+      groupOrderRow(group, group.goods, group.friend, group.reward, group.level),
     );
     return { items, total: items.length };
   },

@@ -7,7 +7,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { memberByNo, memberNo, platformId } from '../members.ts';
-import { openPlus, plusCards, plusPackages } from '../plus.ts';
+import { monthsFrom, openPlus, plusCards, plusPackages } from '../plus.ts';
 import type { Member, Staff } from '../world.ts';
 import { notesOf, profileOf, upgradedMembers } from './members.ts';
 
@@ -99,7 +99,7 @@ function open(order: OpenPlusRequest, call: Call) {
     staffPlus(db).set(customer.id, {
       config_name: packaged.name,
       begin_date: day(),
-      end_date: day(Math.round(plan.deadline * 30.44)),
+      end_date: monthsFrom(day(), plan.deadline),
       buy_shop: shopName(db, shop_id),
       referee: referrer.name,
     });

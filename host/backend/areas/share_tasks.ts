@@ -58,6 +58,9 @@ const asShared =
     };
   };
 
+const ratioOf = (row: Record<string, any>): number =>
+  row.shared_staffs_num / (row.total_staffs_num || 1);
+
 /** The order that a column asks for; without one the rows stay as they are. */
 function sorted<Row extends Record<string, any>>(
   rows: Row[],
@@ -68,9 +71,7 @@ function sorted<Row extends Record<string, any>>(
   const column = key.slice(5, -1);
   if (!column) return rows;
   const valueOf = (row: Row): number =>
-    column === 'share_ratio'
-      ? row.shared_staffs_num / (row.total_staffs_num || 1)
-      : Number(row[column]);
+    column === 'share_ratio' ? ratioOf(row) : Number(row[column]);
   const sign = direction === 'desc' ? -1 : 1;
   return [...rows].sort((one, other) => sign * (valueOf(one) - valueOf(other)));
 }
@@ -120,7 +121,6 @@ const byStaff = (rows: Rows) => (call: Call) =>
 
 function ranking(call: Call) {
   const rows = byShop(figuresOfResults)({ ...call, query: { ...call.query, shop_id: '' } });
-  const ratioOf = (row: any) => row.shared_staffs_num / (row.total_staffs_num || 1);
   return rows
     .sort((one, other) => ratioOf(other) - ratioOf(one))
     .map((row, index) => ({ ...row, rank: index + 1, ratio: ratioOf(row) }));

@@ -1,6 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '../../shell/common/noop';
 
+/** How long the back-end may still work on a request that it hasn't answered. */
+export const LONGEST_WORK = 2 * 60 * 1000;
+
 /**
  * What was sent for members and must not be carried out twice, until its outcome is known. It outlives the
  * program, which hosts end when they like, and holds for whoever takes over the phone.

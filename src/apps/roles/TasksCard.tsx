@@ -3,10 +3,12 @@ import type { CardProps } from '../../components/Card';
 import { Glyph } from '../../components/Glyph';
 import { Text } from '../../components/Text';
 import { type Figures, FiguresCard } from '../../data_screens/figures';
+import { appGuideScene } from '../../routine_tasks/AppGuideScreen';
 import type { TaskEntry } from '../../routine_tasks/task_record';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
-import { useSceneReturn } from '../../shell/router/hooks';
+import { useLaunch } from '../../shell/mini_app';
+import { useRouter, useSceneReturn } from '../../shell/router/hooks';
 
 interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperScene'> {
   work: Figures<{ tasks: TaskEntry[] }>;
@@ -15,6 +17,8 @@ interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperS
 
 /** A shop's routine tasks and how far they are. */
 export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
+  const router = useRouter();
+  const { appInfo } = useLaunch();
   const { tasks, error, reload } = work;
   // An opened task may have got further.
   useSceneReturn(reload);
@@ -26,7 +30,8 @@ export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
           <Pressable
             key={task.id}
             accessibilityRole="button"
-            onPress={() => onOpen(task)}
+            // Old host apps can't open them.
+            onPress={() => (appInfo.os_version ? onOpen(task) : router.open(appGuideScene))}
             style={({ pressed }) => [local.tile, pressed && styles.pressed]}
           >
             <Progress {...task} />

@@ -5,9 +5,8 @@ import { tellFailedUpload } from '../../components/upload_failure';
 import { useOnce } from '../../components/use_once';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
-import { Url } from '../../shell/common/url';
 import { Camera } from '../../shell/services/camera';
-import { Page } from '../../shell/services/page';
+import { playVideo } from '../../shell/services/play_video';
 import type { ShareVideo } from '../records';
 import type { FieldProps } from './field';
 import { InputContainer } from './InputContainer';
@@ -32,10 +31,6 @@ export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareV
       tellFailedUpload(error);
     }
   });
-  const play = () => {
-    const video = { video_url: value?.source_url, orientation: 'landscape' };
-    Page.jump(Url.urlAppend('/rn.html?app=PlayerApp', video));
-  };
   return (
     <MediaBox
       picture={value?.snapshot_url}
@@ -44,7 +39,7 @@ export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareV
       icon="play-circle-outline"
       disabled={disabled}
       onAdd={add}
-      onOpen={play}
+      onOpen={() => playVideo(value?.source_url)}
       onRemove={() => setValueFn?.({})}
     >
       <View style={local.bar}>

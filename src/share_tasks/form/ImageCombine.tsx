@@ -9,7 +9,7 @@ import { Text } from '../../components/Text';
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { useLaunch } from '../../shell/mini_app';
-import { contentAddress } from '../../shell/services/content';
+import { pictureAddress } from '../../shell/services/content';
 import { useSlice } from '../../store/hooks';
 import { appletCode } from '../lookups';
 import type { ShareImageMaterial, Spot } from '../records';
@@ -85,7 +85,7 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
           <View style={area}>
             <Image source={{ uri: url }} style={area} />
             <DragBlock label="导购头像" {...place('staff_photo')}>
-              <Disc picture={avatar && contentAddress(contentHost, avatar)} text="导购头像" />
+              <Disc picture={avatar && pictureAddress(avatar, contentHost)} text="导购头像" />
             </DragBlock>
             <DragBlock label="小程序码" {...place('applet_code')}>
               <Disc picture={code.url} text="小程序码" />

@@ -6,7 +6,7 @@ import { TrackableTouchableOpacity } from '../../components/TrackableTouchableOp
 import { styles } from '../../shell/common/styles';
 import { Theme } from '../../shell/common/theme';
 import { useLaunch } from '../../shell/mini_app';
-import { contentAddress } from '../../shell/services/content';
+import { pictureAddress } from '../../shell/services/content';
 import { Notification } from '../../shell/services/notification';
 import { useSlice } from '../../store/hooks';
 import { MicroInfoAction } from '../actions';
@@ -47,7 +47,7 @@ export function Micro({
   };
 
   const { logo } = staff.retailer;
-  const logoAddress = logo ? contentAddress(contentHost, logo) : '';
+  const logoAddress = logo ? pictureAddress(logo, contentHost) : '';
   const lookUp = () => {
     const { link } = latest.current;
     if (!link) return Notification.alert('请先输入微刊链接');

@@ -1,10 +1,9 @@
-import { contentAddress } from '../../shell/services/content';
+import { pictureAddress } from '../../shell/services/content';
 import { type MallItemType, noPicture } from '../constants';
 import type { AppletPageLink, MallItem, ShareParamConfig } from '../records';
 
-/** Pictures of the mall come as content ids or as full addresses. */
 const addressOf = (contentHost: string, picture?: string) =>
-  !picture || picture.startsWith('http') ? picture : contentAddress(contentHost, picture);
+  picture && pictureAddress(picture, contentHost);
 
 export function homePage(configs: ShareParamConfig[], contentHost: string): AppletPageLink {
   const home = configs.find(({ model_type }) => model_type === 'home');

@@ -18,7 +18,7 @@ import { insets } from '../common/insets';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';
 import { RouterContext, SceneContext, ShownContext } from './hooks';
-import { DOUBLE_PRESS, type FocusedScene, type OpenScene, ROUTE, type SceneStack } from './router';
+import { type FocusedScene, type OpenScene, ROUTE, type SceneStack, UNSEEN } from './router';
 
 const SharedProps = createContext<object | undefined>(undefined);
 const Stack = createStackNavigator();
@@ -78,7 +78,7 @@ function PressGuard({ stack }: { stack: SceneStack }) {
     const stop = stack.onMove(() => {
       clearTimeout(timer);
       setOn(true);
-      timer = setTimeout(() => setOn(false), DOUBLE_PRESS);
+      timer = setTimeout(() => setOn(false), UNSEEN);
     });
     return () => {
       clearTimeout(timer);

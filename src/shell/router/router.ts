@@ -117,8 +117,8 @@ export class OpenScene {
   }
 }
 
-/** Who presses again so soon hasn't seen the scene that came up meanwhile. */
-export const DOUBLE_PRESS = 200;
+/** Who presses within so many milliseconds hasn't seen the scene that came up meanwhile. */
+export const UNSEEN = 200;
 
 /** The navigator knows one route; what a scene shows stands in its `OpenScene`. */
 export const ROUTE = 'scene';
@@ -161,7 +161,7 @@ export class SceneStack implements Router {
     });
   };
 
-  isLeaving = () => performance.now() - this.leftAt < DOUBLE_PRESS;
+  isLeaving = () => performance.now() - this.leftAt < UNSEEN;
 
   backTo: Open = (scene: any, props: SceneProps = {}) => {
     this.whenDrawn(() => {

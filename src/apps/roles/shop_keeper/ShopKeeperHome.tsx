@@ -9,7 +9,6 @@ import { FiguresCard } from '../../../data_screens/figures';
 import { productEntryScene } from '../../../data_screens/ProductEntryScreen';
 import { shopDataScenes } from '../../../data_screens/scenes';
 import { useScope } from '../../../data_screens/scope';
-import { appGuideScene } from '../../../routine_tasks/AppGuideScreen';
 import { taskDetailScene } from '../../../routine_tasks/TaskDetail';
 import { tasks } from '../../../routine_tasks/tasks';
 import { useLaunch } from '../../../shell/mini_app';
@@ -35,7 +34,7 @@ const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene }
 /** The day of one shop: its sales, its tasks, and the way to all its figures. */
 export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomeProps) {
   const router = useRouter();
-  const { appInfo, contentHost } = useLaunch();
+  const { contentHost } = useLaunch();
   const scope = useScope('shop', { isFirst: true });
   const { shop, asked } = scope;
   useCommonData('SuperShopKeeperApp');
@@ -95,12 +94,7 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomePr
           title="典型工作场景入口"
           helperId="DXGZCJRK"
           work={work}
-          onOpen={(task) =>
-            // Old host apps can't open them.
-            appInfo.os_version
-              ? router.open(taskDetailScene, { task, shop })
-              : router.open(appGuideScene)
-          }
+          onOpen={(task) => router.open(taskDetailScene, { task, shop })}
         />
       )}
       <ContestCard contests={contests} level={1} shopId={shop?.id} />

@@ -1,6 +1,6 @@
 import { asRequestError, isRefusal } from '../../../../shell/services/http';
 import { endpoint } from '../../../../store/endpoint';
-import { sentRequests } from '../../sent_requests';
+import { LONGEST_WORK, sentRequests } from '../../sent_requests';
 import { findByPhone } from './find_by_phone';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 
@@ -13,9 +13,6 @@ const sentOrders = sentRequests<Pick<MemberByPhone, 'tl_id'>, SentOrder>(
   'sent-plus-order',
   ({ tl_id }) => String(tl_id),
 );
-
-/** How long the back-end may still work on an order that it hasn't answered. */
-const LONGEST_WORK = 2 * 60 * 1000;
 
 async function findUnanswered(customer: OpenPlusRequest): Promise<OpenPlusRequest | null> {
   const sent = await sentOrders.find(customer);

@@ -1,8 +1,9 @@
-import { RefreshControl, View } from 'react-native';
+import { View } from 'react-native';
 import { ActionBar } from '../../../../components/ActionBar';
 import { Button } from '../../../../components/Button';
 import { DataView } from '../../../../components/DataView';
 import { ScrollView } from '../../../../components/ScrollView';
+import { drawRefresh } from '../../../../data_screens/figures';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
 import { useRouter } from '../../../../shell/router/hooks';
@@ -47,11 +48,7 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
     <View style={styles.fullScreen}>
       <DataView store={store} onRefresh={store.reload} style={{ flex: 1 }}>
         {member && (
-          <ScrollView
-            refreshControl={
-              <RefreshControl refreshing={store.refreshing} onRefresh={store.reload} />
-            }
-          >
+          <ScrollView refreshControl={drawRefresh([store])}>
             <Summary member={member} />
           </ScrollView>
         )}

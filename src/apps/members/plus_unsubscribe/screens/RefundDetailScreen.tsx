@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '../../../../components/ActionBar';
 import type { ActionSheetRef } from '../../../../components/ActionSheet';
@@ -7,6 +7,7 @@ import { Button } from '../../../../components/Button';
 import { DataView } from '../../../../components/DataView';
 import { ScrollView } from '../../../../components/ScrollView';
 import { Text } from '../../../../components/Text';
+import { drawRefresh } from '../../../../data_screens/figures';
 import { Formatter } from '../../../../shell/common/formatter';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
@@ -56,11 +57,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
     <View style={styles.fullScreen}>
       <DataView store={store} onRefresh={store.reload} style={styles.fill}>
         {record && (
-          <ScrollView
-            refreshControl={
-              <RefreshControl refreshing={store.refreshing} onRefresh={store.reload} />
-            }
-          >
+          <ScrollView refreshControl={drawRefresh([store])}>
             <MemberPanel record={record} />
             <RefundPanel record={record} />
             <BenefitPanel record={record} />

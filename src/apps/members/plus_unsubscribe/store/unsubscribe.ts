@@ -1,6 +1,7 @@
 import { Formatter } from '../../../../shell/common/formatter';
 import { asRequestError, isRefusal, type RequestError } from '../../../../shell/services/http';
 import { toPage } from '../../../../store/page';
+import { LONGEST_WORK } from '../../sent_requests';
 import { PlusScopeTypes, type UnsubscribedListItem } from '../records';
 import { findPlusMember, type Id, type RecededMember, sendUnsubscription } from './endpoints';
 import { findUnsubscribedMembers } from './plus_member_lists';
@@ -20,9 +21,6 @@ const WRONG_STATE = 'wrong_state';
 export const isWrongState = ({ code }: RequestError) => code === WRONG_STATE;
 
 const changed = { code: WRONG_STATE, message: '该会员的PLUS权益已有变动，请核对后再退订' };
-
-/** How long the back-end may still work on a request that it hasn't answered. */
-const LONGEST_WORK = 2 * 60 * 1000;
 
 /**
  * Takes back the term that the clerk saw. Sent twice, it would take back a further one: so after a lost

@@ -8,11 +8,9 @@ import { CommerceJourneyAction } from '../../../../journeys/journey_actions';
 import { commerceJourneySummaries } from '../../../../journeys/journeys';
 import { useJourneyOwner } from '../../../../journeys/use_journey_owner';
 import { helpTopicScene } from '../../../../product_sharing/HelpTopicPopup';
-import { appGuideScene } from '../../../../routine_tasks/AppGuideScreen';
 import { styles } from '../../../../shell/common/styles';
 import { urlAppend } from '../../../../shell/common/url';
 import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter } from '../../../../shell/router/hooks';
 import { Page } from '../../../../shell/services/page';
 import { useLoaded } from '../../../../store/hooks';
 import { dashboard } from '../../../../workbench/dashboard';
@@ -32,11 +30,9 @@ const { PkTargetAction, TaskAction, TutorialAction } = GuideStoreActions;
 
 /** The guide's day. */
 export function HomeTab({ user }: { user: GuideUser }) {
-  const router = useRouter();
   const dispatch = useDispatch();
   const openApp = useOpenApp();
-  const { staff, appInfo } = useLaunch();
-  const { shop } = staff;
+  const { shop } = useLaunch().staff;
 
   const summary = useLoaded({ guide }, GuideAction.loadGuide());
   const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(user));
@@ -83,12 +79,9 @@ export function HomeTab({ user }: { user: GuideUser }) {
           helperScene={helpTopicScene}
           work={work}
           onOpen={(task) =>
-            // Old host apps can't open another mini app.
-            appInfo.os_version
-              ? Page.jump(
-                  urlAppend('/rn.html?app=SuperShopKeeperApp', { page: 'taskDetail', task, shop }),
-                )
-              : router.open(appGuideScene)
+            Page.jump(
+              urlAppend('/rn.html?app=SuperShopKeeperApp', { page: 'taskDetail', task, shop }),
+            )
           }
         />
         <ContestCard contests={contests} level={2} shopId={shop.id} />

@@ -1,9 +1,9 @@
 import { GuideStoreActions } from '../../../../guide/guide_actions';
 import { Http } from '../../../../shell/services/http';
-import { Notification } from '../../../../shell/services/notification';
 import type { StorePart } from '../../../../store/create_store';
 import { requestWorker } from '../../../../store/requests';
 import { recordSlice } from '../../../../store/slices';
+import { tellFailure } from './statistics';
 
 const { ShareAction } = GuideStoreActions;
 
@@ -30,7 +30,7 @@ export const posterPart: StorePart = {
   listeners: [
     requestWorker(ShareAction, 'loadShareContent', {
       call: ({ url }) => Http.requestJson(url),
-      failed: () => Notification.alert({ message: '加载失败', okText: '确定' }),
+      failed: tellFailure,
     }),
   ],
 };

@@ -42,7 +42,7 @@ function completed(config: PlusAnswer): PlusConfig {
   };
 }
 
-const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
+export const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
 
 /** Figures of all periods, whichever was asked for. */
 export const statistics = recordSlice(StatisticsAction, 'Statistics', {

@@ -39,7 +39,6 @@ export function ShareDataScreen<Row>({
     <ShareDataTable
       {...table}
       datas={{ ...rows, refreshing: [rows, ...besides].some(({ refreshing }) => refreshing) }}
-      load={rows.reload}
       refresh={refresh}
       loadMore={rows.loadMore}
       above={children}

@@ -49,9 +49,8 @@ export type TableChoices = ReturnType<typeof useTableChoices>;
 export interface ShareDataTableProps<Row> {
   /** The same list each time. */
   tableHead: readonly DataColumn<Row>[];
-  datas: ListSlice<Row>;
+  datas: ListSlice<Row> & { reload: () => void };
   choices: TableChoices;
-  load: () => void;
   refresh: () => void;
   loadMore: () => void;
   /** Scrolls with the rows, above them. */

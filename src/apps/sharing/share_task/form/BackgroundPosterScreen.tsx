@@ -19,8 +19,9 @@ import { appletCode } from '../../../../share_tasks/lookups';
 import type { ShareImageMaterial } from '../../../../share_tasks/records';
 import { styles } from '../../../../shell/common/styles';
 import { Theme } from '../../../../shell/common/theme';
-import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
+import { useSceneBar } from '../../../../shell/router/hooks';
 import { scene } from '../../../../shell/router/router';
+import { useLeave } from '../../../../shell/router/use_leave';
 import { Notification } from '../../../../shell/services/notification';
 import { useSlice } from '../../../../store/hooks';
 import { forPage, onUpload, usualSize } from './backgrounds';
@@ -34,11 +35,10 @@ const tips = [
 
 /** Makes a poster, on which the back-end draws each sharer's avatar and mini program code. */
 function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
-  const router = useRouter();
   const dispatch = useDispatch();
   const { result: code } = useSlice({ appletCode });
   const editor = useRef<ImageCombineRef>(null);
-  const isSaved = useRef(false);
+  const leave = useLeave();
   const [poster, setPoster] = useState<ShareImageMaterial>({ ...posterLayout(usualSize), ...item });
   const isApplet = poster.type === 'applet';
   useSceneBar({ title: isApplet ? '小程序页面' : '活动海报页面' });
@@ -51,11 +51,10 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
   const save = () => {
     if (!poster.image_url) return Notification.alert('请添加背景图片');
     if (isApplet && !poster.link?.model_type) return Notification.alert('请添加一个小程序页面');
-    if (isSaved.current) return;
-    isSaved.current = true;
-    if (opening.method) opening.editFn(poster, opening.index);
-    else opening.addFn(poster);
-    router.back();
+    leave(() => {
+      if (opening.method) opening.editFn(poster, opening.index);
+      else opening.addFn(poster);
+    });
   };
   return (
     <View style={styles.navBodyStyle}>
