@@ -58,10 +58,7 @@ export function playHost(play: Play = {}) {
 
 /** Opens a mini app as a launch link with these parameters does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {
-  const [{ MiniAppRegistry }] = await Promise.all([
-    import('../src/registry.ts'),
-    import('../src/index.ts'),
-  ]);
+  const [{ MiniAppRegistry }] = await Promise.all([import('#registry.ts'), import('#index.ts')]);
   // A busy machine takes its time, which is no fault of the mini app.
   await MiniAppRegistry[key]?.();
   const query = Object.entries({ app: key, ...params }).map(([name, value]) => {

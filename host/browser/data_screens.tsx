@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Cell } from '../../src/components/Cell';
-import { districtDataScenes, shopDataScenes } from '../../src/data_screens/scenes';
-import { type Reach, useScope } from '../../src/data_screens/scope';
-import { useRouter } from '../../src/shell/router/hooks';
-import type { Scene } from '../../src/shell/router/router';
-import { ShopDataConstants } from '../../src/shop_data/constants';
-import { ShopDataActions } from '../../src/shop_data/shop_data_actions';
+import { Cell } from '#components/layout/Cell.tsx';
+import { districtDataScenes, shopDataScenes } from '#features/data_screens/scenes.ts';
+import { type Reach, useScope } from '#features/data_screens/scope.ts';
+import { ShopDataConstants } from '#features/shop_data/constants.ts';
+import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
 
 const dashboards = {
   shop: { scenes: shopDataScenes, app: 'SuperShopKeeperApp' },

@@ -1,5 +1,5 @@
-import { distributionDetailScene } from '../../src/apps/roles/guide/distribution/DistributionOrdersScreen';
-import type { Scene } from '../../src/shell/router/router';
+import { distributionDetailScene } from '#apps/roles/guide/distribution/DistributionOrdersScreen.tsx';
+import type { Scene } from '#shell/router/router.ts';
 
 /** No entry of the guides' app leads here: links name it by its key. */
 export const guideScreens: Scene[] = [

@@ -1,12 +1,12 @@
 import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ErrorIndicator } from '../../src/components/ErrorIndicator';
-import { CommerceJourneyCard } from '../../src/journeys/CommerceJourneyCard';
-import { CommerceJourneyAction } from '../../src/journeys/journey_actions';
-import { commerceJourneySummaries } from '../../src/journeys/journeys';
-import { useJourneyOwner } from '../../src/journeys/use_journey_owner';
-import type { Scene } from '../../src/shell/router/router';
-import { useLoaded } from '../../src/store/hooks';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { CommerceJourneyCard } from '#features/journeys/CommerceJourneyCard.tsx';
+import { CommerceJourneyAction } from '#features/journeys/journey_actions.ts';
+import { commerceJourneySummaries } from '#features/journeys/journeys.ts';
+import { useJourneyOwner } from '#features/journeys/use_journey_owner.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 
 /** The home of the guides' app loads the journeys and shows their card. */
 function Journeys() {

@@ -30,8 +30,8 @@ playHostApp({
   screen: browserScreen(backend),
   log: (line) => console.log(line),
 });
-await import('../../src/index.ts');
-const { lazyRoot } = await import('../../src/shell/lazy_root.tsx');
+await import('#index.ts');
+const { lazyRoot } = await import('#shell/lazy_root.tsx');
 AppRegistry.registerComponent('SharedScreens', () =>
   lazyRoot(() => import('./shared_screens.tsx')),
 );

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Cell } from '../../src/components/Cell';
-import { SearchBar } from '../../src/components/SearchBar';
-import { MemberAction } from '../../src/guide/guide_actions';
-import { MemberCardList } from '../../src/members/MemberCardList';
-import { memberFilterScene } from '../../src/members/MemberFilterScreen';
-import { memberLabelListScene } from '../../src/members/MemberLabelListScreen';
-import { memberFilter, memberSearchParams } from '../../src/members/member_filter';
-import { members } from '../../src/members/member_list';
-import { useLaunch } from '../../src/shell/mini_app';
-import { useRouter } from '../../src/shell/router/hooks';
-import type { Scene } from '../../src/shell/router/router';
-import { useLoad, useSlice } from '../../src/store/hooks';
+import { Cell } from '#components/layout/Cell.tsx';
+import { SearchBar } from '#components/search/SearchBar.tsx';
+import { MemberAction } from '#features/guide_data/guide_actions.ts';
+import { MemberCardList } from '#features/member_profiles/MemberCardList.tsx';
+import { memberFilterScene } from '#features/member_profiles/MemberFilterScreen.tsx';
+import { memberLabelListScene } from '#features/member_profiles/MemberLabelListScreen.tsx';
+import { memberFilter, memberSearchParams } from '#features/member_profiles/member_filter.ts';
+import { members } from '#features/member_profiles/member_list.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 
 const searchUrl = '/members/members_with_tags.json';
 

@@ -1,6 +1,6 @@
 import { createRoot, type Root } from 'react-dom/client';
 import { AppRegistry } from 'react-native-web';
-import { Settings } from '../../src/settings.ts';
+import { Settings } from '#settings.ts';
 import type { Backend } from '../backend/index.ts';
 import {
   createHostModules,

@@ -1,16 +1,16 @@
 import { useDispatch } from 'react-redux';
-import { Cell } from '../../src/components/Cell';
-import { CollectionDataView } from '../../src/components/DataView';
-import { AppGuideScreen } from '../../src/routine_tasks/AppGuideScreen';
-import { taskDetailScene } from '../../src/routine_tasks/TaskDetail';
-import { TaskAction } from '../../src/routine_tasks/task_actions';
-import type { TaskRole } from '../../src/routine_tasks/task_record';
-import { tasks } from '../../src/routine_tasks/tasks';
-import { useLaunch } from '../../src/shell/mini_app';
-import { useRouter } from '../../src/shell/router/hooks';
-import type { Scene } from '../../src/shell/router/router';
-import type { ScopeShop } from '../../src/shop_data/records';
-import { useLoaded } from '../../src/store/hooks';
+import { Cell } from '#components/layout/Cell.tsx';
+import { CollectionDataView } from '#components/loading/DataView.tsx';
+import { AppGuideScreen } from '#features/routine_tasks/AppGuideScreen.tsx';
+import { taskDetailScene } from '#features/routine_tasks/TaskDetail.tsx';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import type { TaskRole } from '#features/routine_tasks/task_record.ts';
+import { tasks } from '#features/routine_tasks/tasks.ts';
+import type { ScopeShop } from '#features/shop_data/records.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 
 /** The tasks of the user's own shop, as the dashboards list them. */
 function RoutineTasks({ role }: { role: TaskRole }) {

@@ -1,46 +1,46 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { distributionPart } from '../../src/apps/roles/guide/distribution/distribution';
-import { ordersPart } from '../../src/apps/roles/guide/orders/orders';
-import { ArticleCollectionScreen } from '../../src/articles/ArticleCollectionScreen';
-import { ArticleListScreen } from '../../src/articles/ArticleListScreen';
-import { BusinessArticleDetail } from '../../src/articles/BusinessArticleDetail';
-import { articlesPart } from '../../src/articles/documents';
-import { StoreAction } from '../../src/boss/boss_groups';
+import { distributionPart } from '#apps/roles/guide/distribution/distribution.ts';
+import { ordersPart } from '#apps/roles/guide/orders/orders.ts';
+import { Cell } from '#components/layout/Cell.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { ArticleCollectionScreen } from '#features/articles/ArticleCollectionScreen.tsx';
+import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
+import { BusinessArticleDetail } from '#features/articles/BusinessArticleDetail.tsx';
+import { articlesPart } from '#features/articles/documents.ts';
+import { StoreAction } from '#features/boss_home/boss_groups.ts';
 import {
   SalesIndicatorPopup,
   type SalesIndicatorPopupProps,
-} from '../../src/boss/SalesIndicatorPopup';
-import { store, storeSalesPart } from '../../src/boss/store_sales';
-import { Cell } from '../../src/components/Cell';
-import type { PopupRef } from '../../src/components/Popup';
-import { Text } from '../../src/components/Text';
-import { journeysPart } from '../../src/journeys/journeys';
-import { memberPart } from '../../src/members/member';
-import { membersPart } from '../../src/members/member_list';
-import { MonthTargetScreen } from '../../src/month_target/MonthTargetScreen';
-import { monthTargetPart } from '../../src/month_target/month_target';
-import { TargetHelperScreen } from '../../src/month_target/TargetHelperScreen';
-import { TargetHistoryScreen } from '../../src/month_target/TargetHistoryScreen';
-import { NoviceTaskRow } from '../../src/novice_tasks/NoviceTaskRow';
+} from '#features/boss_home/SalesIndicatorPopup.tsx';
+import { store, storeSalesPart } from '#features/boss_home/store_sales.ts';
+import { journeysPart } from '#features/journeys/journeys.ts';
+import { memberPart } from '#features/member_profiles/member.ts';
+import { membersPart } from '#features/member_profiles/member_list.ts';
+import { MonthTargetScreen } from '#features/month_target/MonthTargetScreen.tsx';
+import { monthTargetPart } from '#features/month_target/month_target.ts';
+import { TargetHelperScreen } from '#features/month_target/TargetHelperScreen.tsx';
+import { TargetHistoryScreen } from '#features/month_target/TargetHistoryScreen.tsx';
+import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import {
   NoviceTasksAction,
   noviceTasks,
   noviceTasksPart,
-} from '../../src/novice_tasks/novice_tasks';
-import { MyBundlesPage } from '../../src/product_bundles/MyBundlesPage';
-import { productionBundlePart } from '../../src/product_bundles/product_bundles';
-import { tasksPart } from '../../src/routine_tasks/tasks';
-import { miniApp } from '../../src/shell/mini_app';
-import { useRouter } from '../../src/shell/router/hooks';
-import type { Scene } from '../../src/shell/router/router';
-import { shopDataPart } from '../../src/shop_data/shop_data';
-import { noteAllowancePart } from '../../src/sms_allowance/sms_allowance';
-import { useSlice } from '../../src/store/hooks';
-import { BossMinePage } from '../../src/workbench/BossMinePage';
-import type { MinePageProps } from '../../src/workbench/MinePage';
-import { minePart } from '../../src/workbench/mine';
+} from '#features/novice_tasks/novice_tasks.ts';
+import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
+import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
+import { tasksPart } from '#features/routine_tasks/tasks.ts';
+import { shopDataPart } from '#features/shop_data/shop_data.ts';
+import { noteAllowancePart } from '#features/sms_allowance/sms_allowance.ts';
+import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
+import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import { minePart } from '#features/workbench/mine.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
 import { dataScreens } from './data_screens.tsx';
 import { guideScreens } from './guide_screens.tsx';
 import { journeyScenes } from './journey_screens.tsx';

@@ -1,61 +1,54 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { AlertPopup, type AlertPopupRef } from '../../src/components/AlertPopup';
-import { BackHeaderBar } from '../../src/components/BackHeaderBar';
-import { BottomButton } from '../../src/components/BottomButton';
-import { Cell } from '../../src/components/Cell';
-import { CustomTextInput } from '../../src/components/CustomTextInput';
-import {
-  CalendarPicker,
-  type CalendarPickerRef,
-} from '../../src/components/calendar/CalendarPicker';
-import {
-  DateRangePicker,
-  type DateRangePickerRef,
-} from '../../src/components/calendar/DateRangePicker';
-import { HtmlText } from '../../src/components/HtmlText';
-import { IdentityNavigation } from '../../src/components/IdentityNavigation';
-import { JumpPopup, type JumpPopupRef } from '../../src/components/JumpPopup';
-import { LegacyPopup, type LegacyPopupRef } from '../../src/components/LegacyPopup';
-import { LoadEmptyView } from '../../src/components/LoadEmptyView';
-import { LoadFailed } from '../../src/components/LoadFailed';
-import { Loading } from '../../src/components/Loading';
-import { LoadingBar } from '../../src/components/LoadingBar';
-import { LoadingView } from '../../src/components/LoadingView';
-import { LoadMore } from '../../src/components/LoadMore';
-import { NavigationTabs } from '../../src/components/NavigationTabs';
-import type { PagedRows } from '../../src/components/PagedList';
-import { PayIcons } from '../../src/components/PayIcons';
-import { PopUpActionSheet, type PopUpActionSheetRef } from '../../src/components/PopUpActionSheet';
-import { PreparationImages } from '../../src/components/PreparationImages';
-import { ProductImage } from '../../src/components/ProductImage';
-import { ProgressHUD } from '../../src/components/ProgressHUD';
-import { QRCode } from '../../src/components/QRCode';
-import {
-  Recharge,
-  type RechargeOptions,
-  type RechargeRef,
-} from '../../src/components/Recharge/Recharge';
-import { ResultPages } from '../../src/components/ResultPages';
+import { CustomTextInput } from '#apps/tools/demo/widgets/CustomTextInput.tsx';
+import { Loading } from '#apps/tools/demo/widgets/Loading.tsx';
+import { TitleBar } from '#apps/tools/demo/widgets/TitleBar.tsx';
+import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
+import { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { BottomButton } from '#components/buttons/BottomButton.tsx';
+import { ThrottledButton } from '#components/buttons/ThrottledButton.tsx';
+import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
+import { DateRangePicker, type DateRangePickerRef } from '#components/calendar/DateRangePicker.tsx';
+import { ShopSelect } from '#components/form/ShopSelect.tsx';
+import { PayIcons } from '#components/icon/PayIcons.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { LoadMore } from '#components/list/LoadMore.tsx';
+import type { PagedRows } from '#components/list/PagedList.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { LoadingBar } from '#components/loading/LoadingBar.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Recharge, type RechargeOptions, type RechargeRef } from '#components/payment/Recharge.tsx';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
-} from '../../src/components/SearchPickerModal';
-import { ShopSelect } from '../../src/components/ShopSelect';
+} from '#components/picker/SearchPickerModal.tsx';
 import {
   SelectDatePicker,
   SimpleDatePicker,
   type SimpleDatePickerRef,
-} from '../../src/components/SimpleDatePicker';
-import { SimplePagedList } from '../../src/components/SimplePagedList';
-import { SimpleSearchBar } from '../../src/components/SimpleSearchBar';
-import { Text } from '../../src/components/Text';
-import { ThrottledButton } from '../../src/components/ThrottledButton';
-import { TitleBar } from '../../src/components/TitleBar';
-import { WxText } from '../../src/components/WxText';
-import { useLaunch } from '../../src/shell/mini_app';
-import { useRouter } from '../../src/shell/router/hooks';
-import type { Scene } from '../../src/shell/router/router';
+} from '#components/picker/SimpleDatePicker.tsx';
+import { PreparationImages } from '#components/picture/PreparationImages.tsx';
+import { ProductImage } from '#components/picture/ProductImage.tsx';
+import { QRCode } from '#components/picture/QRCode.tsx';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import {
+  PopUpActionSheet,
+  type PopUpActionSheetRef,
+} from '#components/popups/PopUpActionSheet.tsx';
+import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
+import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
+import { HtmlText } from '#components/text/HtmlText.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { WxText } from '#components/text/WxText.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
 import { month } from '../backend/chance.ts';
 import { pictureAddress } from '../backend/pictures.ts';
 

@@ -1,38 +1,38 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Cell } from '../../src/components/Cell';
-import { LineChart } from '../../src/components/charts/LineChart';
-import { PieChart } from '../../src/components/charts/PieChart';
-import { ErrorIndicator } from '../../src/components/ErrorIndicator';
-import { Text } from '../../src/components/Text';
-import { Formatter } from '../../src/shell/common/formatter';
-import { useRouter } from '../../src/shell/router/hooks';
-import type { Scene } from '../../src/shell/router/router';
-import { productSharingTasks, shopProductSharingTask } from '../../src/shop_data/assessments';
-import { ShopDataConstants } from '../../src/shop_data/constants';
-import { DataCard } from '../../src/shop_data/DataHelperModal';
-import { DateRanges } from '../../src/shop_data/date_ranges';
-import { activitySelectScene, guideSelectScene } from '../../src/shop_data/pickers';
-import type { Code } from '../../src/shop_data/records';
-import { scopes } from '../../src/shop_data/scopes';
-import { dailySales, memberStructure, stockSale, summary } from '../../src/shop_data/shop_data';
-import { ShopDataActions } from '../../src/shop_data/shop_data_actions';
-import { guides } from '../../src/shop_data/shop_guides';
-import { CircleRate } from '../../src/shop_data/widgets/CircleRate';
-import { DailySaleBarChart } from '../../src/shop_data/widgets/DailySaleBarChart';
-import { Gauge, GaugeGroup } from '../../src/shop_data/widgets/Gauge';
+import { LineChart } from '#components/charts/LineChart.tsx';
+import { PieChart } from '#components/charts/PieChart.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { productSharingTasks, shopProductSharingTask } from '#features/shop_data/assessments.ts';
+import { ShopDataConstants } from '#features/shop_data/constants.ts';
+import { DataCard } from '#features/shop_data/DataHelperModal.tsx';
+import { DateRanges } from '#features/shop_data/date_ranges.ts';
+import { activitySelectScene, guideSelectScene } from '#features/shop_data/pickers.tsx';
+import type { Code } from '#features/shop_data/records.ts';
+import { scopes } from '#features/shop_data/scopes.ts';
+import { dailySales, memberStructure, stockSale, summary } from '#features/shop_data/shop_data.ts';
+import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
+import { guides } from '#features/shop_data/shop_guides.ts';
+import { CircleRate } from '#features/shop_data/widgets/CircleRate.tsx';
+import { DailySaleBarChart } from '#features/shop_data/widgets/DailySaleBarChart.tsx';
+import { Gauge, GaugeGroup } from '#features/shop_data/widgets/Gauge.tsx';
 import {
   groupColor,
   MemberStructureBarChart,
-} from '../../src/shop_data/widgets/MemberStructureBarChart';
-import { AppIconImages, ImageIcon } from '../../src/shop_data/widgets/pictures';
+} from '#features/shop_data/widgets/MemberStructureBarChart.tsx';
+import { AppIconImages, ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
 import {
   RecentUpdatePopup,
   type RecentUpdatePopupRef,
-} from '../../src/shop_data/widgets/RecentUpdatePopup';
-import { DistrictSelectBar, ShopSelectBar } from '../../src/shop_data/widgets/select_bars';
-import { useLoaded, useSlice } from '../../src/store/hooks';
+} from '#features/shop_data/widgets/RecentUpdatePopup.tsx';
+import { DistrictSelectBar, ShopSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 
 const Actions = ShopDataActions;
 

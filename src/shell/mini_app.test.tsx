@@ -4,7 +4,7 @@ import { Pressable } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { Text } from '../components/Text';
+import { Text } from '../components/text/Text';
 import { storeContext } from '../store/context';
 import { listener } from '../store/requests';
 import { miniApp, useLaunch } from './mini_app';

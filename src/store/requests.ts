@@ -1,5 +1,5 @@
 import { call, fork, put, take } from 'redux-saga/effects';
-import { Toast } from '../components/Toast';
+import { Toast } from '../components/popups/Toast';
 import { noop } from '../shell/common/noop';
 import { sameButCallbacks } from '../shell/common/same_content';
 import type { Router } from '../shell/router/router';

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
-import { Toast } from '../components/Toast';
+import { Toast } from '../components/popups/Toast';
 import { actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
 import { submitWorker } from './requests';

@@ -1,4 +1,4 @@
-import type { GroupOrder } from '../../../src/orders/GroupOrderCard.tsx';
+import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';

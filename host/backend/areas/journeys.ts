@@ -6,7 +6,7 @@ import type {
   JourneyStation,
   MemberJourney,
   RewardSummary,
-} from '../../../src/journeys/journey_records.ts';
+} from '#features/journeys/journey_records.ts';
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';

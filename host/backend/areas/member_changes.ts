@@ -1,4 +1,4 @@
-import type { ChangeCard, MemberChangeDetail } from '../../../src/members/card_changes.ts';
+import type { ChangeCard, MemberChangeDetail } from '#features/member_profiles/card_changes.ts';
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';

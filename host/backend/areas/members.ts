@@ -1,4 +1,4 @@
-import type { MemberListRow, MemberProfile } from '../../../src/members/member_records.ts';
+import type { MemberListRow, MemberProfile } from '#features/member_profiles/member_records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';

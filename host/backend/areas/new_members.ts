@@ -1,7 +1,7 @@
 import type {
   NewMemberRow,
   NewMemberSumData,
-} from '../../../src/apps/members/member_contribute/store/new_members.ts';
+} from '#apps/members/member_contribute/store/new_members.ts';
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { day, month } from '../chance.ts';

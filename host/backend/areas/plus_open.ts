@@ -2,7 +2,7 @@ import type {
   MemberByPhone,
   MemberUpgradeData,
   OpenPlusRequest,
-} from '../../../src/apps/members/plus_open/store/records.ts';
+} from '#apps/members/plus_open/store/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';

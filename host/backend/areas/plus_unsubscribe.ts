@@ -4,7 +4,7 @@ import type {
   RefundFields,
   UnsubscribedListItem,
   UnsubscribeRecord,
-} from '../../../src/apps/members/plus_unsubscribe/records.ts';
+} from '#apps/members/plus_unsubscribe/records.ts';
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { memberNo } from '../members.ts';

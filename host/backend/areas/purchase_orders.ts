@@ -1,4 +1,4 @@
-import type { PurchaseOrder } from '../../../src/purchase_orders/api.ts';
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';

@@ -21,9 +21,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { handleScriptErrors } from '../../../src/shell/fatal_errors.tsx';
-import { lazyRoot } from '../../../src/shell/lazy_root.tsx';
-import { Http } from '../../../src/shell/services/http.ts';
+import { handleScriptErrors } from '#shell/fatal_errors.tsx';
+import { lazyRoot } from '#shell/lazy_root.tsx';
+import { Http } from '#shell/services/http.ts';
 
 // Small mini apps on which the phone check itself is tested.
 

@@ -1,9 +1,9 @@
-import { Toast } from '../../components/Toast';
-import { useOnce } from '../../components/use_once';
-import { GlobalBackendApiPath } from '../../shell/common/api_paths';
-import { asRequestError } from '../../shell/services/http';
-import { Page } from '../../shell/services/page';
-import { endpoint } from '../../store/endpoint';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Toast } from '#components/popups/Toast.tsx';
+import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import { Page } from '#shell/services/page.ts';
+import { endpoint } from '#store/endpoint.ts';
 
 /** "partner" for the accounts of distributors; anything else stands for those of retailers. */
 export type RealmType = string | undefined;

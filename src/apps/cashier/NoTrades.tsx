@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../components/Text';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import { TradeIcons } from './TradeIcons';
 
 export const NoTrades = () => (

@@ -1,10 +1,10 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Glyph } from '../../components/Glyph';
-import { Text } from '../../components/Text';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
-import { useRouter } from '../../shell/router/hooks';
-import { useSlice } from '../../store/hooks';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useSlice } from '#store/hooks.ts';
 import { shops } from './current_shop';
 
 interface ShopHeaderProps {

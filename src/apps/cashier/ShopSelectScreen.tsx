@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Glyph } from '../../components/Glyph';
-import { FlatList } from '../../components/ScrollView';
-import { StatusBarOn } from '../../components/StatusBarOn';
-import { Text } from '../../components/Text';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
-import { fromBelow, scene } from '../../shell/router/router';
-import { useLeave } from '../../shell/router/use_leave';
-import { useSlice } from '../../store/hooks';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { FlatList } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLeave } from '#shell/router/use_leave.ts';
+import { useSlice } from '#store/hooks.ts';
 import { ShopAction, shops } from './current_shop';
 
 interface ShopSelectScreenProps {

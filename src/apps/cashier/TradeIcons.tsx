@@ -1,5 +1,5 @@
-import { type PayIconProps, PayIcons } from '../../components/PayIcons';
-import { SvgIcon } from '../../components/SvgIcon';
+import { type PayIconProps, PayIcons } from '#components/icon/PayIcons.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 
 const BLUE = '#4b9bdf';
 

@@ -1,9 +1,9 @@
 import { put } from 'redux-saga/effects';
-import { actionGroup, failure } from '../../store/actions';
-import type { StorePart } from '../../store/create_store';
-import { endpoint } from '../../store/endpoint';
-import { requestWorker } from '../../store/requests';
-import { recordSlice } from '../../store/slices';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 
 export interface CashierShop {
   id: number | string;

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Settings } from '../../settings';
-import { Http } from '../../shell/services/http';
+import { Settings } from '#settings.ts';
+import { Http } from '#shell/services/http.ts';
 import { request } from './signed_request';
 
 afterEach(() => vi.restoreAllMocks());

@@ -1,7 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { Settings } from '../../settings';
-import { Http } from '../../shell/services/http';
+import { Settings } from '#settings.ts';
+import { Http } from '#shell/services/http.ts';
 
 /** Who collects a payment, and for which shop. */
 export interface CashierIdentity {

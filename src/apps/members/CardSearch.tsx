@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/Button';
-import { SearchBox } from '../../components/SearchBox';
-import { Text, type TextInput } from '../../components/Text';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
+import { Button } from '#components/buttons/Button.tsx';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Text, type TextInput } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface CardSearchProps {
   label?: string;

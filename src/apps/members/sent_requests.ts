@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { noop } from '../../shell/common/noop';
+import { noop } from '#shell/common/noop.ts';
 
 /** How long the back-end may still work on a request that it hasn't answered. */
 export const LONGEST_WORK = 2 * 60 * 1000;

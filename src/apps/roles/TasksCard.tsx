@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { CardProps } from '../../components/Card';
-import { Glyph } from '../../components/Glyph';
-import { Text } from '../../components/Text';
-import { type Figures, FiguresCard } from '../../data_screens/figures';
-import { appGuideScene } from '../../routine_tasks/AppGuideScreen';
-import type { TaskEntry } from '../../routine_tasks/task_record';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
-import { useLaunch } from '../../shell/mini_app';
-import { useRouter, useSceneReturn } from '../../shell/router/hooks';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import type { CardProps } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
+import { appGuideScene } from '#features/routine_tasks/AppGuideScreen.tsx';
+import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 
 interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperScene'> {
   work: Figures<{ tasks: TaskEntry[] }>;

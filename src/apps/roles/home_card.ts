@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Theme } from '../../shell/common/theme';
+import { Theme } from '#shell/common/theme.ts';
 
 /** What the cards of the home share. */
 export const homeCard = StyleSheet.create({

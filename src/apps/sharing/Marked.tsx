@@ -1,5 +1,5 @@
-import { Text, type TextProps } from '../../components/Text';
-import { Theme } from '../../shell/common/theme';
+import { Text, type TextProps } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
 
 interface MarkedProps extends TextProps {
   /** What stands in braces is marked: "还差{3}人". */

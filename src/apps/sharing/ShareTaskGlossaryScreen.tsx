@@ -1,5 +1,5 @@
-import { HelpTopicPage } from '../../components/HelpTopicPage';
-import { scene } from '../../shell/router/router';
+import { HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
+import { scene } from '#shell/router/router.ts';
 import { type GlossaryTopic, ShareTaskGlossary } from './share_task_glossary';
 
 interface ShareTaskGlossaryScreenProps {

@@ -1,9 +1,9 @@
 import { Linking, Pressable, StyleSheet } from 'react-native';
-import { Glyph } from '../../components/Glyph';
-import { Text } from '../../components/Text';
-import { noop } from '../../shell/common/noop';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface CallButtonProps {
   label: string;

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
-import { Text } from '../Text';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
 import { countWeeks, type Day, fullTitle, toDay, weeksOf } from './months';
 import type { CellType } from './range';
 

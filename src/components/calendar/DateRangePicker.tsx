@@ -7,9 +7,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
-import { Text } from '../Text';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
 import {
   type CalendarLimits,
   CalendarWindow,

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { pressBackKey } from '../../../host/browser/react_native';
-import { DatePicker } from '../DatePicker';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { DatePicker } from '../picker/DatePicker';
 import { drawForRef } from '../testing';
 import type { CalendarPickerRef } from './CalendarPicker';
 import { DateRangePicker, type DateRangePickerRef } from './DateRangePicker';

@@ -2,9 +2,9 @@ import { line } from 'd3-shape';
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, G, Line, Path, Text as SvgText } from 'react-native-svg';
-import { Theme } from '../../shell/common/theme';
-import { ScrollView } from '../ScrollView';
-import { Text } from '../Text';
+import { Theme } from '#shell/common/theme.ts';
+import { ScrollView } from '../list/ScrollView';
+import { Text } from '../text/Text';
 import { shareOf } from './arc';
 
 export interface LinePoint {

@@ -1,7 +1,7 @@
 import { arc, type PieArcDatum, pie } from 'd3-shape';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { G, Path, Text as SvgText } from 'react-native-svg';
-import { Theme } from '../../shell/common/theme';
+import { Theme } from '#shell/common/theme.ts';
 
 export interface PieSlice {
   value: number;

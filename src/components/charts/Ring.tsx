@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { styles } from '../../shell/common/styles';
-import { Theme } from '../../shell/common/theme';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import { bandPath, shareOf } from './arc';
 
 export interface RingProps {

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { pressBackKey } from '../../../host/browser/react_native';
-import { Text } from '../Text';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import { draw } from '../testing';
+import { Text } from '../text/Text';
 import { Overlay, type OverlayProps } from './Overlay';
 
 const sheet = (props: Partial<OverlayProps>, height = 300) => (

@@ -9,10 +9,10 @@ import {
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
-import { insets } from '../../shell/common/insets';
-import { Theme } from '../../shell/common/theme';
-import { DOUBLE_PRESS } from '../press_throttle';
-import { LayerContext, StatusBarOn } from '../StatusBarOn';
+import { insets } from '#shell/common/insets.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { LayerContext, StatusBarOn } from '../bars/StatusBarOn';
+import { DOUBLE_PRESS } from '../buttons/press_throttle';
 import { Portal } from './OverlayHost';
 
 export type OverlaySide = 'bottom' | 'top' | 'left' | 'right' | 'center';

@@ -9,10 +9,10 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { styles } from '../../shell/common/styles';
-import { useSceneBridge } from '../../shell/router/hooks';
-import { LayerContext, StatusBarHost } from '../StatusBarOn';
-import { ToastOutlet } from '../Toast';
+import { styles } from '#shell/common/styles.ts';
+import { useSceneBridge } from '#shell/router/hooks.tsx';
+import { LayerContext, StatusBarHost } from '../bars/StatusBarOn';
+import { ToastOutlet } from '../popups/Toast';
 
 /** The layers over one mini app, the newest on top. */
 class Layers {

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Theme } from '../../shell/common/theme';
-import { NavBar } from '../NavBar';
-import { Popup, type PopupProps, type PopupRef } from '../Popup';
-import { Text } from '../Text';
+import { Theme } from '#shell/common/theme.ts';
+import { NavBar } from '../bars/NavBar';
+import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
+import { Text } from '../text/Text';
 import type { Option } from './options';
 import { type Choice, type ChoiceOf, useWheels } from './use_wheels';
 import { Wheels } from './Wheels';

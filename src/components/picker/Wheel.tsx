@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Theme } from '../../shell/common/theme';
-import { Text } from '../Text';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
 import { WheelMotion, type WheelProps } from './wheel_motion';
 
 /** One wheel of choices. It shows as many rows as its place has room for. */

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Theme } from '../../shell/common/theme';
+import { Theme } from '#shell/common/theme.ts';
 import { Wheel } from './Wheel';
 import type { WheelMotion, WheelOption } from './wheel_motion';
 

@@ -1,5 +1,5 @@
 import { Animated, PanResponder } from 'react-native';
-import { Theme } from '../../shell/common/theme';
+import { Theme } from '#shell/common/theme.ts';
 
 export interface WheelOption {
   text: string;

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { Settings } from '../../settings';
+import { Settings } from '#settings.ts';
 import { CommerceBackendApiPath, CommerceBackendJavaPathV3 } from './api_paths';
 
 const { commerceV3Address } = Settings;

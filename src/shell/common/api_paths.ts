@@ -1,4 +1,4 @@
-import { requiredSetting } from '../../settings';
+import { requiredSetting } from '#settings.ts';
 
 const join = (prefix: string, path: string) =>
   path.startsWith('/') ? prefix + path : `${prefix}/${path}`;

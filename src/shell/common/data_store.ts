@@ -1,5 +1,5 @@
-import { Newest } from '../../store/newest';
-import { toPage } from '../../store/page';
+import { Newest } from '#store/newest.ts';
+import { toPage } from '#store/page.ts';
 import { asRequestError } from '../services/http';
 
 export interface ArrayStoreState<Items = any> {

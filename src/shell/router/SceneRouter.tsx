@@ -11,9 +11,9 @@ import {
 } from 'react';
 import { BackHandler as BackKey, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BackButton } from '../../components/BackButton';
-import { StatusBarOn } from '../../components/StatusBarOn';
-import { Text } from '../../components/Text';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Text } from '#components/text/Text.tsx';
 import { insets } from '../common/insets';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';

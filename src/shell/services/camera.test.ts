@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Toast } from '../../components/Toast';
-import { Settings } from '../../settings';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Settings } from '#settings.ts';
 import { Camera, postFiles } from './camera';
 import { Http } from './http';
 import { playPlugins } from './testing';

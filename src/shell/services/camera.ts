@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { Toast } from '../../components/Toast';
-import { Settings } from '../../settings';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Settings } from '#settings.ts';
 import { contentAddress } from './content';
 import { Http } from './http';
 import { callPlugin, readAnswer, readFailure } from './plugin';

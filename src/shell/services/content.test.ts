@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Settings } from '../../settings';
+import { Settings } from '#settings.ts';
 import { Context } from '../context';
 import { Content } from './content';
 

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { Settings } from '../../settings';
+import { Settings } from '#settings.ts';
 import { Context } from '../context';
 
 let imageSite = '';

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Toast } from '../../components/Toast';
+import { Toast } from '#components/popups/Toast.tsx';
 import { Page } from './page';
 import { playModules, playPlugins } from './testing';
 

@@ -1,5 +1,5 @@
 import { Alert, Platform } from 'react-native';
-import { Toast } from '../../components/Toast';
+import { Toast } from '#components/popups/Toast.tsx';
 import { quietly, runPlugin } from './plugin';
 
 export const Page = {

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
-import { Prompt } from '../../components/Prompt';
+import { Prompt } from '#components/popups/Prompt.tsx';
 import { RuntimeSettings } from '../common/runtime_settings';
 import { Scanner } from './scanner';
 import { playPlugins } from './testing';

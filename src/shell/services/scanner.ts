@@ -1,5 +1,5 @@
 import { Alert, Platform } from 'react-native';
-import { Prompt } from '../../components/Prompt';
+import { Prompt } from '#components/popups/Prompt.tsx';
 import { RuntimeSettings } from '../common/runtime_settings';
 import { askPlugin } from './plugin';
 

@@ -1,5 +1,5 @@
 import { NativeModules, Platform } from 'react-native';
-import { Settings } from '../../settings';
+import { Settings } from '#settings.ts';
 
 /** The pictures of a panoramic camera by the minute of the day. */
 export interface Timeline {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '../../../../host/backend/area';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp, playHost, seen } from '../../../../host/testing';
+import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, playHost, seen } from '#host/testing.tsx';
 
 async function open(answer: () => unknown = () => ({ success: true })) {
   const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });

@@ -1,4 +1,4 @@
-import { miniApp } from '../../../shell/mini_app';
+import { miniApp } from '#shell/mini_app.tsx';
 import { ChangePasswordScreen } from './screens/ChangePasswordScreen';
 import { changePassword, watchSavePassword } from './store/change_password';
 

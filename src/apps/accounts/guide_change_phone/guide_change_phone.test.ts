@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '../../../../host/backend/area';
-import type { BackendRequest } from '../../../../host/backend/index';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp, playHost, seen } from '../../../../host/testing';
+import { type Area, refuse } from '#host/backend/area.ts';
+import type { BackendRequest } from '#host/backend/index.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, playHost, seen } from '#host/testing.tsx';
 
 const FREE_PHONE = '13612345678';
 
@@ -296,7 +296,7 @@ test.each([
 test.each(['{', 'null', '{"phone":""}'])(
   'a damaged memory (%s) is no hindrance',
   async (memory) => {
-    await import('../../../index');
+    await import('#index.ts');
     await AsyncStorage.setItem('guide-phone-change/13805713542', memory);
     const { present } = await open();
     expect(present).toBe('13805713542');

@@ -1,5 +1,5 @@
-import { miniApp } from '../../../shell/mini_app';
-import { routes } from '../../../shell/routes';
+import { miniApp } from '#shell/mini_app.tsx';
+import { routes } from '#shell/routes.ts';
 import { GuideChangePhoneScreen } from './screens/GuideChangePhoneScreen';
 import { guideChangePhonePart } from './store/guide_change_phone';
 

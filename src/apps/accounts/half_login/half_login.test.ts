@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '../../../../host/backend/area';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 test('a refresh enters the account that was registered in the meantime', async () => {
   const { calls } = playHost();

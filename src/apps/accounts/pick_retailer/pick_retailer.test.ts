@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Handler, paged, refuse } from '../../../../host/backend/area';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp, playHost, seen } from '../../../../host/testing';
+import { type Handler, paged, refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, playHost, seen } from '#host/testing.tsx';
 
 const phone = '13805713507';
 const FIND_USERS = 'GET /velora_mobile/find_users_by_phone.json';

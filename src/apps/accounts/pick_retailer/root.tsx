@@ -1,4 +1,4 @@
-import { miniApp } from '../../../shell/mini_app';
+import { miniApp } from '#shell/mini_app.tsx';
 import { PickRetailerScreen } from './screens/PickRetailerScreen';
 import { pickRetailersPart } from './store/pick_retailers';
 

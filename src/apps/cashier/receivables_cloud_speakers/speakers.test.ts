@@ -1,10 +1,10 @@
 import { DeviceEventEmitter } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '../../../../host/backend/area';
-import { newSpeaker } from '../../../../host/backend/areas/speakers';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { newSpeaker } from '#host/backend/areas/speakers.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 /** A host whose scanner reads these codes, one after the other. */
 function playScanner(codes: string[], answers?: Area) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Button';
-import { Text } from '../../../components/Text';
-import { formatFenPlain } from '../../../shell/common/money';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { useLeave } from '../../../shell/router/use_leave';
+import { Button } from '#components/buttons/Button.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFenPlain } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLeave } from '#shell/router/use_leave.ts';
 import { TradeLines } from '../TradeLines';
 import type { RefundOrder } from './refund';
 

@@ -1,12 +1,12 @@
 import { call, put, select } from 'redux-saga/effects';
-import { UnipayBackendApiPath } from '../../../shell/common/api_paths';
-import { Audio } from '../../../shell/services/audio';
-import { Scanner } from '../../../shell/services/scanner';
-import { actionGroup, failure } from '../../../store/actions';
-import type { StorePart } from '../../../store/create_store';
-import { endpoint } from '../../../store/endpoint';
-import { listener, requestWorkers, submitWorker } from '../../../store/requests';
-import { recordSlice } from '../../../store/slices';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { Audio } from '#shell/services/audio.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { listener, requestWorkers, submitWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 
 /** A payment as the refund sees it. */
 export interface RefundOrder {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { yuanToFen } from '../../../shell/common/money';
+import { yuanToFen } from '#shell/common/money.ts';
 import { processKey } from './store/keypad';
 
 const typed = (keys: string) =>

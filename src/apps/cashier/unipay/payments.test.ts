@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { chance } from '../../../../host/backend/chance';
-import { Settings } from '../../../settings';
-import { Audio } from '../../../shell/services/audio';
-import { Http } from '../../../shell/services/http';
-import { Scanner } from '../../../shell/services/scanner';
-import { createMiniAppStore } from '../../../store/create_store';
+import { chance } from '#host/backend/chance.ts';
+import { Settings } from '#settings.ts';
+import { Audio } from '#shell/services/audio.ts';
+import { Http } from '#shell/services/http.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
 import type { CashierIdentity } from '../signed_request';
 import { CashierAction, type cashier, isOpen } from './store/cashier';
 import { paymentsPart } from './store/payments';

@@ -1,6 +1,6 @@
-import { RuntimeSettings } from '../../../shell/common/runtime_settings';
-import { type Launch, miniApp } from '../../../shell/mini_app';
-import { fromBelow } from '../../../shell/router/router';
+import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
+import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import { fromBelow } from '#shell/router/router.ts';
 import { shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';

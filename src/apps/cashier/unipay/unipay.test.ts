@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { tradesOf } from '../../../../host/backend/areas/unipay';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
-import { Settings } from '../../../settings';
+import { tradesOf } from '#host/backend/areas/unipay.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Settings } from '#settings.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
 function playScanner(...codes: string[]) {

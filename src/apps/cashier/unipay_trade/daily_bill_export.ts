@@ -1,9 +1,9 @@
-import { Toast } from '../../../components/Toast';
-import { UnipayBackendApiPath } from '../../../shell/common/api_paths';
-import { urlAppend } from '../../../shell/common/url';
-import type { Launch } from '../../../shell/mini_app';
-import { asRequestError } from '../../../shell/services/http';
-import { WeChatShare } from '../../../shell/services/wechat_share';
+import { Toast } from '#components/popups/Toast.tsx';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import type { Launch } from '#shell/mini_app.tsx';
+import { asRequestError } from '#shell/services/http.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { TradeSummary } from './store/summaries';
 
 /** Sends the bill of a period to a WeChat chat, as a spreadsheet. */

@@ -1,7 +1,7 @@
-import { RuntimeSettings } from '../../../shell/common/runtime_settings';
-import { Theme } from '../../../shell/common/theme';
-import { type Launch, miniApp } from '../../../shell/mini_app';
-import { Notification } from '../../../shell/services/notification';
+import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { NO_SHOPS, shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';

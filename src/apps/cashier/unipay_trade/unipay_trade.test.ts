@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '../../../../host/backend/area';
-import { Refusal, refuse } from '../../../../host/backend/area';
-import { type Trade, tradesBetween, tradesOf } from '../../../../host/backend/areas/unipay';
-import { day } from '../../../../host/backend/chance';
-import type { Backend } from '../../../../host/backend/index';
-import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import type { Area } from '#host/backend/area.ts';
+import { Refusal, refuse } from '#host/backend/area.ts';
+import { type Trade, tradesBetween, tradesOf } from '#host/backend/areas/unipay.ts';
+import { day } from '#host/backend/chance.ts';
+import type { Backend } from '#host/backend/index.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 /** Yesterday's payments, for today may not have any yet. */
 const paidYesterday = ({ db }: Backend) =>

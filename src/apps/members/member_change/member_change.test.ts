@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '../../../../host/backend/area';
-import { purchasesOf } from '../../../../host/backend/members';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import type { Area } from '#host/backend/area.ts';
+import { purchasesOf } from '#host/backend/members.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 afterEach(() => void vi.useRealTimers());
 

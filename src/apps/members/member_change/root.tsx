@@ -1,5 +1,5 @@
-import { miniApp } from '../../../shell/mini_app';
-import { routes } from '../../../shell/routes';
+import { miniApp } from '#shell/mini_app.tsx';
+import { routes } from '#shell/routes.ts';
 import { memberChangeHelpScene } from './screens/MemberChangeHelpScreen';
 import { memberChangeHomeScene } from './screens/MemberChangeHome';
 import { changeWizard } from './store/change_wizard';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '../../../../host/backend/area';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const LIST = 'GET /api/dsi/org_code/:org/user/:user/objects';
 

@@ -1,12 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '../../../../host/backend/area';
-import type { BackendAnswer, BackendRequest } from '../../../../host/backend/index';
-import { openPlus, plusCards, plusPackages } from '../../../../host/backend/plus';
-import { areas } from '../../../../host/browser/mini_apps';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { type Area, refuse } from '#host/backend/area.ts';
+import type { BackendAnswer, BackendRequest } from '#host/backend/index.ts';
+import { openPlus, plusCards, plusPackages } from '#host/backend/plus.ts';
+import { areas } from '#host/browser/mini_apps.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { planList } from './store/plans';
 
 /** What the launcher offers to try. */

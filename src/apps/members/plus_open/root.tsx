@@ -1,6 +1,6 @@
-import { scopePart } from '../../../own_shops/scope';
-import { miniApp } from '../../../shell/mini_app';
-import { routes } from '../../../shell/routes';
+import { scopePart } from '#features/own_shops/scope.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { routes } from '#shell/routes.ts';
 import { openPlusHomeScene } from './screens/OpenPlusHome';
 import { customerPart } from './store/customer';
 import { guidesPart } from './store/guides';

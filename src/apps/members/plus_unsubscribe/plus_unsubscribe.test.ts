@@ -1,13 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area, Call } from '../../../../host/backend/area';
-import { refuse } from '../../../../host/backend/area';
-import { plusUnsubscribe } from '../../../../host/backend/areas/plus_unsubscribe';
-import { memberNo } from '../../../../host/backend/members';
-import { type PlusCard, plusCards, unsubscriptions } from '../../../../host/backend/plus';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { pressBackKey } from '../../../../host/browser/react_native';
-import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import type { Area, Call } from '#host/backend/area.ts';
+import { refuse } from '#host/backend/area.ts';
+import { plusUnsubscribe } from '#host/backend/areas/plus_unsubscribe.ts';
+import { memberNo } from '#host/backend/members.ts';
+import { type PlusCard, plusCards, unsubscriptions } from '#host/backend/plus.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const READ = 'GET /plus_member/member_info/:id.json';
 const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';

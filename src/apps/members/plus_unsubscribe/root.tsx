@@ -1,8 +1,8 @@
-import { BackButton } from '../../../components/BackButton';
-import { memberScene } from '../../../members/MemberDetailScreen';
-import { memberPart } from '../../../members/member';
-import { miniApp } from '../../../shell/mini_app';
-import { BackHandler } from '../../../shell/services/device';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { memberScene } from '#features/member_profiles/MemberDetailScreen.tsx';
+import { memberPart } from '#features/member_profiles/member.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { BackHandler } from '#shell/services/device.ts';
 import { benefitsPart } from './benefits/benefits';
 import { plusMemberSearchScene } from './screens/PlusMemberSearchScreen';
 import { refundDetailScene } from './screens/RefundDetailScreen';

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../components/Glyph';
-import { Text } from '../../../components/Text';
-import { type Figures, FiguresCard } from '../../../data_screens/figures';
-import { Formatter } from '../../../shell/common/formatter';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { urlAppend } from '../../../shell/common/url';
-import { Page } from '../../../shell/services/page';
-import type { PkActivitySummary } from '../../../shop_data/records';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
+import type { PkActivitySummary } from '#features/shop_data/records.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { Page } from '#shell/services/page.ts';
 
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
-import type { Launch } from '../../../shell/mini_app';
-import type { MinePageProps } from '../../../workbench/MinePage';
-import type { RoleHeaderProps } from '../../../workbench/RoleHeader';
-import { ShareTaskCaution } from '../../../workbench/ShareTaskCaution';
-import { StaffMinePage } from '../../../workbench/StaffMinePage';
-import { type HomeTab, TabHome, useRoles } from '../../../workbench/TabHome';
-import { StaffTabKeys } from '../../../workbench/tab_keys';
-import { WorkbenchScreen } from '../../../workbench/WorkbenchScreen';
+import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
+import { ShareTaskCaution } from '#features/workbench/ShareTaskCaution.tsx';
+import { StaffMinePage } from '#features/workbench/StaffMinePage.tsx';
+import { type HomeTab, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
+import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
+import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import type { Launch } from '#shell/mini_app.tsx';
 
 /** What the index gets of the launch. */
 export interface DashboardProps

@@ -1,14 +1,14 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { ErrorIndicator } from '../../../components/ErrorIndicator';
-import { LoadingView } from '../../../components/LoadingView';
-import { ScrollView } from '../../../components/ScrollView';
-import { drawRefresh } from '../../../data_screens/figures';
-import type { Scope } from '../../../data_screens/scope';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { RoleHeader, type RoleHeaderProps } from '../../../workbench/RoleHeader';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { drawRefresh } from '#features/data_screens/figures.tsx';
+import type { Scope } from '#features/data_screens/scope.ts';
+import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface HomeFrameProps {
   ref?: Ref<ScrollView>;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../components/Text';
-import { type Figures, FiguresCard } from '../../../data_screens/figures';
-import { Pills } from '../../../data_screens/PeriodBar';
-import { Formatter } from '../../../shell/common/formatter';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { type DateRange, DateRanges } from '../../../shop_data/date_ranges';
-import type { SalesStatistics } from '../../../shop_data/records';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
+import { Pills } from '#features/data_screens/PeriodBar.tsx';
+import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
+import type { SalesStatistics } from '#features/shop_data/records.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 type Statistics = Figures<{ data: SalesStatistics | null }>;
 

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../components/Glyph';
-import { Text } from '../../../components/Text';
-import { type Figures, FiguresCard } from '../../../data_screens/figures';
-import { Formatter } from '../../../shell/common/formatter';
-import { styles } from '../../../shell/common/styles';
-import { useRouter } from '../../../shell/router/hooks';
-import { dataHelperScene } from '../../../shop_data/DataHelperModal';
-import type { TargetSummary } from '../../../shop_data/records';
-import { GaugeGroup } from '../../../shop_data/widgets/Gauge';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
+import { dataHelperScene } from '#features/shop_data/DataHelperModal.tsx';
+import type { TargetSummary } from '#features/shop_data/records.ts';
+import { GaugeGroup } from '#features/shop_data/widgets/Gauge.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 
 interface TargetCardProps {
   targets: Figures<{ data: TargetSummary | null }>;

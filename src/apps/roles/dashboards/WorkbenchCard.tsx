@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '../../../components/Text';
-import { type Figures, FiguresCard } from '../../../data_screens/figures';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { urlAppend } from '../../../shell/common/url';
-import type { Router, Scene } from '../../../shell/router/router';
-import { Page } from '../../../shell/services/page';
-import type { DashboardAppEntry } from '../../../shop_data/records';
-import { AppIconImages } from '../../../shop_data/widgets/pictures';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
+import type { DashboardAppEntry } from '#features/shop_data/records.ts';
+import { AppIconImages } from '#features/shop_data/widgets/pictures.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import type { Router, Scene } from '#shell/router/router.ts';
+import { Page } from '#shell/services/page.ts';
 
 interface WorkbenchCardProps {
   title: string;

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '../../../../host/backend/area';
-import { press, seen } from '../../../../host/testing';
-import { openRoleApp } from '../../../workbench/testing';
+import { openRoleApp } from '#features/workbench/testing.ts';
+import { refuse } from '#host/backend/area.ts';
+import { press, seen } from '#host/testing.tsx';
 
 type Play = Parameters<typeof openRoleApp>[1];
 

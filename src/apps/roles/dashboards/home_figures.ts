@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import type { Figures } from '../../../data_screens/figures';
-import { ofLevel, type Scope } from '../../../data_screens/scope';
-import { useLaunch } from '../../../shell/mini_app';
-import { productSharingTasks } from '../../../shop_data/assessments';
-import { ShopDataConstants } from '../../../shop_data/constants';
-import { type DateRange, DateRanges } from '../../../shop_data/date_ranges';
-import { apps, summary } from '../../../shop_data/shop_data';
-import { ShopDataActions } from '../../../shop_data/shop_data_actions';
-import { monthStatistics, statistics } from '../../../shop_data/statistics';
-import { useLoaded } from '../../../store/hooks';
+import type { Figures } from '#features/data_screens/figures.tsx';
+import { ofLevel, type Scope } from '#features/data_screens/scope.ts';
+import { productSharingTasks } from '#features/shop_data/assessments.ts';
+import { ShopDataConstants } from '#features/shop_data/constants.ts';
+import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
+import { apps, summary } from '#features/shop_data/shop_data.ts';
+import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
+import { monthStatistics, statistics } from '#features/shop_data/statistics.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useLoaded } from '#store/hooks.ts';
 
 const { AppAction, ProductSharingTasksAction, StatisticAction, SummaryAction } = ShopDataActions;
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
-import type { Launch } from '../../../shell/mini_app';
-import type { Scene } from '../../../shell/router/router';
-import { staffShell } from '../../../workbench/staff_shell';
+import { staffShell } from '#features/workbench/staff_shell.ts';
+import type { Launch } from '#shell/mini_app.tsx';
+import type { Scene } from '#shell/router/router.ts';
 import type { DashboardProps } from './DashboardIndex';
 
 /** What the mini apps around a dashboard are made of. */

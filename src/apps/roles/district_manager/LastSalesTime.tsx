@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../components/Text';
-import { timeCaption } from '../../../data_screens/DataScreen';
-import { Theme } from '../../../shell/common/theme';
+import { Text } from '#components/text/Text.tsx';
+import { timeCaption } from '#features/data_screens/DataScreen.tsx';
 import {
   RecentUpdatePopup,
   type RecentUpdatePopupRef,
-} from '../../../shop_data/widgets/RecentUpdatePopup';
+} from '#features/shop_data/widgets/RecentUpdatePopup.tsx';
+import { Theme } from '#shell/common/theme.ts';
 import { useReadNote } from './read_notes';
 
 interface LastSalesTimeProps {

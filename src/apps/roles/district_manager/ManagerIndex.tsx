@@ -1,7 +1,7 @@
-import { ArticleListScreen } from '../../../articles/ArticleListScreen';
-import { managerMenu } from '../../../workbench/StaffHome';
-import type { HomeTab } from '../../../workbench/TabHome';
-import { StaffTabKeys } from '../../../workbench/tab_keys';
+import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
+import { managerMenu } from '#features/workbench/StaffHome.tsx';
+import type { HomeTab } from '#features/workbench/TabHome.tsx';
+import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { DashboardIndex, type DashboardProps } from '../dashboards/DashboardIndex';
 import { ManagerHome } from './ManagerHome';
 

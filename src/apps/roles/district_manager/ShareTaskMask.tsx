@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Button';
-import { Glyph } from '../../../components/Glyph';
-import { Text } from '../../../components/Text';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface ShareTaskMaskProps {
   /** Brings the last entry of the workbench into view, which the picture lies upon. The same at each draw. */

@@ -1,8 +1,8 @@
-import { useCommonData } from '../../../data_screens/common_data';
-import { districtDataScenes } from '../../../data_screens/scenes';
-import { type Launch, miniApp } from '../../../shell/mini_app';
-import type { Scene } from '../../../shell/router/router';
-import { shopDataPart } from '../../../shop_data/shop_data';
+import { useCommonData } from '#features/data_screens/common_data.ts';
+import { districtDataScenes } from '#features/data_screens/scenes.ts';
+import { shopDataPart } from '#features/shop_data/shop_data.ts';
+import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import type { Scene } from '#shell/router/router.ts';
 import { dashboardShell } from '../dashboards/shell';
 import { ManagerIndex } from './ManagerIndex';
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '../../../components/Text';
-import { Formatter } from '../../../shell/common/formatter';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface Figure {
   label: string;

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { FiguresCard } from '../../../data_screens/figures';
-import { helpTopicScene } from '../../../product_sharing/HelpTopicPopup';
+import { FiguresCard } from '#features/data_screens/figures.tsx';
+import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 
 /** A card of figures, which the guide's own topics explain. */
 export const GuideCard = (props: ComponentProps<typeof FiguresCard>) => (

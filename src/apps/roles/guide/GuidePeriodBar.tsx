@@ -1,4 +1,4 @@
-import { PillTabs } from '../../../components/PillTabs';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { type GuidePeriod, guidePeriods } from './periods';
 
 interface GuidePeriodBarProps {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../components/Text';
-import { useSlice } from '../../../store/hooks';
-import { dashboard } from '../../../workbench/dashboard';
+import { Text } from '#components/text/Text.tsx';
+import { dashboard } from '#features/workbench/dashboard.ts';
+import { useSlice } from '#store/hooks.ts';
 import { periodValue } from './figures';
 import type { GuidePeriod } from './periods';
 

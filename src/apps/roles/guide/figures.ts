@@ -1,4 +1,4 @@
-import type { memberListKinds } from '../../../members/member_list';
+import type { memberListKinds } from '#features/member_profiles/member_list.ts';
 import { type GuidePeriod, guidePeriods } from './periods';
 
 /** The guide's figures of all periods, by period and name: "SS_DD". */

@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '../../../../host/backend/area';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
-import { urlAppend } from '../../../shell/common/url';
-import { openRoleApp } from '../../../workbench/testing';
+import { openRoleApp } from '#features/workbench/testing.ts';
+import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { urlAppend } from '#shell/common/url.ts';
 import { guideFigures, valued } from './figures';
 import { MemberTagGroups } from './members/tag_groups';
 

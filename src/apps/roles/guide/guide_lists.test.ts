@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Call } from '../../../../host/backend/area';
-import { press, seen } from '../../../../host/testing';
-import { DOUBLE_PRESS } from '../../../components/press_throttle';
-import { openRoleApp } from '../../../workbench/testing';
+import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
+import { openRoleApp } from '#features/workbench/testing.ts';
+import type { Call } from '#host/backend/area.ts';
+import { press, seen } from '#host/testing.tsx';
 import { guideFigures } from './figures';
 
 type Play = Parameters<typeof openRoleApp>[1];

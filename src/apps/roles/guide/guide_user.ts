@@ -1,4 +1,4 @@
-import type { StaffRecord } from '../../../shell/launch';
+import type { StaffRecord } from '#shell/launch.ts';
 
 /** The signed-in guide, as every scene gets one. */
 export interface GuideUser extends Pick<StaffRecord, 'id' | 'phone' | 'name' | 'no'> {

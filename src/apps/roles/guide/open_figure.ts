@@ -1,4 +1,4 @@
-import { useRouter } from '../../../shell/router/hooks';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { awardListScene } from './awards/AwardListScreen';
 import type { GuideFigure } from './figures';
 import { orderListScene } from './orders/OrderListScreen';

@@ -1,5 +1,5 @@
-import { GuideConstants } from '../../../guide/guide_constants';
-import { datesOf } from '../../../members/member_list';
+import { GuideConstants } from '#features/guide_data/guide_constants.ts';
+import { datesOf } from '#features/member_profiles/member_list.ts';
 
 export type GuidePeriod = 'today' | 'yesterday' | 'this_month' | 'last_month';
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp } from '../../../../host/testing';
-import { openRoleApp } from '../../../workbench/testing';
+import { openRoleApp } from '#features/workbench/testing.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp } from '#host/testing.tsx';
 
 test('the workbench is that of the present post, also after it changed', async () => {
   const { backend, requests } = await openRoleApp('NormalStaffApp', { user: 'staff' });

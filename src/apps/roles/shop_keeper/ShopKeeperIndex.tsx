@@ -1,6 +1,6 @@
-import { noop } from '../../../shell/common/noop';
-import { useBackKey } from '../../../shell/router/hooks';
-import type { MinePageProps } from '../../../workbench/MinePage';
+import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import { noop } from '#shell/common/noop.ts';
+import { useBackKey } from '#shell/router/hooks.tsx';
 import { DashboardIndex, type DashboardProps } from '../dashboards/DashboardIndex';
 import { ShopKeeperHome } from './ShopKeeperHome';
 

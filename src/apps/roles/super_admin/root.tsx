@@ -1,5 +1,5 @@
-import { miniApp } from '../../../shell/mini_app';
-import { staffShell } from '../../../workbench/staff_shell';
+import { staffShell } from '#features/workbench/staff_shell.ts';
+import { miniApp } from '#shell/mini_app.tsx';
 import { SuperAdminHome } from './screens/SuperAdminHome';
 
 /** For the super administrator of a retailer. */

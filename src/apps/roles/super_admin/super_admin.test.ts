@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openRoleApp } from '../../../workbench/testing';
+import { openRoleApp } from '#features/workbench/testing.ts';
 
 const tab = (name: string) => page.getByRole('tab', { name });
 

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { helpTopicScene } from '../../../product_sharing/HelpTopicPopup';
-import { productSharingTaskListScene } from '../../../product_sharing/ProductSharingTaskListScreen';
-import { productSharingPart } from '../../../product_sharing/save_resources';
-import { noop } from '../../../shell/common/noop';
-import { miniApp } from '../../../shell/mini_app';
+import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
+import { productSharingTaskListScene } from '#features/product_sharing/ProductSharingTaskListScreen.tsx';
+import { productSharingPart } from '#features/product_sharing/save_resources.ts';
+import { noop } from '#shell/common/noop.ts';
+import { miniApp } from '#shell/mini_app.tsx';
 
 /** What guides are asked to share, outside their own app. */
 export default miniApp({

@@ -1,15 +1,15 @@
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Image } from '../../../components/Image';
-import { ImageGallery, type ImageGalleryRef } from '../../../components/ImageGallery';
-import { Text } from '../../../components/Text';
-import { CodeCaption } from '../../../share_tasks/CodeCaption';
-import { AddVideo } from '../../../share_tasks/form/AddVideo';
-import type { ShareImageMaterial, StaffShareTask } from '../../../share_tasks/records';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { urlAppend } from '../../../shell/common/url';
-import { pictureAddress } from '../../../shell/services/content';
+import { Image } from '#components/picture/Image.tsx';
+import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGallery.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { CodeCaption } from '#features/share_tasks/CodeCaption.tsx';
+import { AddVideo } from '#features/share_tasks/form/AddVideo.tsx';
+import type { ShareImageMaterial, StaffShareTask } from '#features/share_tasks/records.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { pictureAddress } from '#shell/services/content.ts';
 
 interface ShareMaterialProps {
   task: StaffShareTask;

@@ -1,14 +1,14 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Button';
-import { Glyph } from '../../../components/Glyph';
-import { Overlay } from '../../../components/overlay/Overlay';
-import { Text } from '../../../components/Text';
-import { useOnce } from '../../../components/use_once';
-import type { ShareParamsType } from '../../../share_tasks/constants';
-import { styles } from '../../../shell/common/styles';
-import { Theme } from '../../../shell/common/theme';
-import { WeChatShare } from '../../../shell/services/wechat_share';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ShareParamsType } from '#features/share_tasks/constants.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 export interface ShareToWeChatDialogRef {
   setVisible(visible: boolean): void;

@@ -1,4 +1,4 @@
-import type { StaffShareTask } from '../../../share_tasks/records';
+import type { StaffShareTask } from '#features/share_tasks/records.ts';
 
 /** What is shared decides how it can be shared. */
 export type MaterialKind = 'single_image' | 'many_image' | 'video' | 'micro' | 'activity';

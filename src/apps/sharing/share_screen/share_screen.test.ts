@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Call, refuse } from '../../../../host/backend/area';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { glance, openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { type Call, refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 type Play = NonNullable<Parameters<typeof playHost>[0]>;
 

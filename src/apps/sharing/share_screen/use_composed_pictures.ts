@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Toast } from '../../../components/Toast';
-import { getDealImages } from '../../../share_tasks/deal_images';
-import type { StaffShareTask } from '../../../share_tasks/records';
-import { useLoad } from '../../../store/hooks';
+import { Toast } from '#components/popups/Toast.tsx';
+import { getDealImages } from '#features/share_tasks/deal_images.ts';
+import type { StaffShareTask } from '#features/share_tasks/records.ts';
+import { useLoad } from '#store/hooks.ts';
 
 async function composePictures(task: StaffShareTask, orgCode: string): Promise<string[]> {
   if (task.share_params_type !== 'image') return [];

@@ -1,16 +1,16 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { AlertPopup, type AlertPopupRef } from '../../../components/AlertPopup';
-import { Toast } from '../../../components/Toast';
-import { useOnce } from '../../../components/use_once';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
 import {
   checkPermission,
   isUsable,
   type MiniProgramPermission,
-} from '../../../share_tasks/mini_program';
-import type { ShareTask } from '../../../share_tasks/records';
-import { useLaunch } from '../../../shell/mini_app';
-import { Clipboard } from '../../../shell/services/device';
-import { WeChatShare } from '../../../shell/services/wechat_share';
+} from '#features/share_tasks/mini_program.ts';
+import type { ShareTask } from '#features/share_tasks/records.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { Clipboard } from '#shell/services/device.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 /** Whether what a task shares leads into the mall's mini program. */
 export function needsMiniProgram({

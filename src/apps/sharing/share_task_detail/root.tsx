@@ -1,5 +1,5 @@
-import { shareTasksPart } from '../../../share_tasks/share_tasks_part';
-import { miniApp } from '../../../shell/mini_app';
+import { shareTasksPart } from '#features/share_tasks/share_tasks_part.ts';
+import { miniApp } from '#shell/mini_app.tsx';
 import { staffShareScene } from '../share_screen/StaffShareScreen';
 
 /** One share task alone. */

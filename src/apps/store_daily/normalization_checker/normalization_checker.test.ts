@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { closeMiniApp } from '../../../../host/browser/play_host';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 afterEach(() => void vi.useRealTimers());
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 /** Plays a phone whose camera sees these codes, one after the other. */
 function scanning(...codes: string[]) {

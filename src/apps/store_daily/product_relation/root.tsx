@@ -1,8 +1,11 @@
-import { useCommonData } from '../../../data_screens/common_data';
-import { ProductEntryScreen, productEntryScene } from '../../../data_screens/ProductEntryScreen';
-import { useScope } from '../../../data_screens/scope';
-import { miniApp } from '../../../shell/mini_app';
-import { shopDataPart } from '../../../shop_data/shop_data';
+import { useCommonData } from '#features/data_screens/common_data.ts';
+import {
+  ProductEntryScreen,
+  productEntryScene,
+} from '#features/data_screens/ProductEntryScreen.tsx';
+import { useScope } from '#features/data_screens/scope.ts';
+import { shopDataPart } from '#features/shop_data/shop_data.ts';
+import { miniApp } from '#shell/mini_app.tsx';
 
 /** The way in loads what the dashboard's home has loaded there. */
 function HomeScreen() {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '../../../../host/backend/area';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');

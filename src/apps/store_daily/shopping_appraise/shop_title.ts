@@ -1,4 +1,4 @@
-import type { Launch } from '../../../shell/mini_app';
+import type { Launch } from '#shell/mini_app.tsx';
 
 /** The title names the shop only where the mini app was opened for one. */
 export const shopTitle = (title: string, { shop }: Launch['params']): string =>

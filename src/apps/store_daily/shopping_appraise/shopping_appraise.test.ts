@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '../../../../host/testing';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const fields = page.getByPlaceholder('请输入评价回复...');
 const sends = page.getByRole('button', { name: '发送回复' });

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '../../../components/testing';
-import { BackHandler } from '../../../shell/services/device';
+import { draw } from '#components/testing.tsx';
+import { BackHandler } from '#shell/services/device.ts';
 import { DemoCatalogue } from './catalogue';
 import DemoApp from './root';
 

@@ -1,5 +1,5 @@
-import { BaseApp } from '../../../shell/BaseApp';
-import type { LaunchProps } from '../../../shell/launch';
+import { BaseApp } from '#shell/BaseApp.tsx';
+import type { LaunchProps } from '#shell/launch.ts';
 import { DemoCatalogue } from './catalogue';
 import { DemoHomeScreen } from './screens/DemoHomeScreen';
 import { datas, watchDatas } from './store/datas';

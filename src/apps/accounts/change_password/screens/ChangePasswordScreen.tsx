@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Alert, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '../../../../components/Button';
-import { Glyph } from '../../../../components/Glyph';
-import { ScrollView } from '../../../../components/ScrollView';
-import { TextInput } from '../../../../components/Text';
-import { Settings } from '../../../../settings';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
-import { useSlice } from '../../../../store/hooks';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { TextInput } from '#components/text/Text.tsx';
+import { Settings } from '#settings.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useSlice } from '#store/hooks.ts';
 import { ChangePasswordAction, changePassword } from '../store/change_password';
 
 const MIN_LENGTH = 4;

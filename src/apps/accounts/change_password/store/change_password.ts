@@ -1,10 +1,10 @@
 import { Alert } from 'react-native';
 import { call, delay, put } from 'redux-saga/effects';
-import { asRequestError } from '../../../../shell/services/http';
-import { type ActionOf, actionGroup, failure } from '../../../../store/actions';
-import { endpoint } from '../../../../store/endpoint';
-import { listener } from '../../../../store/requests';
-import { slice } from '../../../../store/slices';
+import { asRequestError } from '#shell/services/http.ts';
+import { type ActionOf, actionGroup, failure } from '#store/actions.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { listener } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
 
 export const ChangePasswordAction = actionGroup({
   savePassword: (newPassword: string, callbackFn?: () => void) => ({ newPassword, callbackFn }),

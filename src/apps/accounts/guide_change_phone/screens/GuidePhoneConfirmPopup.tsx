@@ -1,17 +1,17 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '../../../../components/Button';
-import { ErrorIndicator } from '../../../../components/ErrorIndicator';
-import { Glyph } from '../../../../components/Glyph';
-import { LoadingView } from '../../../../components/LoadingView';
-import { Popup, type PopupRef } from '../../../../components/Popup';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Text } from '../../../../components/Text';
-import type { MemberInfo } from '../../../../members/card_changes';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useSlice } from '../../../../store/hooks';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { MemberInfo } from '#features/member_profiles/card_changes.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSlice } from '#store/hooks.ts';
 import { GuideChangePhoneAction, guide, newMember, oldMember } from '../store/guide_change_phone';
 import { memberChange } from '../store/member_change';
 

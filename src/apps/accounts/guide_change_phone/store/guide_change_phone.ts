@@ -1,15 +1,15 @@
 import { Alert } from 'react-native';
 import { put, select } from 'redux-saga/effects';
-import { Toast } from '../../../../components/Toast';
-import type { MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
-import { failureText } from '../../../../shell/failure_text';
-import type { RequestError } from '../../../../shell/services/http';
-import { actionGroup } from '../../../../store/actions';
-import { storeContext } from '../../../../store/context';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { Line, requestWorker, type Steps, submitWorker } from '../../../../store/requests';
-import { clearedBy, recordSlice, slice } from '../../../../store/slices';
+import { Toast } from '#components/popups/Toast.tsx';
+import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
+import { failureText } from '#shell/failure_text.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import { actionGroup } from '#store/actions.ts';
+import { storeContext } from '#store/context.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { Line, requestWorker, type Steps, submitWorker } from '#store/requests.ts';
+import { clearedBy, recordSlice, slice } from '#store/slices.ts';
 import {
   changeWord,
   findMember,

@@ -5,9 +5,9 @@ import {
   type MemberChangeDetail,
   type MemberInfo,
   queueMemberChange,
-} from '../../../../members/card_changes';
-import { noop } from '../../../../shell/common/noop';
-import { isRefusal, type RequestError } from '../../../../shell/services/http';
+} from '#features/member_profiles/card_changes.ts';
+import { noop } from '#shell/common/noop.ts';
+import { isRefusal, type RequestError } from '#shell/services/http.ts';
 
 /** How a guide's own member follows to the new phone, which may belong to a member already. */
 export function memberChange(

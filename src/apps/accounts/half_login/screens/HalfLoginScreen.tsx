@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Glyph } from '../../../../components/Glyph';
-import { ScrollView } from '../../../../components/ScrollView';
-import { StatusBarOn } from '../../../../components/StatusBarOn';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { CustomerService } from '../../../../shell/services/customer_service';
-import { AccountChoiceApi, useAccountChange } from '../../account_choice';
+import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { CustomerService } from '#shell/services/customer_service.ts';
 
 export function HalfLoginScreen() {
   const { phone } = useLaunch().params;

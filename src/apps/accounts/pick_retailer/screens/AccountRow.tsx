@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { Image } from '../../../../components/Image';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { pictureAddress } from '../../../../shell/services/content';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { pictureAddress } from '#shell/services/content.ts';
 import type { PickRetailerRecord } from '../store/pick_retailers';
 
 interface AccountRowProps {

@@ -1,18 +1,18 @@
 import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '../../../../components/Button';
-import { Glyph } from '../../../../components/Glyph';
-import { SearchBox } from '../../../../components/SearchBox';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { StatusBarOn } from '../../../../components/StatusBarOn';
-import { Text, type TextInput } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { Page } from '../../../../shell/services/page';
-import { useLoaded } from '../../../../store/hooks';
-import { AccountChoiceApi, useAccountChange } from '../../account_choice';
+import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Text, type TextInput } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
 import {
   type PickRetailerRecord,
   PickRetailersAction,

@@ -1,10 +1,10 @@
-import { GlobalBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
-import type { RealmType } from '../../account_choice';
+import type { RealmType } from '#apps/accounts/account_choice.ts';
+import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 
 /** An account of the signed-in phone. */
 export interface PickRetailerRecord {

@@ -1,26 +1,26 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ActionBar } from '../../../../components/ActionBar';
-import { Button } from '../../../../components/Button';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import type { PopupRef } from '../../../../components/Popup';
-import { ScrollView } from '../../../../components/ScrollView';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
-} from '../../../../components/SearchPickerModal';
-import { Text } from '../../../../components/Text';
-import { Toast } from '../../../../components/Toast';
-import { useOnce } from '../../../../components/use_once';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { asRequestError } from '../../../../shell/services/http';
-import { Scanner } from '../../../../shell/services/scanner';
-import { useSlice } from '../../../../store/hooks';
+} from '#components/picker/SearchPickerModal.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { useSlice } from '#store/hooks.ts';
 import { CaptchaAction, SpeakerApi, SpeakerDeviceApi, SubmitAction } from '../store/binding';
 import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
 import { CAPTCHA_LENGTH, CaptchaField } from './CaptchaField';

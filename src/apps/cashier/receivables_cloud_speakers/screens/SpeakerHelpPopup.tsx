@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
 import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { LegacyPopup, type LegacyPopupRef } from '../../../../components/LegacyPopup';
-import type { PopupRef } from '../../../../components/Popup';
-import { Text } from '../../../../components/Text';
-import { Theme } from '../../../../shell/common/theme';
+import { Button } from '#components/buttons/Button.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
 import { popup } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { LegacyPopup, type LegacyPopupRef } from '../../../../components/LegacyPopup';
-import { Text } from '../../../../components/Text';
-import { Theme } from '../../../../shell/common/theme';
+import { Button } from '#components/buttons/Button.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
 import { popup } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 

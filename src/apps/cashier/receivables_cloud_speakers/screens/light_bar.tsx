@@ -1,5 +1,5 @@
-import { BackButton } from '../../../../components/BackButton';
-import { Theme } from '../../../../shell/common/theme';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { Theme } from '#shell/common/theme.ts';
 
 const INK = '#24282E';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Theme } from '../../../../shell/common/theme';
+import { Theme } from '#shell/common/theme.ts';
 
 /** What the popups of the binding share. */
 export const popup = StyleSheet.create({

@@ -1,8 +1,8 @@
-import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, failure } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { submitWorker } from '../../../../store/requests';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { submitWorker } from '#store/requests.ts';
 
 /** What the back-end knows of a scanned payment code. */
 export interface PaymentCode {

@@ -1,10 +1,10 @@
-import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { type Page, toPage } from '../../../../store/page';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { type Page, toPage } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 
 export interface SpeakerShop {
   id: number | string;

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { usePressThrottle } from '../../../../components/press_throttle';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { usePressThrottle } from '#components/buttons/press_throttle.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { KeyType } from '../store/keypad';
 
 interface CashierKeypadProps {

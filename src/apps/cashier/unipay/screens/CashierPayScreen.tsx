@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { useRouter } from '../../../../shell/router/hooks';
-import { useLeave } from '../../../../shell/router/use_leave';
-import { useSlice } from '../../../../store/hooks';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLeave } from '#shell/router/use_leave.ts';
+import { useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier, isOpen } from '../store/cashier';
 import { PaymentPage } from './PaymentPage';
 

@@ -1,21 +1,21 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ActionBar } from '../../../../components/ActionBar';
-import { BackButton } from '../../../../components/BackButton';
-import { Button } from '../../../../components/Button';
-import { Glyph } from '../../../../components/Glyph';
-import { LoadingView } from '../../../../components/LoadingView';
-import { NavBarButton } from '../../../../components/NavBarButton';
-import { ResultPages } from '../../../../components/ResultPages';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { useSlice } from '../../../../store/hooks';
-import { TradeLines } from '../../TradeLines';
+import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
 import {
   type InstalmentPlan,
   InstalmentSchemaAction,

@@ -1,12 +1,12 @@
 import { RefreshControl, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { LoadFailed } from '../../../../components/LoadFailed';
-import { LoadingView } from '../../../../components/LoadingView';
-import { ResultPages } from '../../../../components/ResultPages';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Theme } from '../../../../shell/common/theme';
-import { scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { InstalmentTradeAction, instalmentTrade } from '../store/instalment_trades';
 import { InstalmentTradeView } from './InstalmentTradeView';
 

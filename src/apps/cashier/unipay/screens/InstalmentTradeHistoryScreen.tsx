@@ -2,17 +2,17 @@ import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Text } from '../../../../components/Text';
-import { formatFenGrouped } from '../../../../shell/common/money';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { useLoaded, useSlice } from '../../../../store/hooks';
-import { shops } from '../../current_shop';
-import { NoTrades } from '../../NoTrades';
-import { ShopHeader } from '../../ShopHeader';
+import { shops } from '#apps/cashier/current_shop.ts';
+import { NoTrades } from '#apps/cashier/NoTrades.tsx';
+import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFenGrouped } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import {
   InstalmentTradeAction,
   type InstalmentTradeRecord,

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { TradeLines } from '../../TradeLines';
+import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
 
 const heads: Record<string, [icon: GlyphName, color: string, title: string]> = {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ResultPages } from '../../../../components/ResultPages';
-import { ScrollView } from '../../../../components/ScrollView';
-import { StatusBarOn } from '../../../../components/StatusBarOn';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { formatFen } from '../../../../shell/common/money';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useSlice } from '../../../../store/hooks';
-import { TradeLines } from '../../TradeLines';
+import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier, isOpen, type PayState } from '../store/cashier';
 
 const waiting: { [State in PayState]?: string } = {

@@ -1,8 +1,8 @@
-import { yuanToFen } from '../../../../shell/common/money';
-import { actionGroup } from '../../../../store/actions';
-import { slice } from '../../../../store/slices';
-import { ShopAction } from '../../current_shop';
-import type { CashierIdentity } from '../../signed_request';
+import { ShopAction } from '#apps/cashier/current_shop.ts';
+import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
+import { yuanToFen } from '#shell/common/money.ts';
+import { actionGroup } from '#store/actions.ts';
+import { slice } from '#store/slices.ts';
 import type { TradeAnswer } from './cashier_api';
 import { type KeyType, processKey } from './keypad';
 

@@ -1,5 +1,5 @@
-import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { type CashierIdentity, request } from '../../signed_request';
+import { type CashierIdentity, request } from '#apps/cashier/signed_request.ts';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 
 /** What the payment platform says about a trade. */
 export interface TradeAnswer {

@@ -1,8 +1,8 @@
 import type { Action, UnknownAction } from 'redux';
 import { buffers, type Channel, channel, type Task } from 'redux-saga';
 import { call, cancel, delay, flush, fork, race, take } from 'redux-saga/effects';
-import { asRequestError, type RequestError } from '../../../../shell/services/http';
-import type { Steps } from '../../../../store/requests';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import type { Steps } from '#store/requests.ts';
 
 const PAY_QUERY_INTERVAL = 3000;
 

@@ -1,13 +1,13 @@
 import { call, put } from 'redux-saga/effects';
-import { UnipayApiPath } from '../../../../shell/common/api_paths';
-import { yuanToFen } from '../../../../shell/common/money';
-import { Audio } from '../../../../shell/services/audio';
-import { Scanner } from '../../../../shell/services/scanner';
-import { actionGroup } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { listener, requestWorker } from '../../../../store/requests';
-import { slice } from '../../../../store/slices';
+import { UnipayApiPath } from '#shell/common/api_paths.ts';
+import { yuanToFen } from '#shell/common/money.ts';
+import { Audio } from '#shell/services/audio.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { actionGroup } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { listener, requestWorker } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
 
 /** Prices are in yuan. */
 export interface InstalmentProduct {

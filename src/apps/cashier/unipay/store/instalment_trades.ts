@@ -1,9 +1,9 @@
-import { UnipayApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice, recordSlice } from '../../../../store/slices';
+import { UnipayApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
 
 const INSTALMENT_TRADES_PER_PAGE = 10;
 

@@ -1,13 +1,13 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
-import { Toast } from '../../../../components/Toast';
-import { formatFenGrouped, formatFenPlain, yuanToFen } from '../../../../shell/common/money';
-import { Audio } from '../../../../shell/services/audio';
-import { asRequestError, isRefusal } from '../../../../shell/services/http';
-import { Scanner } from '../../../../shell/services/scanner';
-import { storeContext } from '../../../../store/context';
-import type { StorePart } from '../../../../store/create_store';
-import { listener, type Steps } from '../../../../store/requests';
+import { Toast } from '#components/popups/Toast.tsx';
+import { formatFenGrouped, formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { Audio } from '#shell/services/audio.ts';
+import { asRequestError, isRefusal } from '#shell/services/http.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { storeContext } from '#store/context.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { listener, type Steps } from '#store/requests.ts';
 import {
   CashierAction,
   cashier,

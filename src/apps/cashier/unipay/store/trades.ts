@@ -1,11 +1,11 @@
-import { requiredSetting } from '../../../../settings';
-import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { urlAppend } from '../../../../shell/common/url';
-import { actionGroup, failure } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
-import { type CashierIdentity, request } from '../../signed_request';
+import { type CashierIdentity, request } from '#apps/cashier/signed_request.ts';
+import { requiredSetting } from '#settings.ts';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 import { agent } from './cashier_api';
 
 export interface TradeRow {

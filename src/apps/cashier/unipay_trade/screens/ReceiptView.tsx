@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { formatFenGrouped, yuanToFen } from '../../../../shell/common/money';
-import { Theme } from '../../../../shell/common/theme';
-import { TradeLines } from '../../TradeLines';
+import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatFenGrouped, yuanToFen } from '#shell/common/money.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { ShopReceipt } from '../store/receipts';
 
 /** A shop's receipt, as it was printed. */

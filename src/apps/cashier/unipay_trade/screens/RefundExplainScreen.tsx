@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { ActionBar } from '../../../../components/ActionBar';
-import { Button } from '../../../../components/Button';
-import { ImageShow } from '../../../../components/ImageShow';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Text } from '../../../../components/Text';
-import { Settings } from '../../../../settings';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { contentAddress } from '../../../../shell/services/content';
-import { refundScene } from '../../refund/RefundScreen';
+import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ImageShow } from '#components/picture/ImageShow.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Settings } from '#settings.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { contentAddress } from '#shell/services/content.ts';
 
 /** Tells how to find the order number that a refund needs, on the customer's phone. */
 function RefundExplainScreen() {

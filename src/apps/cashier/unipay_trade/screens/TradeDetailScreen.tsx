@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '../../../../components/Button';
-import { LoadFailed } from '../../../../components/LoadFailed';
-import { LoadingView } from '../../../../components/LoadingView';
-import { ScrollView } from '../../../../components/ScrollView';
-import { SearchBox } from '../../../../components/SearchBox';
-import { Text } from '../../../../components/Text';
-import { Toast } from '../../../../components/Toast';
-import { useOnce } from '../../../../components/use_once';
-import { Formatter } from '../../../../shell/common/formatter';
-import { formatFenGrouped } from '../../../../shell/common/money';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { scene } from '../../../../shell/router/router';
-import { Notification } from '../../../../shell/services/notification';
-import { useLoaded, useSlice } from '../../../../store/hooks';
-import { shops } from '../../current_shop';
-import { TradeLines } from '../../TradeLines';
+import { shops } from '#apps/cashier/current_shop.ts';
+import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatFenGrouped } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import {
   ReceiptAction,
   ReceiptApi,

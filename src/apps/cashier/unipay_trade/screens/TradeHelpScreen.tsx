@@ -1,8 +1,8 @@
-import { Glyph } from '../../../../components/Glyph';
-import { HelpTopicPage } from '../../../../components/HelpTopicPage';
-import { NavBarButton } from '../../../../components/NavBarButton';
-import { useRouter } from '../../../../shell/router/hooks';
-import { fromBelow, scene } from '../../../../shell/router/router';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
 
 const sections = [
   {

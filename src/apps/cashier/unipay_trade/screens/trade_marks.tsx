@@ -1,7 +1,7 @@
-import { Glyph } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { Theme } from '../../../../shell/common/theme';
-import { TradeIcons } from '../../TradeIcons';
+import { TradeIcons } from '#apps/cashier/TradeIcons.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
 import type { TradeLogRecord } from '../store/receipts';
 
 /** Text and colour of a payment's state. */

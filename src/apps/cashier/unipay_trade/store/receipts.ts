@@ -1,9 +1,9 @@
-import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice, recordSlice } from '../../../../store/slices';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
 
 /** A payment as the report lists it. */
 export interface TradeLogRecord {

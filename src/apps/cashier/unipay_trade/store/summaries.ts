@@ -1,9 +1,9 @@
-import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { actionGroup, failure } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 
 /** What a shop collected in one day, week or month. */
 export interface TradeSummary {

@@ -1,11 +1,11 @@
 import { put, select } from 'redux-saga/effects';
-import { UnipayBackendApiPath } from '../../../../shell/common/api_paths';
-import { Notification } from '../../../../shell/services/notification';
-import { actionGroup, failure } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers, submitWorker } from '../../../../store/requests';
-import { recordSlice } from '../../../../store/slices';
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 import { ReceiptAction, type ShopReceipt, type TradeLogRecord } from './receipts';
 
 interface Trade {

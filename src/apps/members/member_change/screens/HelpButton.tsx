@@ -1,6 +1,6 @@
-import { Glyph } from '../../../../components/Glyph';
-import { NavBarButton } from '../../../../components/NavBarButton';
-import { useRouter } from '../../../../shell/router/hooks';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { memberChangeHelpScene } from './MemberChangeHelpScreen';
 
 /** Explains the changes. It stands at the right end of a top bar. */

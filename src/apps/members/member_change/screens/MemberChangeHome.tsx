@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PillTabs } from '../../../../components/PillTabs';
-import { styles } from '../../../../shell/common/styles';
-import { scene } from '../../../../shell/router/router';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { scene } from '#shell/router/router.ts';
 import { HelpButton } from './HelpButton';
 import { MemberChangeHistoryList } from './MemberChangeHistoryList';
 import { NeedMergeMemberList } from './NeedMergeMemberList';

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '../../../../components/Button';
-import { Card } from '../../../../components/Card';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
-import { useLoaded } from '../../../../store/hooks';
+import { Button } from '#components/buttons/Button.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
 import {
   NeedMergeMemberAction,
   type NeedMergeUser,

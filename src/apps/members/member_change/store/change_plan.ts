@@ -3,7 +3,7 @@ import {
   infoOf,
   type MemberChangeDetail,
   type MemberInfo,
-} from '../../../../members/card_changes';
+} from '#features/member_profiles/card_changes.ts';
 import type { ChangeWizard } from './change_wizard';
 
 /** The card that an upgrade gives up, and the one that stays. */

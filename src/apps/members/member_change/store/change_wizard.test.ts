@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ChangeCard, MemberInfo } from '../../../../members/card_changes';
+import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { changeDetail, fateOf, readiness } from './change_plan';
 import { ChangeWizardAction as Act, changeWizard } from './change_wizard';
 

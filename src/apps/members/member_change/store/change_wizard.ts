@@ -3,11 +3,11 @@ import {
   isWhole,
   type MemberChangeDetail,
   type MemberInfo,
-} from '../../../../members/card_changes';
-import { sameContent } from '../../../../shell/common/same_content';
-import { failureText } from '../../../../shell/failure_text';
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import { slice } from '../../../../store/slices';
+} from '#features/member_profiles/card_changes.ts';
+import { sameContent } from '#shell/common/same_content.ts';
+import { failureText } from '#shell/failure_text.ts';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import { slice } from '#store/slices.ts';
 import { readiness } from './change_plan';
 import type { SubmittedChange } from './member_changes';
 

@@ -1,9 +1,13 @@
-import type { ChangeCard, MemberChangeDetail, MemberInfo } from '../../../../members/card_changes';
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import { endpoint } from '../../../../store/endpoint';
-import { type Page, toPage } from '../../../../store/page';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import type {
+  ChangeCard,
+  MemberChangeDetail,
+  MemberInfo,
+} from '#features/member_profiles/card_changes.ts';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { type Page, toPage } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 
 /** A change that was submitted, as the back-end keeps it. */
 export interface SubmittedChange {

@@ -8,18 +8,12 @@ import {
   type MemberChangeDetail,
   type MemberInfo,
   queueMemberChange,
-} from '../../../../members/card_changes';
-import { Settings } from '../../../../settings';
-import { sameContent } from '../../../../shell/common/same_content';
-import { Notification } from '../../../../shell/services/notification';
-import { endpoint } from '../../../../store/endpoint';
-import {
-  Line,
-  listener,
-  requestWorker,
-  type Steps,
-  submitWorker,
-} from '../../../../store/requests';
+} from '#features/member_profiles/card_changes.ts';
+import { Settings } from '#settings.ts';
+import { sameContent } from '#shell/common/same_content.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { Line, listener, requestWorker, type Steps, submitWorker } from '#store/requests.ts';
 import {
   ChangeStates,
   type ChangeType,

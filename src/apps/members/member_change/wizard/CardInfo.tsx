@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../../components/Text';
-import type { ChangeCard } from '../../../../members/card_changes';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { Text } from '#components/text/Text.tsx';
+import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { Fate } from '../store/change_plan';
 
 interface CardInfoProps {

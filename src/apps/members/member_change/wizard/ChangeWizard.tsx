@@ -1,17 +1,17 @@
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { StatusBarOn } from '../../../../components/StatusBarOn';
-import { Text } from '../../../../components/Text';
-import { useOnce } from '../../../../components/use_once';
-import type { ChangeCard } from '../../../../members/card_changes';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useBackKey } from '../../../../shell/router/hooks';
-import { fromBelow, scene } from '../../../../shell/router/router';
-import { useLeave } from '../../../../shell/router/use_leave';
-import { Notification } from '../../../../shell/services/notification';
-import { useLoad, useSlice } from '../../../../store/hooks';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Text } from '#components/text/Text.tsx';
+import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useBackKey } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLeave } from '#shell/router/use_leave.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 import { HelpButton } from '../screens/HelpButton';
 import {
   ChangeStates,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { ChangeCard } from '../../../../members/card_changes';
-import { useSlice } from '../../../../store/hooks';
+import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
+import { useSlice } from '#store/hooks.ts';
 import { changeDetail, type Fate, fateOf, readiness } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { LoadingBar } from '../../../../components/LoadingBar';
-import { Text } from '../../../../components/Text';
-import { useOnce } from '../../../../components/use_once';
-import { Theme } from '../../../../shell/common/theme';
-import { useLeave } from '../../../../shell/router/use_leave';
-import { Notification } from '../../../../shell/services/notification';
-import { useSlice } from '../../../../store/hooks';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { LoadingBar } from '#components/loading/LoadingBar.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useLeave } from '#shell/router/use_leave.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSlice } from '#store/hooks.ts';
 import { changeDetail } from '../store/change_plan';
 import {
   type ChangeState,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../../../../components/Text';
-import { Theme } from '../../../../shell/common/theme';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
 
 interface NoteProps {
   isWarning?: boolean;

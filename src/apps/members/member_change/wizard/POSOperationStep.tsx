@@ -1,8 +1,8 @@
 import { Image, useWindowDimensions } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { LoadFailed } from '../../../../components/LoadFailed';
-import { Content } from '../../../../shell/services/content';
-import { useSlice } from '../../../../store/hooks';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Content } from '#shell/services/content.ts';
+import { useSlice } from '#store/hooks.ts';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { ChangeSummary, effectiveType } from './ChangeSummary';
 import { Note } from './Note';

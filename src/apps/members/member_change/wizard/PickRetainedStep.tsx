@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Checkbox } from '../../../../components/Checkbox';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useSlice } from '../../../../store/hooks';
+import { Checkbox } from '#components/form/Checkbox.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSlice } from '#store/hooks.ts';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { ChangedCards } from './ChangedCards';
 import { StepPage } from './StepPage';

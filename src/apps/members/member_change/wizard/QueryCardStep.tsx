@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
-import { isMobileNumber } from '../../../../shell/common/validator';
-import { useSlice } from '../../../../store/hooks';
-import { CardSearch } from '../../CardSearch';
+import { CardSearch } from '#apps/members/CardSearch.tsx';
+import { isMobileNumber } from '#shell/common/validator.ts';
+import { useSlice } from '#store/hooks.ts';
 import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';

@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux';
-import { Button } from '../../../../components/Button';
-import { RadioButtonGroup } from '../../../../components/RadioButtonGroup';
-import { Theme } from '../../../../shell/common/theme';
-import { Notification } from '../../../../shell/services/notification';
-import { useSlice } from '../../../../store/hooks';
-import { CardSearch } from '../../CardSearch';
+import { CardSearch } from '#apps/members/CardSearch.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSlice } from '#store/hooks.ts';
 import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
 import { ChangedCards } from './ChangedCards';
 import { Note } from './Note';

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
-import { useSlice } from '../../../../store/hooks';
-import { CardSearch } from '../../CardSearch';
+import { CardSearch } from '#apps/members/CardSearch.tsx';
+import { useSlice } from '#store/hooks.ts';
 import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { ChangedCards } from './ChangedCards';

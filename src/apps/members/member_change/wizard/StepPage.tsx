@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ActionBar } from '../../../../components/ActionBar';
-import { Card } from '../../../../components/Card';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Theme } from '../../../../shell/common/theme';
-import { useSlice } from '../../../../store/hooks';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useSlice } from '#store/hooks.ts';
 import { changeWizard } from '../store/change_wizard';
 
 interface StepPageProps {

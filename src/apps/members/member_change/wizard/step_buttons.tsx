@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
-import { Button, type ButtonProps } from '../../../../components/Button';
-import { Theme } from '../../../../shell/common/theme';
-import { useSlice } from '../../../../store/hooks';
+import { Button, type ButtonProps } from '#components/buttons/Button.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useSlice } from '#store/hooks.ts';
 import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 

@@ -1,5 +1,5 @@
-import { type HelpTopic, HelpTopicPage } from '../../../../components/HelpTopicPage';
-import { fromBelow, scene } from '../../../../shell/router/router';
+import { type HelpTopic, HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
 
 const MemberContributeHelpTopics = {
   XKGX: {

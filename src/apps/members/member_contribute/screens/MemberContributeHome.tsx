@@ -1,22 +1,22 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
-import { Glyph } from '../../../../components/Glyph';
-import { LoadFailed } from '../../../../components/LoadFailed';
-import { NavBarButton } from '../../../../components/NavBarButton';
-import { PayIcons } from '../../../../components/PayIcons';
-import { PillTabs } from '../../../../components/PillTabs';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Text } from '../../../../components/Text';
-import { MemberCard } from '../../../../members/MemberCard';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter, useSceneBar } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { PayIcons } from '#components/icon/PayIcons.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import {
   type NewMemberRow,
   type NewMemberSumData,

@@ -1,10 +1,10 @@
-import type { MemberListRow } from '../../../../members/member_records';
-import { withSavedRows } from '../../../../members/saved_rows';
-import { actionGroup, args, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice, recordSlice } from '../../../../store/slices';
+import type { MemberListRow } from '#features/member_profiles/member_records.ts';
+import { withSavedRows } from '#features/member_profiles/saved_rows.ts';
+import { actionGroup, args, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
 
 /** A new member whose purchases earn the guide a reward, once they reach an amount in time. */
 export interface NewMemberRow extends MemberListRow {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PayIcons } from '../../../../components/PayIcons';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { PayIcons } from '#components/icon/PayIcons.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface BlankProps {
   text: string;

@@ -1,4 +1,7 @@
-import { ThrottledButton, type ThrottledButtonProps } from '../../../../components/ThrottledButton';
+import {
+  ThrottledButton,
+  type ThrottledButtonProps,
+} from '#components/buttons/ThrottledButton.tsx';
 
 interface ConfirmButtonProps extends Omit<ThrottledButtonProps, 'type' | 'children'> {
   text: string;

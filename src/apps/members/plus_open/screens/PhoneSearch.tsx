@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '../../../../shell/common/theme';
-import { isMobileNumber } from '../../../../shell/common/validator';
-import { CardSearch } from '../../CardSearch';
+import { CardSearch } from '#apps/members/CardSearch.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { isMobileNumber } from '#shell/common/validator.ts';
 import type { Search } from '../store/customer';
 
 interface PhoneSearchProps {

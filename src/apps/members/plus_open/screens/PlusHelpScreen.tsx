@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { scene } from '../../../../shell/router/router';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
 
 const cards = [
   {

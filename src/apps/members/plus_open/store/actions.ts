@@ -1,5 +1,5 @@
-import type { Shop } from '../../../../components/ShopPickerModal';
-import { actionGroup, failure } from '../../../../store/actions';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { actionGroup, failure } from '#store/actions.ts';
 import type { PlusBuyPlan } from './plans';
 import type {
   BabyDetails,

@@ -1,9 +1,9 @@
-import type { Shop } from '../../../../components/ShopPickerModal';
-import { failureText } from '../../../../shell/failure_text';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorker, requestWorkers } from '../../../../store/requests';
-import { recordSlice, slice } from '../../../../store/slices';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { failureText } from '#shell/failure_text.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { recordSlice, slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';
 import { findByPhone } from './find_by_phone';
 import { settleOrder } from './open_once';

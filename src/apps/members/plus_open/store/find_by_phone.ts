@@ -1,4 +1,4 @@
-import { endpoint } from '../../../../store/endpoint';
+import { endpoint } from '#store/endpoint.ts';
 import type { MemberByPhone } from './records';
 
 const findMember = endpoint<{ phone: string }, MemberByPhone>(

@@ -1,9 +1,9 @@
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import type { Page } from '../../../../store/page';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { Page } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 import type { PlusLogoGuide } from './records';
 
 type ShopId = string | number;

@@ -1,6 +1,6 @@
-import { asRequestError, isRefusal } from '../../../../shell/services/http';
-import { endpoint } from '../../../../store/endpoint';
-import { LONGEST_WORK, sentRequests } from '../../sent_requests';
+import { LONGEST_WORK, sentRequests } from '#apps/members/sent_requests.ts';
+import { asRequestError, isRefusal } from '#shell/services/http.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { findByPhone } from './find_by_phone';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 

@@ -1,11 +1,11 @@
 import { put, select } from 'redux-saga/effects';
-import type { Shop } from '../../../../components/ShopPickerModal';
-import { Toast } from '../../../../components/Toast';
-import type { StaffRecord } from '../../../../shell/launch';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { type Steps, submitWorker } from '../../../../store/requests';
-import { slice } from '../../../../store/slices';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import type { StaffRecord } from '#shell/launch.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { type Steps, submitWorker } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';
 import type { plusMemberOpen } from './customer';
 import { openOnce } from './open_once';

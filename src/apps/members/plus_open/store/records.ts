@@ -1,4 +1,4 @@
-import type { Shop } from '../../../../components/ShopPickerModal';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 
 type Id = string | number;
 

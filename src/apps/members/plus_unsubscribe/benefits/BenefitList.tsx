@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { useLoaded } from '../../../../store/hooks';
-import type { ListSlice } from '../../../../store/slices';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import type { ListSlice } from '#store/slices.ts';
 import { type BenefitListProps, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import type { BenefitsOf } from './benefit_actions';
 

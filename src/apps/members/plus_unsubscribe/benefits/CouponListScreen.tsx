@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PillTabs } from '../../../../components/PillTabs';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { scene } from '../../../../shell/router/router';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { scene } from '#shell/router/router.ts';
 import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
 import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';

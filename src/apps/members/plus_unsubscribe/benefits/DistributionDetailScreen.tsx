@@ -1,5 +1,5 @@
-import { type GroupOrder, GroupOrderCard } from '../../../../orders/GroupOrderCard';
-import { scene } from '../../../../shell/router/router';
+import { type GroupOrder, GroupOrderCard } from '#features/order_detail/GroupOrderCard.tsx';
+import { scene } from '#shell/router/router.ts';
 import type { BenefitListProps } from '../records';
 import { BenefitList } from './BenefitList';
 import { DistributionOrderAction } from './benefit_actions';

@@ -1,5 +1,5 @@
-import { Formatter } from '../../../../shell/common/formatter';
-import { scene } from '../../../../shell/router/router';
+import { Formatter } from '#shell/common/formatter.ts';
+import { scene } from '#shell/router/router.ts';
 import type { BenefitListProps } from '../records';
 import { BenefitCard } from './BenefitCard';
 import { BenefitList } from './BenefitList';

@@ -1,8 +1,8 @@
-import { orderPath } from '../../../../orders/GroupOrderCard';
-import { orderDetailScene } from '../../../../orders/OrderDetailScreen';
-import { Formatter } from '../../../../shell/common/formatter';
-import { useRouter } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
+import { orderPath } from '#features/order_detail/GroupOrderCard.tsx';
+import { orderDetailScene } from '#features/order_detail/OrderDetailScreen.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
 import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
 import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';

@@ -1,4 +1,4 @@
-import { scene } from '../../../../shell/router/router';
+import { scene } from '#shell/router/router.ts';
 import type { BenefitListProps } from '../records';
 import { VOUCHER } from './benefit_actions';
 import { CouponsScreen } from './CouponListScreen';

@@ -1,6 +1,6 @@
-import type { GroupOrder } from '../../../../orders/GroupOrderCard';
-import { actionGroup, fields } from '../../../../store/actions';
-import type { Page } from '../../../../store/page';
+import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
+import { actionGroup, fields } from '#store/actions.ts';
+import type { Page } from '#store/page.ts';
 import type { PlusMemberInfo, PlusScope } from '../records';
 
 /** Whose benefits a list shows. */

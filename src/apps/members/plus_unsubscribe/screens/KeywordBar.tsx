@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { SearchBox } from '../../../../components/SearchBox';
-import { Theme } from '../../../../shell/common/theme';
+import { Button } from '#components/buttons/Button.tsx';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Theme } from '#shell/common/theme.ts';
 
 export const SEARCH_HINT = '请输入会员号或手机号搜索';
 

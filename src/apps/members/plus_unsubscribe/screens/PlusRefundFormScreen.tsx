@@ -1,21 +1,21 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ActionBar } from '../../../../components/ActionBar';
-import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
-import { BackButton } from '../../../../components/BackButton';
-import { Button } from '../../../../components/Button';
-import { Card } from '../../../../components/Card';
-import { Glyph } from '../../../../components/Glyph';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Text, TextInput } from '../../../../components/Text';
-import { Regex } from '../../../../shell/common/regex';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useBackKey, useRouter, useSceneBar } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { useLoaded, useSlice } from '../../../../store/hooks';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { Regex } from '#shell/common/regex.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import type { PlusMemberInfo } from '../records';
 import {
   RefundFormConstants,

@@ -1,14 +1,14 @@
 import { type Ref, useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
-import { Glyph } from '../../../../components/Glyph';
-import { Image } from '../../../../components/Image';
-import { tellFailedUpload } from '../../../../components/upload_failure';
-import { useOnce } from '../../../../components/use_once';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { Camera } from '../../../../shell/services/camera';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { tellFailedUpload } from '#components/form/upload_failure.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { Camera } from '#shell/services/camera.ts';
 
 interface ReceiptSourceSheetProps {
   ref?: Ref<ActionSheetRef>;

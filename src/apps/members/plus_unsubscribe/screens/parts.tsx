@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Card } from '../../../../components/Card';
-import { Glyph } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { PlusMemberInfo } from '../records';
 
 export const dateOf = (date?: string | null) => Formatter.formatDateTime(date, 'YYYY-MM-DD');

@@ -1,4 +1,4 @@
-import { endpoint } from '../../../../store/endpoint';
+import { endpoint } from '#store/endpoint.ts';
 import type { PlusMemberInfo, PlusScope, RefundFields, UnsubscribeRecord } from '../records';
 
 export type Id = number | string;

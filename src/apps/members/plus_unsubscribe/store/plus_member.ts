@@ -1,11 +1,11 @@
 import { Alert } from 'react-native';
 import { put } from 'redux-saga/effects';
-import type { Router } from '../../../../shell/router/router';
-import { asRequestError, isRefusal, type RequestError } from '../../../../shell/services/http';
-import { actionGroup, args, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { requestWorkers, submitWorker } from '../../../../store/requests';
-import { recordSlice } from '../../../../store/slices';
+import type { Router } from '#shell/router/router.ts';
+import { asRequestError, isRefusal, type RequestError } from '#shell/services/http.ts';
+import { actionGroup, args, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,

@@ -1,4 +1,4 @@
-import { sentRequests } from '../../sent_requests';
+import { sentRequests } from '#apps/members/sent_requests.ts';
 import type { Id, RecededMember } from './endpoints';
 
 /** What an unsubscription is found by while nobody knows what became of it. */

@@ -1,7 +1,7 @@
-import { Formatter } from '../../../../shell/common/formatter';
-import { asRequestError, isRefusal, type RequestError } from '../../../../shell/services/http';
-import { toPage } from '../../../../store/page';
-import { LONGEST_WORK } from '../../sent_requests';
+import { LONGEST_WORK } from '#apps/members/sent_requests.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { asRequestError, isRefusal, type RequestError } from '#shell/services/http.ts';
+import { toPage } from '#store/page.ts';
 import { PlusScopeTypes, type UnsubscribedListItem } from '../records';
 import { findPlusMember, type Id, type RecededMember, sendUnsubscription } from './endpoints';
 import { findUnsubscribedMembers } from './plus_member_lists';

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Stars } from '../../../../components/Stars';
-import { Text } from '../../../../components/Text';
-import { AppraiseAction } from '../../../../guide/guide_actions';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useSceneBar } from '../../../../shell/router/hooks';
-import type { Scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { Stars } from '#components/layout/Stars.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { AppraiseAction } from '#features/guide_data/guide_actions.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { appraise, type GuideAppraisal } from './appraisals';
 
 interface AppraiseListScreenProps {

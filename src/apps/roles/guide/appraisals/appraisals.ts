@@ -1,9 +1,9 @@
-import { AppraiseAction } from '../../../../guide/guide_actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { type Page, toPage } from '../../../../store/page';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import { AppraiseAction } from '#features/guide_data/guide_actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { type Page, toPage } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 
 /** How a customer found one purchase. */
 export interface GuideAppraisal {

@@ -1,10 +1,10 @@
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { GuideConstants } from '../../../../guide/guide_constants';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { toPage } from '../../../../store/page';
-import { requestWorker, requestWorkers } from '../../../../store/requests';
-import { listSlice, recordSlice } from '../../../../store/slices';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { GuideConstants } from '#features/guide_data/guide_constants.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
 import type { GuidePeriod } from '../periods';
 
 const { AwardAction, RankAction } = GuideStoreActions;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { type GroupOrder, GroupOrderCard } from '../../../../orders/GroupOrderCard';
-import { styles } from '../../../../shell/common/styles';
-import type { Scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { type GroupOrder, GroupOrderCard } from '#features/order_detail/GroupOrderCard.tsx';
+import { styles } from '#shell/common/styles.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 import { distributionOrders } from './distribution';

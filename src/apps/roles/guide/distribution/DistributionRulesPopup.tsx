@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PopupRef } from '../../../../components/Popup';
-import { SlideUpPopup } from '../../../../components/SlideUpPopup';
-import { Text } from '../../../../components/Text';
-import { Theme } from '../../../../shell/common/theme';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
 
 /** In yuan for one unit: bought by a customer, by her friend, by the guide himself. */
 interface Rewards {

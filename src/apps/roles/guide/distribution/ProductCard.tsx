@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Card } from '../../../../components/Card';
-import { Glyph } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { ArrowLink } from '../../../../journeys/journey_pieces';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { DistributionProduct } from './distribution';
 
 interface ProductCardProps {

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { HelpButton } from '../../../../components/Card';
-import { Swiper } from '../../../../components/Swiper';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
+import { HelpButton } from '#components/layout/Card.tsx';
+import { Swiper } from '#components/picture/Swiper.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { type GuidePeriod, guidePeriods } from '../periods';
 import { memberListScene } from '../statistics/MemberListScreen';
 import type { DistributionFigures } from './distribution';

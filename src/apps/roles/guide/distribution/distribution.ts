@@ -1,11 +1,11 @@
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import type { GroupOrder } from '../../../../orders/GroupOrderCard';
-import { Notification } from '../../../../shell/services/notification';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { toPage } from '../../../../store/page';
-import { requestWorker, requestWorkers } from '../../../../store/requests';
-import { listSlice, recordSlice } from '../../../../store/slices';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 const { DistributionAction, DistributionOrderAction, DistributionProductAction } =

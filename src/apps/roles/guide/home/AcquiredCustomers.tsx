@@ -1,15 +1,15 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { LoadFailed } from '../../../../components/LoadFailed';
-import { Text } from '../../../../components/Text';
-import { ArrowLink } from '../../../../journeys/journey_pieces';
-import { MemberDateField } from '../../../../members/fields/MemberDateField';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { Notification } from '../../../../shell/services/notification';
-import { endpoint } from '../../../../store/endpoint';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
+import { MemberDateField } from '#features/member_profiles/fields/MemberDateField.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { endpoint } from '#store/endpoint.ts';
 
 interface Days {
   start_date: string;

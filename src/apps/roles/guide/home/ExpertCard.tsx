@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { FiguresCard } from '../../../../data_screens/figures';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { AppIconImages } from '../../../../shop_data/widgets/pictures';
-import { hasShareTasks } from '../../host_version';
+import { hasShareTasks } from '#apps/roles/host_version.ts';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { FiguresCard } from '#features/data_screens/figures.tsx';
+import { AppIconImages } from '#features/shop_data/widgets/pictures.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
 
 interface Expert {
   label: string;

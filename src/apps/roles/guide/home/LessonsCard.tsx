@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { type Figures, FiguresCard } from '../../../../data_screens/figures';
-import { CardHead } from '../../../../journeys/journey_pieces';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { urlAppend } from '../../../../shell/common/url';
-import { Page } from '../../../../shell/services/page';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
+import { CardHead } from '#features/journeys/journey_pieces.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { Page } from '#shell/services/page.ts';
 import type { Lesson } from './home_data';
 
 const site = urlAppend('/webapps/h5/documents_v2/app.html', {

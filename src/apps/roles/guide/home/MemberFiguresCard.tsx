@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../../components/Text';
-import { type Figures, FiguresCard } from '../../../../data_screens/figures';
-import { Pills } from '../../../../data_screens/PeriodBar';
-import { ArrowLink } from '../../../../journeys/journey_pieces';
-import { Formatter } from '../../../../shell/common/formatter';
-import { Theme } from '../../../../shell/common/theme';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
+import { Pills } from '#features/data_screens/PeriodBar.tsx';
+import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { AwardType } from '../awards/awards';
 import { FigureGrid } from '../FigureGrid';
 import { guideFigures, type PeriodFigures, valued } from '../figures';

@@ -1,12 +1,12 @@
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import type { TaskEntry } from '../../../../routine_tasks/task_record';
-import { PkConfig } from '../../../../shell/common/pk_config';
-import type { PkActivitySummary } from '../../../../shop_data/records';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorker } from '../../../../store/requests';
-import { recordSlice } from '../../../../store/slices';
-import { unreadCountPart, watchLoadDashboard } from '../../../../workbench/dashboard';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
+import type { PkActivitySummary } from '#features/shop_data/records.ts';
+import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboard.ts';
+import { PkConfig } from '#shell/common/pk_config.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 
 const { GuideAction, InterfaceConfigAction, PkTargetAction, QrcodeAction, TaskAction } =
   GuideStoreActions;

@@ -1,9 +1,9 @@
-import { productSharingTaskListScene } from '../../../../product_sharing/ProductSharingTaskListScreen';
-import { Utils } from '../../../../shell/common/utils';
-import { type Launch, useLaunch } from '../../../../shell/mini_app';
-import { useRouter } from '../../../../shell/router/hooks';
-import { Notification } from '../../../../shell/services/notification';
-import { openEntry } from '../../dashboards/WorkbenchCard';
+import { openEntry } from '#apps/roles/dashboards/WorkbenchCard.tsx';
+import { productSharingTaskListScene } from '#features/product_sharing/ProductSharingTaskListScreen.tsx';
+import { Utils } from '#shell/common/utils.ts';
+import { type Launch, useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { appraiseScene } from '../appraisals/AppraiseListScreen';
 import { shareDistributionScene } from '../distribution/DistributionHomeScreen';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { ScrollView } from '../../../../components/ScrollView';
-import { drawRefresh, FiguresView } from '../../../../data_screens/figures';
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { memberLabelListScene } from '../../../../members/MemberLabelListScreen';
-import { useRouter } from '../../../../shell/router/hooks';
-import { useLoaded } from '../../../../store/hooks';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, FiguresView } from '#features/data_screens/figures.tsx';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { memberLabelListScene } from '#features/member_profiles/MemberLabelListScreen.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
 import { GuideCard } from '../GuideCard';
 import { memberLabel } from './member_label';

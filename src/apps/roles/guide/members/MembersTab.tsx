@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PillTabs } from '../../../../components/PillTabs';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import type { GuideUser } from '../guide_user';
 import { MemberSearchTab } from './MemberSearchTab';
 import { MemberStructureTab } from './MemberStructureTab';

@@ -1,8 +1,8 @@
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorker } from '../../../../store/requests';
-import { recordSlice } from '../../../../store/slices';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 
 const { MemberLabelAction } = GuideStoreActions;
 

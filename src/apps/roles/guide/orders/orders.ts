@@ -1,11 +1,11 @@
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import type { MemberListUser } from '../../../../members/member_records';
-import { findOrder, order } from '../../../../orders/order';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { toPage } from '../../../../store/page';
-import { requestWorker, requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import type { MemberListUser } from '#features/member_profiles/member_records.ts';
+import { findOrder, order } from '#features/order_detail/order.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 const { OrderAction } = GuideStoreActions;

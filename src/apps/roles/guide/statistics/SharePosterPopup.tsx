@@ -1,19 +1,19 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Image } from '../../../../components/Image';
-import { Overlay } from '../../../../components/overlay/Overlay';
-import { SvgIcon } from '../../../../components/SvgIcon';
-import { Text } from '../../../../components/Text';
-import { Toast } from '../../../../components/Toast';
-import { useOnce } from '../../../../components/use_once';
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { requiredSetting } from '../../../../settings';
-import { Helper } from '../../../../shell/common/helper';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { FileStorage } from '../../../../shell/services/device';
-import { WeChatShare } from '../../../../shell/services/wechat_share';
-import { useLoaded } from '../../../../store/hooks';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { requiredSetting } from '#settings.ts';
+import { Helper } from '#shell/common/helper.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { FileStorage } from '#shell/services/device.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { share } from './poster';
 
 export interface SharePosterPopupRef {

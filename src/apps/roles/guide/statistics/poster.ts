@@ -1,8 +1,8 @@
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { Http } from '../../../../shell/services/http';
-import type { StorePart } from '../../../../store/create_store';
-import { requestWorker } from '../../../../store/requests';
-import { recordSlice } from '../../../../store/slices';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { Http } from '#shell/services/http.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 import { tellFailure } from './statistics';
 
 const { ShareAction } = GuideStoreActions;

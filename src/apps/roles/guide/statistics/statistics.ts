@@ -1,9 +1,9 @@
-import { GuideStoreActions } from '../../../../guide/guide_actions';
-import { Notification } from '../../../../shell/services/notification';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorker } from '../../../../store/requests';
-import { recordSlice } from '../../../../store/slices';
+import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 import type { PeriodFigures } from '../figures';
 import type { GuidePeriod } from '../periods';
 

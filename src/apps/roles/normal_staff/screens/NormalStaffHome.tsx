@@ -1,8 +1,8 @@
-import { ErrorIndicator } from '../../../../components/ErrorIndicator';
-import { LoadingView } from '../../../../components/LoadingView';
-import { styles } from '../../../../shell/common/styles';
-import { StaffHome, type StaffHomeProps } from '../../../../workbench/StaffHome';
-import { useRoles } from '../../../../workbench/TabHome';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { StaffHome, type StaffHomeProps } from '#features/workbench/StaffHome.tsx';
+import { useRoles } from '#features/workbench/TabHome.tsx';
+import { styles } from '#shell/common/styles.ts';
 
 /** The workbench of the user's present post. */
 export function NormalStaffHome(props: StaffHomeProps) {

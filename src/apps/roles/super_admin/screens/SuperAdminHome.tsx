@@ -1,7 +1,7 @@
-import { ArticleListScreen } from '../../../../articles/ArticleListScreen';
-import { StaffHome, type StaffHomeProps } from '../../../../workbench/StaffHome';
-import { type HomeTab, useRoles } from '../../../../workbench/TabHome';
-import { StaffTabKeys } from '../../../../workbench/tab_keys';
+import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
+import { StaffHome, type StaffHomeProps } from '#features/workbench/StaffHome.tsx';
+import { type HomeTab, useRoles } from '#features/workbench/TabHome.tsx';
+import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 
 const study: HomeTab = {
   key: StaffTabKeys.STUDY,

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import { Image } from '../../../../components/Image';
-import { Text } from '../../../../components/Text';
-import { Settings } from '../../../../settings';
-import type { TaskState } from '../../../../share_tasks/records';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter } from '../../../../shell/router/hooks';
-import { pictureAddress } from '../../../../shell/services/content';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { TaskState } from '#features/share_tasks/records.ts';
+import { Settings } from '#settings.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 
 const texts: Record<Exclude<TaskState, 'draft'>, [icon: GlyphName, state: string, rest: string]> = {

@@ -1,17 +1,17 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Glyph } from '../../../../components/Glyph';
-import { Popup, type PopupRef } from '../../../../components/Popup';
-import type { PickerRef } from '../../../../components/picker/PickerSheet';
-import { Text } from '../../../../components/Text';
-import { trackedPress } from '../../../../components/tracked_press';
-import { WheelDatePicker } from '../../../../components/WheelDatePicker';
-import type { ManagedTask } from '../../../../share_tasks/records';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { Notification } from '../../../../shell/services/notification';
+import { Button } from '#components/buttons/Button.tsx';
+import { trackedPress } from '#components/buttons/tracked_press.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import type { PickerRef } from '#components/picker/PickerSheet.tsx';
+import { WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ManagedTask } from '#features/share_tasks/records.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { dialog } from './dialog';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 

@@ -1,6 +1,6 @@
-import { styles } from '../../../../shell/common/styles';
-import { useLaunch } from '../../../../shell/mini_app';
-import { scene } from '../../../../shell/router/router';
+import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
 import { StaffTaskListScreen } from '../staff/StaffTaskListScreen';
 import { ShareTaskManageHome } from './ShareTaskManageHome';
 

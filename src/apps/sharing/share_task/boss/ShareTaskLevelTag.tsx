@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { Utils } from '../../../../shell/common/utils';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Utils } from '#shell/common/utils.ts';
 
 type Figure = number | string | undefined;
 type Level = [from: number, words: string, color: string, ground: string];

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import type { PopupRef } from '../../../../components/Popup';
-import { ShareTaskOptionPopup } from '../../../../share_tasks/form/ShareTaskOptionPopup';
-import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { ShareTaskOptionPopup } from '#features/share_tasks/form/ShareTaskOptionPopup.tsx';
+import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
 
 const entries: Partial<Record<TaskState, TaskOperation[]>> = {

@@ -1,13 +1,13 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Popup, type PopupRef } from '../../../../components/Popup';
-import { Text } from '../../../../components/Text';
-import { useOnce } from '../../../../components/use_once';
-import type { ManagedTask } from '../../../../share_tasks/records';
-import { Theme } from '../../../../shell/common/theme';
-import { Clipboard } from '../../../../shell/services/device';
-import { WeChatShare } from '../../../../shell/services/wechat_share';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ManagedTask } from '#features/share_tasks/records.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Clipboard } from '#shell/services/device.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { dialog } from './dialog';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 

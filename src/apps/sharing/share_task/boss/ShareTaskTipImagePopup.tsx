@@ -1,11 +1,11 @@
 import type { RefObject } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Image } from '../../../../components/Image';
-import { Popup, type PopupRef } from '../../../../components/Popup';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Settings } from '../../../../settings';
-import { useLaunch } from '../../../../shell/mini_app';
-import { pictureAddress } from '../../../../shell/services/content';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Settings } from '#settings.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
 
 /** What share tasks are good for, in one long picture. */
 export function ShareTaskTipImagePopup({ ref }: { ref: RefObject<PopupRef | null> }) {

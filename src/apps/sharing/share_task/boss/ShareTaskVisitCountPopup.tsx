@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Popup, type PopupRef } from '../../../../components/Popup';
-import { Text } from '../../../../components/Text';
-import type { ManagedTask } from '../../../../share_tasks/records';
-import { Theme } from '../../../../shell/common/theme';
+import { Button } from '#components/buttons/Button.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ManagedTask } from '#features/share_tasks/records.ts';
+import { Theme } from '#shell/common/theme.ts';
 import { dialog } from './dialog';
 import { rateText } from './ShareTaskLevelTag';
 import type { TaskPopupRef } from './ShareTaskMorePopup';

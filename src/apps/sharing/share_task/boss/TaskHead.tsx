@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import type { ManagedTask } from '../../../../share_tasks/records';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ManagedTask } from '#features/share_tasks/records.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 /** What a task is called, and when it runs. */
 export const TaskHead = ({

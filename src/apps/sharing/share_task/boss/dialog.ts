@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Theme } from '../../../../shell/common/theme';
+import { Theme } from '#shell/common/theme.ts';
 
 /** The boxes about one task, in the middle of the screen. */
 export const dialog = StyleSheet.create({

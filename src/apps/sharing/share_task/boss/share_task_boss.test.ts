@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '../../../../../host/backend/area';
-import { day } from '../../../../../host/backend/chance';
-import { tasksOf } from '../../../../../host/backend/share_tasks';
-import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
+import { refuse } from '#host/backend/area.ts';
+import { day } from '#host/backend/chance.ts';
+import { tasksOf } from '#host/backend/share_tasks.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { levelOf, rateText } from './ShareTaskLevelTag';
 
 type Play = Parameters<typeof playHost>[0];

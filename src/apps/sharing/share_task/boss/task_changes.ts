@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { useDispatch } from 'react-redux';
-import { CountByStateAction, ManageHomeAction } from '../../../../share_tasks/actions';
-import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
-import { useLaunch } from '../../../../shell/mini_app';
-import { Notification } from '../../../../shell/services/notification';
+import { CountByStateAction, ManageHomeAction } from '#features/share_tasks/actions.ts';
+import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { Notification } from '#shell/services/notification.ts';
 
 const IS_SHARED = '此任务已有员工分享过，无法删除';
 

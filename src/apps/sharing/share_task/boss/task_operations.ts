@@ -1,8 +1,8 @@
-import { useOnce } from '../../../../components/use_once';
-import type { ManagedTask, TaskState } from '../../../../share_tasks/records';
-import { useRouter } from '../../../../shell/router/hooks';
-import { Dudod } from '../../../../shell/services/device';
-import { Notification } from '../../../../shell/services/notification';
+import { useOnce } from '#components/buttons/use_once.ts';
+import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Dudod } from '#shell/services/device.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { resultDataScene } from './ResultDataScreen';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
 import { Help } from './Help';
 
 /** A question about the figures, and where it is answered. */

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Toast } from '../../../../components/Toast';
-import { useOnce } from '../../../../components/use_once';
-import type { SortChoice } from '../../../../share_tasks/actions';
-import { completeSharePath } from '../../../../share_tasks/share_path';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { WeChatShare } from '../../../../shell/services/wechat_share';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Toast } from '#components/popups/Toast.tsx';
+import type { SortChoice } from '#features/share_tasks/actions.ts';
+import { completeSharePath } from '#features/share_tasks/share_path.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 interface ExportLinkProps {
   /** Of the file. */

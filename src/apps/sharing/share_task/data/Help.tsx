@@ -1,6 +1,6 @@
-import { HelpButton } from '../../../../components/Card';
-import { shareTaskGlossaryScene } from '../../ShareTaskGlossaryScreen';
-import type { GlossaryTopic } from '../../share_task_glossary';
+import { shareTaskGlossaryScene } from '#apps/sharing/ShareTaskGlossaryScreen.tsx';
+import type { GlossaryTopic } from '#apps/sharing/share_task_glossary.ts';
+import { HelpButton } from '#components/layout/Card.tsx';
 
 interface HelpProps {
   topic: GlossaryTopic;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { NavigationTabs } from '../../../../components/NavigationTabs';
-import type { DateSpan } from '../../../../share_tasks/actions';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import type { DateSpan } from '#features/share_tasks/actions.ts';
 import { monthPeriod } from './figures';
 
 const tabs = [

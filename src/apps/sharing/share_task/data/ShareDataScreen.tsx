@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../../components/Text';
-import { type Figures, FiguresView, type Pages } from '../../../../data_screens/figures';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import type { ListSlice } from '../../../../store/slices';
-import type { GlossaryTopic } from '../../share_task_glossary';
+import type { GlossaryTopic } from '#apps/sharing/share_task_glossary.ts';
+import { Text } from '#components/text/Text.tsx';
+import { type Figures, FiguresView, type Pages } from '#features/data_screens/figures.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { ListSlice } from '#store/slices.ts';
 import { Help } from './Help';
 import { ShareDataTable, type ShareDataTableProps } from './ShareDataTable';
 

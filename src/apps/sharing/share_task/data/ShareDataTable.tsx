@@ -1,14 +1,14 @@
 import { type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { LoadMore } from '../../../../components/LoadMore';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Text, type TextProps } from '../../../../components/Text';
-import type { SortChoice } from '../../../../share_tasks/actions';
-import { Screen } from '../../../../shell/common/screen';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import type { ListSlice } from '../../../../store/slices';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadMore } from '#components/list/LoadMore.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text, type TextProps } from '#components/text/Text.tsx';
+import type { SortChoice } from '#features/share_tasks/actions.ts';
+import { Screen } from '#shell/common/screen.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { ListSlice } from '#store/slices.ts';
 
 type Direction = SortChoice[string];
 

@@ -3,13 +3,13 @@ import { useDispatch } from 'react-redux';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
-} from '../../../../components/SearchPickerModal';
-import { BarField } from '../../../../data_screens/ChoiceButton';
-import { ShopsAction, StaffsAction, TasksAction } from '../../../../share_tasks/actions';
-import { shops, staffs, tasks } from '../../../../share_tasks/choices';
-import type { Choice, Id } from '../../../../share_tasks/records';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useSlice } from '../../../../store/hooks';
+} from '#components/picker/SearchPickerModal.tsx';
+import { BarField } from '#features/data_screens/ChoiceButton.tsx';
+import { ShopsAction, StaffsAction, TasksAction } from '#features/share_tasks/actions.ts';
+import { shops, staffs, tasks } from '#features/share_tasks/choices.ts';
+import type { Choice, Id } from '#features/share_tasks/records.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSlice } from '#store/hooks.ts';
 
 /** What a screen's figures are limited to; without an id, all. */
 export type Chosen = Pick<Choice, 'name'> & Partial<Choice>;

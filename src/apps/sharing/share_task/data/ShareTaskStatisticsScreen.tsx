@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { usePages } from '../../../../data_screens/figures';
-import { StatisticsAction, StatisticsByShopAction } from '../../../../share_tasks/actions';
-import type { ShopFigures } from '../../../../share_tasks/records';
-import { shopData, statistics } from '../../../../share_tasks/statistics';
-import { styles } from '../../../../shell/common/styles';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { usePages } from '#features/data_screens/figures.tsx';
+import { StatisticsAction, StatisticsByShopAction } from '#features/share_tasks/actions.ts';
+import type { ShopFigures } from '#features/share_tasks/records.ts';
+import { shopData, statistics } from '#features/share_tasks/statistics.ts';
+import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import {
   LinkCell,
   orderedColumn,

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { usePages } from '../../../../data_screens/figures';
-import { StatisticsByShopAction } from '../../../../share_tasks/actions';
-import type { ShopFigures } from '../../../../share_tasks/records';
-import { shopData } from '../../../../share_tasks/statistics';
-import { styles } from '../../../../shell/common/styles';
-import { useLaunch } from '../../../../shell/mini_app';
-import { scene } from '../../../../shell/router/router';
+import { usePages } from '#features/data_screens/figures.tsx';
+import { StatisticsByShopAction } from '#features/share_tasks/actions.ts';
+import type { ShopFigures } from '#features/share_tasks/records.ts';
+import { shopData } from '#features/share_tasks/statistics.ts';
+import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
 import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
 import { count, monthPeriod } from './figures';
 import { MonthSwitch } from './MonthSwitch';

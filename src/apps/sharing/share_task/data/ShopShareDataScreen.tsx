@@ -1,22 +1,22 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBarButton } from '../../../../components/NavBarButton';
-import type { SearchPickerModalRef } from '../../../../components/SearchPickerModal';
-import { FiguresView, usePages } from '../../../../data_screens/figures';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import type { SearchPickerModalRef } from '#components/picker/SearchPickerModal.tsx';
+import { FiguresView, usePages } from '#features/data_screens/figures.tsx';
 import {
   OverviewAction,
   StatisticsAction,
   StatisticsByShopAction,
   StatisticsByStaffAction,
-} from '../../../../share_tasks/actions';
-import type { Id, StaffFigures } from '../../../../share_tasks/records';
-import { overview, shopData, staffData, statistics } from '../../../../share_tasks/statistics';
-import { styles } from '../../../../shell/common/styles';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useSceneBar } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { ImageIcon } from '../../../../shop_data/widgets/pictures';
-import { useLoaded } from '../../../../store/hooks';
+} from '#features/share_tasks/actions.ts';
+import type { Id, StaffFigures } from '#features/share_tasks/records.ts';
+import { overview, shopData, staffData, statistics } from '#features/share_tasks/statistics.ts';
+import { ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, rateColumn, shoppedColumn, staffColumn, visitorsColumn } from './columns';
 import { DataHint } from './DataHint';
 import { ExportLink } from './ExportLink';

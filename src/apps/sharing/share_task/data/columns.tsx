@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
+import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import type {
   RewardFigures,
   ShareFigures,
   ShopOfRow,
   StaffOfRow,
-} from '../../../../share_tasks/records';
-import { Theme } from '../../../../shell/common/theme';
-import { callUp } from '../../../../shell/services/dialler';
+} from '#features/share_tasks/records.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { callUp } from '#shell/services/dialler.ts';
 import { count, ratio, yuan } from './figures';
 import { CellText, type DataColumn, FigureText } from './ShareDataTable';
 import { backOffice } from './ShareSearchPicker';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Call, paged, refuse } from '../../../../../host/backend/area';
-import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
-import { drawScenes } from '../../../../components/testing';
+import { drawScenes } from '#components/testing.tsx';
+import { type Call, paged, refuse } from '#host/backend/area.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { OverviewCards } from './OverviewCards';
 
 const share = '/api/vireon/:org/share' as const;

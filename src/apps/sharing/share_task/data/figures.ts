@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import type { DateSpan } from '../../../../share_tasks/actions';
-import { Formatter } from '../../../../shell/common/formatter';
-import { formatFen } from '../../../../shell/common/money';
+import type { DateSpan } from '#features/share_tasks/actions.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatFen } from '#shell/common/money.ts';
 
 /** A whole calendar month. */
 export function monthPeriod(monthsAgo = 0): DateSpan {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { playHost } from '../../../../../host/testing';
-import type { ShareImageMaterial } from '../../../../share_tasks/records';
+import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
+import { playHost } from '#host/testing.tsx';
 import { forPage, onUpload, usualSize } from './backgrounds';
 
 const home = { model_type: 'applet_home', model_id: '', title: '首页' } as const;

@@ -1,6 +1,6 @@
-import { defaultBackground } from '../../../../share_tasks/constants';
-import { posterLayout } from '../../../../share_tasks/form/poster';
-import type { AppletPageLink, Picture, ShareImageMaterial } from '../../../../share_tasks/records';
+import { defaultBackground } from '#features/share_tasks/constants.ts';
+import { posterLayout } from '#features/share_tasks/form/poster.ts';
+import type { AppletPageLink, Picture, ShareImageMaterial } from '#features/share_tasks/records.ts';
 
 export const usualSize = { width: 750, height: 1334 };
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import type { FieldProps } from '../../../../share_tasks/form/field';
-import type { Id, ShareTask, TaskState } from '../../../../share_tasks/records';
+import type { FieldProps } from '#features/share_tasks/form/field.ts';
+import type { Id, ShareTask, TaskState } from '#features/share_tasks/records.ts';
 
 /** What the form is opened with; without a task's id it makes a new one. */
 export interface FormOpening {

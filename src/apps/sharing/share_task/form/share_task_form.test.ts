@@ -1,11 +1,11 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '../../../../../host/backend/area';
-import { refuse } from '../../../../../host/backend/area';
-import { tasksOf } from '../../../../../host/backend/share_tasks';
-import { openMiniApp, playHost, press, seen } from '../../../../../host/testing';
-import type { ShareTask } from '../../../../share_tasks/records';
+import type { ShareTask } from '#features/share_tasks/records.ts';
+import type { Area } from '#host/backend/area.ts';
+import { refuse } from '#host/backend/area.ts';
+import { tasksOf } from '#host/backend/share_tasks.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { copyOf, faultOf, newTask, toForm, toRecord } from './task_form';
 
 afterEach(() => vi.restoreAllMocks());

@@ -1,22 +1,22 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../../../../components/Text';
+import { Text } from '#components/text/Text.tsx';
 import {
   offeredParamsTypes,
   SHARE_TASK_TARGET_TYPES,
   type ShareParamsType,
-} from '../../../../share_tasks/constants';
-import { Video } from '../../../../share_tasks/form/AddVideo';
-import { AppletPage } from '../../../../share_tasks/form/AppletPage';
-import { DatePicker } from '../../../../share_tasks/form/DatePicker';
-import { Images } from '../../../../share_tasks/form/Images';
-import { Input } from '../../../../share_tasks/form/Input';
-import { Micro } from '../../../../share_tasks/form/Micro';
-import { ShareContain } from '../../../../share_tasks/form/ShareContain';
-import { ShopPicker } from '../../../../share_tasks/form/ShopPicker';
-import { Switch } from '../../../../share_tasks/form/Switch';
-import { Textarea } from '../../../../share_tasks/form/Textarea';
-import type { ShareTask } from '../../../../share_tasks/records';
-import { Theme } from '../../../../shell/common/theme';
+} from '#features/share_tasks/constants.ts';
+import { Video } from '#features/share_tasks/form/AddVideo.tsx';
+import { AppletPage } from '#features/share_tasks/form/AppletPage.tsx';
+import { DatePicker } from '#features/share_tasks/form/DatePicker.tsx';
+import { Images } from '#features/share_tasks/form/Images.tsx';
+import { Input } from '#features/share_tasks/form/Input.tsx';
+import { Micro } from '#features/share_tasks/form/Micro.tsx';
+import { ShareContain } from '#features/share_tasks/form/ShareContain.tsx';
+import { ShopPicker } from '#features/share_tasks/form/ShopPicker.tsx';
+import { Switch } from '#features/share_tasks/form/Switch.tsx';
+import { Textarea } from '#features/share_tasks/form/Textarea.tsx';
+import type { ShareTask } from '#features/share_tasks/records.ts';
+import { Theme } from '#shell/common/theme.ts';
 import { type FormOpening, type Rules, row } from './field_row';
 
 const isEdited = ({ action }: FormOpening) => action === 'edit';

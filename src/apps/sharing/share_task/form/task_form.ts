@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { shareable } from '../../../../components/share_text';
-import type { ShareParamsType } from '../../../../share_tasks/constants';
-import type { ShareTask } from '../../../../share_tasks/records';
-import { formatFenPlain, yuanToFen } from '../../../../shell/common/money';
+import { shareable } from '#components/text/share_text.ts';
+import type { ShareParamsType } from '#features/share_tasks/constants.ts';
+import type { ShareTask } from '#features/share_tasks/records.ts';
+import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
 import type { FieldName } from './task_fields';
 
 const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Popup, type PopupRef } from '../../../../components/Popup';
-import { Text } from '../../../../components/Text';
-import { Theme } from '../../../../shell/common/theme';
+import { Button } from '#components/buttons/Button.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
 
 export type NotSharedReasonPopupRef = Pick<PopupRef, 'show'>;
 

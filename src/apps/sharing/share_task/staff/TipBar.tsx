@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { TrackableTouchableOpacity } from '../../../../components/TrackableTouchableOpacity';
-import type { TrackableProps } from '../../../../components/tracked_press';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
+import type { TrackableProps } from '#components/buttons/tracked_press.ts';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface TipBarProps {
   text: string;

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { day } from '../../../../../host/backend/chance';
-import { glance, openMiniApp, playHost, press, seen } from '../../../../../host/testing';
-import type { StaffShareTask } from '../../../../share_tasks/records';
+import type { StaffShareTask } from '#features/share_tasks/records.ts';
+import { day } from '#host/backend/chance.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };

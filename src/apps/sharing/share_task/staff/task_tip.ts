@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import type { StaffShareTask, TaskState } from '../../../../share_tasks/records';
-import { rewardYuan } from '../../reward_yuan';
+import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
+import type { StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 
 /** The states of tasks that staff see. */
 export type StaffTaskState = Exclude<TaskState, 'draft'>;

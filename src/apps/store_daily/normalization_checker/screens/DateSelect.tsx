@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CustomDatePicker } from '../../../../components/CustomDatePicker';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { CustomDatePicker } from '#components/picker/CustomDatePicker.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface DateSelectProps {
   date: Date;

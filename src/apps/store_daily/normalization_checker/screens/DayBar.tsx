@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useDispatch } from 'react-redux';
-import { useSlice } from '../../../../store/hooks';
+import { useSlice } from '#store/hooks.ts';
 import { ScopeAction, scope } from '../store/work_checks';
 import { DateSelect } from './DateSelect';
 

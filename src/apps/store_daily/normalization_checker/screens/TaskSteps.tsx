@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { Text } from '../../../../components/Text';
-import { ItemRemark } from '../../../../routine_tasks/ItemRemark';
-import { hasRemark, type TaskItem, type TaskStep } from '../../../../routine_tasks/task_record';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
+import { hasRemark, type TaskItem, type TaskStep } from '#features/routine_tasks/task_record.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
 
 /** What was done of a task, step by step. */
 export function TaskSteps({ steps }: { steps: TaskStep[] }) {

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Text } from '../../../../components/Text';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useRouter } from '../../../../shell/router/hooks';
-import { useLoaded } from '../../../../store/hooks';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
 import { FlowStatisticsAction, flow_statistics, type WorkFlow } from '../store/work_checks';
 import { DayBar, useDay } from './DayBar';
 import { workCheckTasksScene } from './WorkCheckTaskList';

@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { styles } from '../../../../shell/common/styles';
-import { useRouter } from '../../../../shell/router/hooks';
-import { scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { type TaskRow, TasksAction, tasks, type WorkFlow } from '../store/work_checks';
 import { DayBar, useDay } from './DayBar';
 import { FlowTotal, TaskSummary } from './TaskSummary';

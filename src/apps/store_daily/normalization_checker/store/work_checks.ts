@@ -1,9 +1,9 @@
-import { type TaskRecord, withItems } from '../../../../routine_tasks/task_record';
-import { actionGroup, failure } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice, recordSlice, slice } from '../../../../store/slices';
+import { type TaskRecord, withItems } from '#features/routine_tasks/task_record.ts';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice, slice } from '#store/slices.ts';
 
 type Id = string | number;
 

@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
-import { NoteForm } from '../../../../components/NoteForm';
-import { Toast } from '../../../../components/Toast';
-import { useLaunch } from '../../../../shell/mini_app';
-import { fromBelow, scene } from '../../../../shell/router/router';
+import { NoteForm } from '#components/form/NoteForm.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
 import { MemorandumAction } from '../store/memorandum';
 
 interface MemorandumCreateScreenProps {

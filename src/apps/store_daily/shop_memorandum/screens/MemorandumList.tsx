@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { Theme } from '../../../../shell/common/theme';
-import { useLoaded } from '../../../../store/hooks';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { MemorandumAction, memorandum, OPEN, PROCESSED } from '../store/memorandum';
 import { OpenMemorandum, ProcessedMemorandum } from './MemorandumRow';
 

@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux';
-import { NoteForm } from '../../../../components/NoteForm';
-import { Toast } from '../../../../components/Toast';
-import { scope } from '../../../../own_shops/scope';
-import { useLaunch } from '../../../../shell/mini_app';
-import { fromBelow, scene } from '../../../../shell/router/router';
-import { useSlice } from '../../../../store/hooks';
+import { NoteForm } from '#components/form/NoteForm.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { scope } from '#features/own_shops/scope.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
 import { MemorandumAction } from '../store/memorandum';
 
 interface MemorandumRemarkCreateScreenProps {

@@ -2,16 +2,16 @@ import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Glyph, type GlyphName } from '../../../../components/Glyph';
-import { RNImage } from '../../../../components/RNImage';
-import { Text } from '../../../../components/Text';
-import { useOnce } from '../../../../components/use_once';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter } from '../../../../shell/router/hooks';
-import { Notification } from '../../../../shell/services/notification';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { RNImage } from '#components/picture/RNImage.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import {
   MemorandumAction,
   type MemorandumRecord,

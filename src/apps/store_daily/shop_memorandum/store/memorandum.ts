@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { put, select } from 'redux-saga/effects';
-import type { Note } from '../../../../components/NoteForm';
-import { actionGroup, failure } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { toPage } from '../../../../store/page';
-import { listener, requestWorkers, type Steps, submitWorker } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import type { Note } from '#components/form/NoteForm.tsx';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+import { listener, requestWorkers, type Steps, submitWorker } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 
 type Id = string | number;
 type Person = { name: string } | null;

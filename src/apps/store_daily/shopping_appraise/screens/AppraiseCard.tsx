@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../../components/Glyph';
-import { Stars } from '../../../../components/Stars';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { useLaunch } from '../../../../shell/mini_app';
-import { useRouter } from '../../../../shell/router/hooks';
-import { pictureAddress } from '../../../../shell/services/content';
-import { CallButton } from '../../CallButton';
+import { CallButton } from '#apps/store_daily/CallButton.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Stars } from '#components/layout/Stars.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
 import type { ShoppingAppraisal } from '../store/appraisals';
 import { orderDetailScene } from './AppraiseOrderScreen';
 

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
-import { SimplePagedList } from '../../../../components/SimplePagedList';
-import { useLoaded } from '../../../../store/hooks';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { useLoaded } from '#store/hooks.ts';
 import {
   AppraiseAction,
   AppraiseReplyAction,

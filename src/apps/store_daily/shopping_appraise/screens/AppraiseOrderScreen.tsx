@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { ErrorIndicator } from '../../../../components/ErrorIndicator';
-import { LoadingView } from '../../../../components/LoadingView';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Text } from '../../../../components/Text';
-import { Formatter } from '../../../../shell/common/formatter';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
-import { fromBelow, scene } from '../../../../shell/router/router';
-import { useLoaded } from '../../../../store/hooks';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import {
   type AppraisalOrderDetail,
   AppraiseReplyAction,

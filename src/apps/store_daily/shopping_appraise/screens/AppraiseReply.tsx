@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Glyph } from '../../../../components/Glyph';
-import { Text, TextInput } from '../../../../components/Text';
-import { Toast } from '../../../../components/Toast';
-import { styles } from '../../../../shell/common/styles';
-import { Theme } from '../../../../shell/common/theme';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import { AppraiseReplyAction, type ReplyTexts, type ShoppingAppraisal } from '../store/appraisals';
 
 export const QuickReplies = [

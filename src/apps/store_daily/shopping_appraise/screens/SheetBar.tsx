@@ -1,5 +1,5 @@
-import { NavBar } from '../../../../components/NavBar';
-import { useRouter } from '../../../../shell/router/hooks';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 
 /** The bar of a scene that came from below. */
 export function SheetBar({ title }: { title: string }) {

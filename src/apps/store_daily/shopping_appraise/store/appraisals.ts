@@ -1,9 +1,9 @@
 import { put, select } from 'redux-saga/effects';
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import type { StorePart } from '../../../../store/create_store';
-import { endpoint } from '../../../../store/endpoint';
-import { requestWorkers, type Steps, submitWorker } from '../../../../store/requests';
-import { listSlice, recordSlice, slice } from '../../../../store/slices';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers, type Steps, submitWorker } from '#store/requests.ts';
+import { listSlice, recordSlice, slice } from '#store/slices.ts';
 
 type Id = string | number;
 

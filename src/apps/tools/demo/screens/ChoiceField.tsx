@@ -1,5 +1,5 @@
 import { cloneElement, type ReactElement, type Ref, useRef } from 'react';
-import { Field, type FieldProps } from '../../../../components/Field';
+import { Field, type FieldProps } from '#components/form/Field.tsx';
 
 interface Picker {
   show(): void;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ActionBar, ActionBarIcon, Button, SvgIcon, Toast } from '../../../../components/ui_kit';
+import { ActionBar, ActionBarIcon, Button, SvgIcon, Toast } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoActionBarScreen({ title }: { title: string }) {

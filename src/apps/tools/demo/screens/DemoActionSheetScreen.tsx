@@ -1,12 +1,12 @@
 import { useRef } from 'react';
+import { Cell } from '#components/layout/Cell.tsx';
 import {
   ActionSheet,
   type ActionSheetProps,
   type ActionSheetRef,
-} from '../../../../components/ActionSheet';
-import { Cell } from '../../../../components/Cell';
-import { Toast } from '../../../../components/Toast';
-import { Theme } from '../../../../shell/common';
+} from '#components/popups/ActionSheet.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Theme } from '#shell/common/index.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const options = [{ name: '选项一' }, { name: '选项二' }, { name: '选项三', subname: '描述信息' }];

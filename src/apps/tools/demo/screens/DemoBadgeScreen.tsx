@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Badge, Flex } from '../../../../components/ui_kit';
-import { EStyleSheet, Theme } from '../../../../shell/common';
+import { EStyleSheet, Theme } from '#shell/common/index.ts';
+import { Badge, Flex } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoBadgeScreen({ title }: { title: string }) {

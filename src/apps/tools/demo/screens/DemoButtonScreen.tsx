@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button, Flex, SvgIcon, Toast } from '../../../../components/ui_kit';
-import { Theme } from '../../../../shell/common';
+import { Theme } from '#shell/common/index.ts';
+import { Button, Flex, SvgIcon, Toast } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const types = [

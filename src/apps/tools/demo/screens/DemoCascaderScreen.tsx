@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Cascader, type CascaderProps } from '../../../../components/Cascader';
-import { useRegions } from '../../../../components/RegionField';
+import { useRegions } from '#components/form/RegionField.tsx';
+import { Cascader, type CascaderProps } from '#components/picker/Cascader.tsx';
 import { ChoiceField } from './ChoiceField';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 

@@ -1,4 +1,4 @@
-import { Cell, CellGroup, SvgIcon, Toast } from '../../../../components/ui_kit';
+import { Cell, CellGroup, SvgIcon, Toast } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoCellScreen({ title }: { title: string }) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Cell } from '../../../../components/Cell';
-import { CellGroup } from '../../../../components/CellGroup';
-import { Checkbox } from '../../../../components/Checkbox';
-import { WhiteSpace } from '../../../../components/WhiteSpace';
+import { Checkbox } from '#components/form/Checkbox.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { WhiteSpace } from '../widgets/WhiteSpace';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoCheckboxScreen({ title }: { title: string }) {

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { DatePicker } from '../../../../components/DatePicker';
-import type { WheelDatePickerProps } from '../../../../components/WheelDatePicker';
-import { WhiteSpace } from '../../../../components/WhiteSpace';
-import { Formatter, Theme } from '../../../../shell/common';
+import { DatePicker } from '#components/picker/DatePicker.tsx';
+import type { WheelDatePickerProps } from '#components/picker/WheelDatePicker.tsx';
+import { Formatter, Theme } from '#shell/common/index.ts';
+import { WhiteSpace } from '../widgets/WhiteSpace';
 import { ChoiceField } from './ChoiceField';
 import { DemoBlock, DemoDesc, DemoScreen } from './DemoScreen';
 

@@ -1,4 +1,4 @@
-import { Regex } from '../../../../shell/common';
+import { Regex } from '#shell/common/index.ts';
 import { DemoScreen } from './DemoScreen';
 import {
   AlignSection,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type DimensionValue, StyleSheet } from 'react-native';
-import { Text } from '../../../../components/Text';
-import { Flex, Tab, Tabs, WhiteSpace } from '../../../../components/ui_kit';
-import { Theme } from '../../../../shell/common';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/index.ts';
+import { Flex, Tab, Tabs, WhiteSpace } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 interface DemoFlexBoxProps {

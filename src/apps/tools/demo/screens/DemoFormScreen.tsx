@@ -1,8 +1,8 @@
 import { Switch } from 'react-native';
-import { CellGroup } from '../../../../components/CellGroup';
-import { DateField } from '../../../../components/DateField';
-import { Field } from '../../../../components/Field';
-import { Theme } from '../../../../shell/common';
+import { DateField } from '#components/form/DateField.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { Theme } from '#shell/common/index.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 import {
   AlignSection,

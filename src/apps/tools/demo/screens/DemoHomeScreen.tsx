@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Cell } from '../../../../components/Cell';
-import { NavBar } from '../../../../components/NavBar';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Sidebar } from '../../../../components/Sidebar';
-import { styles } from '../../../../shell/common';
-import { useRouter } from '../../../../shell/router/hooks';
-import { BackHandler } from '../../../../shell/services/device';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { Sidebar } from '#components/bars/Sidebar.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { styles } from '#shell/common/index.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { BackHandler } from '#shell/services/device.ts';
 import { DemoCatalogue } from '../catalogue';
 
 const groups = DemoCatalogue.map(({ title }, value) => ({ title, value }));

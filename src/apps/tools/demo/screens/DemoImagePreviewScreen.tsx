@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Cell } from '../../../../components/Cell';
-import { ImagePreview, type ImagePreviewProps } from '../../../../components/ImagePreview';
-import { Content } from '../../../../shell/services/content';
+import { Cell } from '#components/layout/Cell.tsx';
+import { ImagePreview, type ImagePreviewProps } from '#components/picture/ImagePreview.tsx';
+import { Content } from '#shell/services/content.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const pictures = ['poster-1', 'poster-2', 'poster-3'];

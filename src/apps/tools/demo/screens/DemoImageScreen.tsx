@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Flex } from '../../../../components/Flex';
-import { Image, type ImageProps } from '../../../../components/Image';
-import { Toast } from '../../../../components/Toast';
-import { Context, Theme } from '../../../../shell/common';
+import { Button } from '#components/buttons/Button.tsx';
+import { Flex } from '#components/layout/Flex.tsx';
+import { Image, type ImageProps } from '#components/picture/Image.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Context, Theme } from '#shell/common/index.ts';
 import { DemoBlock, DemoDesc, DemoScreen } from './DemoScreen';
 
 /** Reads "小店". */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Indicator } from '../../../../components/Indicator';
-import { Toast } from '../../../../components/Toast';
-import { Theme } from '../../../../shell/common';
+import { Indicator } from '#components/loading/Indicator.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Theme } from '#shell/common/index.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoIndicatorScreen({ title }: { title: string }) {

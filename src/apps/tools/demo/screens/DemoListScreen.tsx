@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Cell } from '../../../../components/Cell';
-import { List } from '../../../../components/List';
-import { NavBar } from '../../../../components/NavBar';
-import { Sidebar } from '../../../../components/Sidebar';
-import { Formatter, styles } from '../../../../shell/common';
-import { useLoaded } from '../../../../store/hooks';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { Sidebar } from '#components/bars/Sidebar.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { List } from '#components/list/List.tsx';
+import { Formatter, styles } from '#shell/common/index.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { DataActions, type DemoDataRow, datas } from '../store/datas';
 
 const tabs = [

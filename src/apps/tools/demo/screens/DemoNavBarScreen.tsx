@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { ActionSheet, type ActionSheetRef } from '../../../../components/ActionSheet';
-import { Button } from '../../../../components/Button';
-import { Flex } from '../../../../components/Flex';
-import { NavBar, type NavBarRef } from '../../../../components/NavBar';
-import { ScrollView } from '../../../../components/ScrollView';
-import { SvgIcon } from '../../../../components/SvgIcon';
-import { Tabs } from '../../../../components/Tabs';
-import { Text } from '../../../../components/Text';
-import { Toast } from '../../../../components/Toast';
-import { WhiteSpace } from '../../../../components/WhiteSpace';
-import { styles, Theme } from '../../../../shell/common';
+import { NavBar, type NavBarRef } from '#components/bars/NavBar.tsx';
+import { Tabs } from '#components/bars/Tabs.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Flex } from '#components/layout/Flex.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles, Theme } from '#shell/common/index.ts';
+import { WhiteSpace } from '../widgets/WhiteSpace';
 import { DemoBlock } from './DemoScreen';
 
 const types = [

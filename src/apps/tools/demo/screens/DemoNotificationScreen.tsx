@@ -1,5 +1,5 @@
-import { Cell, Toast } from '../../../../components/ui_kit';
-import { Notification } from '../../../../shell/services';
+import { Notification } from '#shell/services/index.ts';
+import { Cell, Toast } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoNotificationScreen({ title }: { title: string }) {

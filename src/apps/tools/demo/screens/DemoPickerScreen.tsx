@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CascadePicker, MultiPicker, Picker } from '../../../../components/Picker';
+import { CascadePicker, MultiPicker, Picker } from '#components/picker/Picker.tsx';
 import { ChoiceField } from './ChoiceField';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 

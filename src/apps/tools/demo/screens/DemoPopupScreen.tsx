@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionBar } from '../../../../components/ActionBar';
-import { Button } from '../../../../components/Button';
-import { Cell } from '../../../../components/Cell';
-import { Popup, type PopupProps, type PopupRef } from '../../../../components/Popup';
-import { SvgIcon } from '../../../../components/SvgIcon';
-import { Text } from '../../../../components/Text';
-import { Toast } from '../../../../components/Toast';
-import { styles } from '../../../../shell/common';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { Popup, type PopupProps, type PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/index.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoPopupScreen({ title }: { title: string }) {

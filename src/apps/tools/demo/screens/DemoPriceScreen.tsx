@@ -1,5 +1,5 @@
-import { Price } from '../../../../components/ui_kit';
-import { Theme } from '../../../../shell/common';
+import { Theme } from '#shell/common/index.ts';
+import { Price } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const VALUE = 20.5;

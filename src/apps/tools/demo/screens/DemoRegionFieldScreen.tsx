@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RegionField } from '../../../../components/RegionField';
+import { RegionField } from '#components/form/RegionField.tsx';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoRegionFieldScreen({ title }: { title: string }) {

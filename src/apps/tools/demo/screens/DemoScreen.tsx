@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../components/NavBar';
-import { ScrollView } from '../../../../components/ScrollView';
-import { Text } from '../../../../components/Text';
-import { styles, Theme } from '../../../../shell/common';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles, Theme } from '#shell/common/index.ts';
 
 interface DemoScreenProps {
   title: string;

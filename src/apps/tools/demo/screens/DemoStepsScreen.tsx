@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../../components/Button';
-import { Flex } from '../../../../components/Flex';
-import { Step } from '../../../../components/Steps/Step';
-import { Steps, type StepsProps } from '../../../../components/Steps/Steps';
-import { SvgIcon } from '../../../../components/SvgIcon';
-import { Theme } from '../../../../shell/common';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Flex } from '#components/layout/Flex.tsx';
+import { Step } from '#components/layout/Step.tsx';
+import { Steps, type StepsProps } from '#components/layout/Steps.tsx';
+import { Theme } from '#shell/common/index.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const titles = ['买家下单', '商家接单', '买家提货', '交易完成'];

@@ -1,6 +1,6 @@
-import { Text } from '../../../../components/Text';
-import { Flex, SvgIcon } from '../../../../components/ui_kit';
-import { EStyleSheet, Theme } from '../../../../shell/common';
+import { Text } from '#components/text/Text.tsx';
+import { EStyleSheet, Theme } from '#shell/common/index.ts';
+import { Flex, SvgIcon } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoSvgIconScreen({ title }: { title: string }) {

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Indicator } from '../../../../components/Indicator';
-import { Table } from '../../../../components/Table';
-import { Text } from '../../../../components/Text';
-import { Formatter, Theme } from '../../../../shell/common';
+import { Table } from '#components/list/Table.tsx';
+import { Indicator } from '#components/loading/Indicator.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter, Theme } from '#shell/common/index.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 interface Guide {

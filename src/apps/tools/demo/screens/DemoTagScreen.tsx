@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import type { TagProps } from '../../../../components/Tag';
-import { Cell, CellGroup, Tag } from '../../../../components/ui_kit';
+import type { TagProps } from '#components/layout/Tag.tsx';
+import { Cell, CellGroup, Tag } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const LABEL = '标签';

@@ -1,4 +1,4 @@
-import { Cell, Toast } from '../../../../components/ui_kit';
+import { Cell, Toast } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoToastScreen({ title }: { title: string }) {

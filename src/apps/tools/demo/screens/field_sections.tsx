@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { CellGroup } from '../../../../components/CellGroup';
-import { Field } from '../../../../components/Field';
+import { Field } from '#components/form/Field.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { DemoBlock } from './DemoScreen';
 
 /** The record of a form, and what binds a field to its entry. */

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { turn } from '../../../../components/picker/testing';
-import { drawScenes } from '../../../../components/testing';
+import { turn } from '#components/picker/testing.ts';
+import { drawScenes } from '#components/testing.tsx';
 import { DemoCascaderScreen } from './DemoCascaderScreen';
 import { DemoDatePickerScreen } from './DemoDatePickerScreen';
 import { DemoPickerScreen } from './DemoPickerScreen';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createMiniAppStore } from '../../../../store/create_store';
+import { createMiniAppStore } from '#store/create_store.ts';
 import { DataActions, datas, watchDatas } from './datas';
 
 beforeEach(() => void vi.useFakeTimers());

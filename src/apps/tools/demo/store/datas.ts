@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { Utils } from '../../../../shell/common/utils';
-import { actionGroup, failure, fields } from '../../../../store/actions';
-import { requestWorkers } from '../../../../store/requests';
-import { listSlice } from '../../../../store/slices';
+import { Utils } from '#shell/common/utils.ts';
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 
 export interface DemoDataRow {
   /** "MM-DD" */

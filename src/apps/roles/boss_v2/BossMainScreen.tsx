@@ -1,0 +1,71 @@
+import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
+import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
+import { BossTodoTab } from '#features/boss_home/BossTodoTab.tsx';
+import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
+import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import { useRoles } from '#features/workbench/TabHome.tsx';
+import { BossTabKeys } from '#features/workbench/tab_keys.ts';
+import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import { hasShareTasks } from '../host_version';
+import { BossHomeTab } from './home/BossHomeTab';
+import { ShareTaskIntroduction } from './ShareTaskIntroduction';
+
+interface BossMainScreenProps
+  extends Pick<BossTabHomeProps, 'params' | 'appInfo'>,
+    Pick<MinePageProps, 'org'> {}
+
+export function BossMainScreen(props: BossMainScreenProps) {
+  const { params, appInfo, org } = props;
+  const { roles } = useRoles();
+  return (
+    <BossTabHome tabs={tabs} params={params} appInfo={appInfo} screenProps={{ ...props, ...roles }}>
+      {hasShareTasks(appInfo) && <ShareTaskIntroduction orgCode={org.code} />}
+    </BossTabHome>
+  );
+}
+
+const type = 'region_boss';
+
+const menu: MinePageProps['contentTab'] = [
+  { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
+  { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
+  { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },
+  { name: '证照管理', url: '/rn.html?app=RetailerMaterial', code: 'licenses-manage' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+  { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
+  { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
+  {
+    name: '筹建清单',
+    url: '/rn.html?app=HptRetailerPreparationsApp',
+    code: 'hqt-retailer-preparations-app',
+  },
+  { name: '合同管理', url: '/rn.html?app=ContractManage', code: 'contract-manage' },
+  { name: '修改密码', url: '', code: 'update-password' },
+  { name: '关于', url: '', code: 'about' },
+];
+
+const tabs: BossTabHomeProps['tabs'] = [
+  { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: BossHomeTab },
+  { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: BossTodoTab },
+  {
+    key: BossTabKeys.STUDY,
+    title: '业绩提升',
+    icon: 'study',
+    screen: ArticleListScreen,
+    props: { type },
+  },
+  {
+    key: BossTabKeys.WORKBENCH,
+    title: '工作台',
+    icon: 'workbench',
+    screen: WorkbenchScreen,
+    props: { type },
+  },
+  {
+    key: BossTabKeys.MINE,
+    title: '我的',
+    icon: 'mine',
+    screen: BossMinePage,
+    props: { contentTab: menu },
+  },
+];

@@ -1,0 +1,175 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { openRoleApp } from '#features/workbench/testing.ts';
+import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { openMiniApp, press, seen } from '#host/testing.tsx';
+import { Dudod } from '#shell/services/device.ts';
+
+type Play = Parameters<typeof openRoleApp>[1];
+
+const open = (play?: Play, params?: Record<string, unknown>) =>
+  openRoleApp('DezovOdarI2', play, params);
+
+const sales = 'GET /super_data/global/total_sales.json';
+const settings = 'PUT /target_compare_configs/:org.json';
+
+beforeEach(() => AsyncStorage.setItem('superBossModelVisible', 'true'));
+
+test('a failed request leaves its own card, which can be tried again', async () => {
+  let isDown = true;
+  await open({
+    answers: { [sales]: () => (isDown ? refuse(500, '系统繁忙') : { total_sales: 8123 }) },
+  });
+  await seen(/系统繁忙/);
+  await seen(/\d+月诊断报告 已生成/);
+  await seen('智慧金融');
+  await seen('设置门店营业时间');
+  isDown = false;
+  await press('重新加载');
+  await seen('8,123');
+});
+
+test('what the mall sold when the app was last open is not shown as today’s', async () => {
+  let isDown = false;
+  const summary = () =>
+    isDown ? refuse(500, '系统繁忙') : { today: { uv: 12, total_sales: 3456 } };
+  const play = { answers: { 'GET /super_data/global/daily_summary.json': summary } };
+  await open(play);
+  await seen(/^今日12会员.*3,456元$/);
+  closeMiniApp();
+  isDown = true;
+  await open(play);
+  await seen('设置门店营业时间');
+  await expect.element(page.getByText(/3,456元/)).not.toBeInTheDocument();
+});
+
+test('a report that was looked at is not marked as new on the way back', async () => {
+  let visit_count = 0;
+  const report = () => ({ dim_date_id: 202603, visit_count });
+  await open({
+    answers: { 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json': report },
+  });
+  await seen('3月诊断报告 已生成');
+  const mark = page.getByLabelText('未查看');
+  await expect.element(mark).toBeVisible();
+  await openMiniApp('PLusMemberOpenApp');
+  await seen('输入顾客的手机号，搜索后即可代开PLUS会员');
+  visit_count = 1;
+  closeMiniApp();
+  await expect.element(mark).not.toBeInTheDocument();
+  await seen('3月诊断报告 已生成');
+});
+
+test('a late answer never stands under another period', async () => {
+  const late: (() => void)[] = [];
+  await open({
+    answers: {
+      [sales]: ({ query }) =>
+        query.date === 'yesterday'
+          ? new Promise((answer) => late.push(() => answer({ total_sales: 222 })))
+          : { total_sales: query.date === 'today' ? 111 : 333 },
+    },
+  });
+  await seen('111');
+  await page.getByRole('tab', { name: '昨日' }).click();
+  await expect.element(page.getByText('111')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '当月' }).click();
+  await seen('333');
+  late[0]!();
+  await new Promise((done) => setTimeout(done, 100));
+  await seen('333');
+  await expect.element(page.getByText('222')).not.toBeInTheDocument();
+});
+
+test('the day that new members have no comparison for says so', async () => {
+  await open();
+  await page.getByRole('button', { name: /^发展新会员数/ }).click();
+  await seen(/明天可查看对比/);
+  await page.getByRole('tab', { name: '昨日' }).click();
+  await page.getByRole('button', { name: /^发展新会员数/ }).click();
+  await seen('昨日发展新会员数');
+});
+
+const month = 'GET /api/finance_account/api/velora/financial_data/month.json';
+const quota = 'GET /cbj/api/retailers/:org/quota.json';
+
+test.each([
+  [100, 1_250_000, /剩余1\.3万元可用/],
+  [100, 1_000_000, /随借随还$/],
+  [0, 1_250_000, null],
+])('credit of %i with %i fen left', async (credit_quota, usable_quota_amount, text) => {
+  await open({
+    answers: {
+      [month]: () => ({ quota: { credit_quota } }),
+      [quota]: () => ({ usable_quota_amount }),
+    },
+  });
+  await seen('设置门店营业时间');
+  const card = page.getByRole('button', { name: /^智慧金融/ });
+  if (text) await expect.element(card).toHaveTextContent(text);
+  else await expect.element(card).not.toBeInTheDocument();
+});
+
+test.each([
+  ['android', '2.30.2', '运营PK赛'],
+  ['android', '2.30.3', '玩转朋友圈'],
+  ['ios', '3.18.1', '运营PK赛'],
+  ['ios', '3.19', '玩转朋友圈'],
+] as const)('%s %s offers %s', async (platform, version, name) => {
+  await open({ platform, version });
+  await seen(name);
+});
+
+test('one host version has to be replaced', async () => {
+  await open({ version: '2.29' });
+  await seen(/请使用截屏二维码进行版本安装升级/);
+});
+
+test('the new share tasks are introduced once', async () => {
+  await AsyncStorage.removeItem('superBossModelVisible');
+  const { requests } = await open();
+  await press('知道了');
+  await expect.element(page.getByText(/功能全新改版/)).not.toBeInTheDocument();
+  expect(await AsyncStorage.getItem('superBossModelVisible')).toBe('true');
+  expect(requests.filter(({ path }) => path.includes('staff_tasks'))).toEqual([]);
+});
+
+test('a link names the first tab, and a switch is counted', async () => {
+  const count = vi.spyOn(Dudod, 'uploadDudodInfo');
+  await open({}, { initial_tab: 'STUDY', state: 'MINE' });
+  await seen('证照管理');
+  await page.getByRole('tab', { name: '首页' }).click();
+  await seen('业绩放大镜');
+  expect(count.mock.calls).toEqual([
+    ['switch_super_boss_tab', { to_tab: '首页' }],
+    ['pelmor_switch_tab', { interface_name: '首页' }],
+  ]);
+});
+
+test('settings that are refused stay open with what was chosen', async () => {
+  let isDown = true;
+  const { requests } = await open({
+    answers: {
+      [settings]: () => (isDown ? { success: false, message: '保存不了' } : { success: true }),
+    },
+  });
+  await press('对比指标设置');
+  await page.getByText('对比上周同日').click();
+  const day = page.getByLabelText('会员日', { exact: true });
+  await day.fill('45');
+  await expect.element(day).toHaveValue('18');
+  await day.fill('8');
+  await press('保存设置');
+  await press('确定');
+  await expect.element(page.getByRole('radio', { name: '对比上周同日' })).toBeChecked();
+  isDown = false;
+  await press('保存设置');
+  await expect.element(page.getByText('保存设置')).not.toBeInTheDocument();
+  const saved = requests.filter(({ method }) => method === 'PUT');
+  expect(saved).toHaveLength(2);
+  expect(saved[1]!.body).toMatchObject({
+    target_compare_config: { day_type: 'weekly', member_day: 8 },
+  });
+});

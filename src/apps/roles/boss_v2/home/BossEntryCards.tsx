@@ -1,0 +1,105 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { EntryCard } from '#apps/roles/EntryCard.tsx';
+import { hasShareTasks } from '#apps/roles/host_version.ts';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { FinancialAction } from '#features/boss_home/boss_groups.ts';
+import { financial } from '#features/boss_home/home_figures.ts';
+import { FinanceDataActions, financeData } from '#features/finance_data/finance_data.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { leaderboardScene } from '../leaderboard/PerformanceMagnifier';
+import { visit } from './visits';
+
+/** Fen in ten thousand yuan. */
+const TEN_THOUSAND_YUAN = 1_000_000;
+
+function openTool(url: string) {
+  visit(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
+  Page.jump(urlAppend(url, { page: 'DezovOdarI2' }));
+}
+
+/** Ways into the other tools of a boss. */
+export function BossEntryCards() {
+  const router = useRouter();
+  const { staff, appInfo } = useLaunch();
+  const org = staff.retailer.code;
+  const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
+  const finance = useLoaded(
+    { financeData },
+    FinanceDataActions.loadHome({ params: { org_code: org, month } }),
+  );
+  const quota = useLoaded({ financial }, FinancialAction.loadFinancial({ org }));
+
+  const hasCredit = Number(finance.result.quota?.credit_quota) > 0;
+  const usable = Number(quota.result.usable_quota_amount);
+  const retry = () => {
+    if (finance.error) finance.reload();
+    if (quota.error) quota.reload();
+  };
+  return (
+    <View>
+      <View style={local.columns}>
+        <View style={local.column}>
+          <EntryCard
+            title="老板洞察器"
+            lines={['经营情况不太好？', '想看更多的数据找原因']}
+            icon="poll"
+            isTall={!hasCredit}
+            onPress={() => openTool('/rn.html?app=VovavIdorereApp&source=superBoss')}
+          />
+          {hasCredit && (
+            <EntryCard
+              title="智慧金融"
+              lines={[
+                '高额度 循环用 随借随还',
+                // Halves round up, which they don't always do in a division to one decimal.
+                usable > TEN_THOUSAND_YUAN &&
+                  `剩余${Math.round(usable / (TEN_THOUSAND_YUAN / 10)) / 10}万元可用`,
+              ]}
+              icon="wallet"
+              onPress={() => openTool('/rn.html?app=FinanceDataApp&type=home')}
+            />
+          )}
+        </View>
+        <View style={local.column}>
+          <EntryCard
+            title="业绩放大镜"
+            lines={['销售业绩不理想', '看看是谁在拖后腿！']}
+            icon="magnify"
+            onPress={() => {
+              visit('visit_kpi_lens');
+              router.open(leaderboardScene);
+            }}
+          />
+          {hasShareTasks(appInfo) ? (
+            <EntryCard
+              title="玩转朋友圈"
+              lines={['推广是业绩动力源', '帮员工经营好朋友圈吧！']}
+              icon="share-variant"
+              isNew
+              onPress={() => openTool('/rn.html?app=ShareTaskApp')}
+            />
+          ) : (
+            <EntryCard
+              title="运营PK赛"
+              lines={['想追销售？', '设指标，追指标']}
+              icon="trophy"
+              onPress={() => openTool('/rn.html?app=SuperBossApp')}
+            />
+          )}
+        </View>
+      </View>
+      {(!!finance.error || !!quota.error) && <LoadFailed onRetry={retry} />}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  column: { flex: 1, gap: Theme.PADDING_SM },
+});

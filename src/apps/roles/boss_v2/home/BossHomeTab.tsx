@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { BossEntryCards } from './BossEntryCards';
+import { CompanyEyeCard } from './CompanyEyeCard';
+import { MallSummary } from './MallSummary';
+import { NoviceTaskCard } from './NoviceTaskCard';
+import { SmartAssistantCard } from './SmartAssistantCard';
+import { StoreSalesCard } from './StoreSalesCard';
+
+interface BossHomeTabProps extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole'> {
+  org: { code: string };
+}
+
+/** The day at a glance. Each card loads for itself. */
+export function BossHomeTab({ org, ...header }: BossHomeTabProps) {
+  return (
+    <View style={styles.fullScreen}>
+      <View style={local.ground} />
+      <RoleHeader {...header} title="vure" />
+      <MallSummary />
+      <ScrollView contentContainerStyle={local.cards}>
+        <StoreSalesCard org={org} />
+        <CompanyEyeCard />
+        <BossEntryCards />
+        <SmartAssistantCard />
+        <NoviceTaskCard />
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  ground: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 170,
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  cards: { padding: Theme.PADDING_MD, paddingTop: Theme.PADDING_XS, gap: Theme.PADDING_SM },
+});

@@ -1,0 +1,76 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { homeCard } from '#apps/roles/home_card.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card, type CardProps } from '#components/layout/Card.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
+  title: string;
+  /** How many are still to be done; nobody knows before the list is there. */
+  open: number;
+  rows: Row[];
+  drawRow: (row: Row, isLast: boolean) => ReactElement;
+  onOpenAll: () => void;
+}
+
+const SHOWN = 3;
+
+/** The beginning of a list of things to do. */
+export function ChecklistCard<Row>({
+  title,
+  open,
+  rows,
+  drawRow,
+  onOpenAll,
+  ...card
+}: ChecklistCardProps<Row>) {
+  const shown = rows.slice(0, SHOWN);
+  return (
+    <Card
+      {...card}
+      hideTitle
+      shadow={false}
+      style={homeCard.card}
+      CardLoadingComponent={<LoadingView height={STATE_HEIGHT} />}
+      CardHeaderComponent={
+        <Pressable
+          accessibilityRole="button"
+          onPress={onOpenAll}
+          style={({ pressed }) => [local.head, pressed && styles.pressed]}
+        >
+          <Text style={[homeCard.title, local.title]}>{title}</Text>
+          <Text style={local.all}>
+            查看全部
+            {card.store?.loaded && (
+              <>
+                <Text style={local.open}>{open}</Text>项待办
+              </>
+            )}
+          </Text>
+          <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        </Pressable>
+      }
+    >
+      {shown.length ? (
+        shown.map((row, index) => drawRow(row, index === shown.length - 1))
+      ) : (
+        <LoadEmptyView style={local.empty} />
+      )}
+    </Card>
+  );
+}
+
+const STATE_HEIGHT = 150;
+
+const local = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  title: { flex: 1 },
+  all: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  open: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
+  empty: { height: STATE_HEIGHT },
+});

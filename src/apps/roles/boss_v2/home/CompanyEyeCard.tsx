@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { homeCard } from '#apps/roles/home_card.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { CompanyEyeActions } from '#features/boss_home/boss_groups.ts';
+import { companyEye } from '#features/boss_home/company_eye.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+
+/** The monthly diagnosis of the company. */
+export function CompanyEyeCard() {
+  const { staff } = useLaunch();
+  const { result, loaded, error, reload } = useLoaded(
+    { companyEye },
+    CompanyEyeActions.loadCompanyEye({ orgCode: staff.retailer.code }),
+  );
+  const { month, isRed, visitCount } = result;
+  // The report may have been looked at.
+  useSceneReturn(reload);
+
+  const hasReport = visitCount != null;
+  // Until it is known, its line keeps its place.
+  const unknown = error ? '' : ' ';
+  const report = hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : unknown;
+  return (
+    <View style={homeCard.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => Page.jump('/rn.html?app=CompanyEyeApp')}
+        style={({ pressed }) => [local.row, pressed && styles.pressed]}
+      >
+        <Glyph name="eye-outline" size={32} color={Theme.CORVAN_DEPUTY_COLOR} />
+        <View style={local.divider} />
+        <View style={local.texts}>
+          <View style={local.line}>
+            <Text style={local.badge}>最新</Text>
+            <Text style={local.text}>每月来企业深度诊断！看自己,看行业！</Text>
+          </View>
+          {!!report && <Text style={local.report}>{report}</Text>}
+        </View>
+        {hasReport && isRed && <View accessibilityLabel="未查看" style={local.dot} />}
+        <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+      </Pressable>
+      {!!error && <LoadFailed onRetry={reload} />}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  divider: {
+    width: 1,
+    height: 28,
+    marginHorizontal: Theme.H_SPACING_MD,
+    backgroundColor: Theme.BORDER_COLOR,
+  },
+  texts: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  badge: {
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: Theme.CAPTION_FONT_SIZE_XS,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.WHITE,
+    backgroundColor: Theme.IMPORTANT_COLOR,
+  },
+  text: {
+    flexShrink: 1,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.TEXT_COLOR,
+  },
+  report: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,197 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { Checkbox } from '#components/form/Checkbox.tsx';
+import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { TargetAction } from '#features/boss_home/boss_groups.ts';
+import type { target } from '#features/boss_home/compare_target.ts';
+import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+const dayOptions = [
+  { value: 'daily', label: '对比前一日' },
+  { value: 'weekly', label: '对比上周同日' },
+];
+const monthOptions = [
+  { value: 'monthly', label: '对比前一月' },
+  { value: 'yearly', label: '对比去年同月' },
+];
+
+interface CompareTargetSettingsProps {
+  ref?: Ref<PopupRef>;
+  target: ReturnType<typeof target>;
+  org: { code: string };
+  /** Runs after a successful save. */
+  callbackFn?: () => void;
+}
+
+/** Chooses the earlier periods with which the sales are compared. */
+export function CompareTargetSettings({
+  ref,
+  target,
+  org,
+  callbackFn,
+}: CompareTargetSettingsProps) {
+  const dispatch = useDispatch();
+  const sheet = useRef<PopupRef>(null);
+  const [result, setResult] = useState<CompareTargetConfig>();
+  const hide = () => sheet.current?.hide();
+  useImperativeHandle(ref, () => ({
+    show() {
+      setResult({ ...target.result, member_day: target.result.member_day || 1 });
+      sheet.current?.show();
+    },
+    hide,
+  }));
+  const change = (changes: CompareTargetConfig) => setResult({ ...result, ...changes });
+  const save = () =>
+    dispatch(
+      TargetAction.setTarget({
+        params: { ...result, org_code: org.code },
+        callbackFn,
+        hideFn: hide,
+      }),
+    );
+  return (
+    <Popup ref={sheet} position="center" title="对比指标设置" round style={local.box}>
+      {result && (
+        <>
+          <ScrollView style={local.settings}>
+            <RadioButtonGroup
+              title="日指标对比"
+              options={dayOptions}
+              value={result.day_type}
+              onSelect={(day_type) => change({ day_type })}
+              titleStyle={local.title}
+              radioButtonStyle={local.option}
+            />
+            <Text style={local.note}>说明：假如今日/昨日星期六，则对比上周六的业绩</Text>
+            <CheckRow
+              value={result.enable_member_day}
+              label="启用会员日对比，会员日为每月"
+              onPress={() => change({ enable_member_day: !result.enable_member_day })}
+            >
+              <TextInput
+                accessibilityLabel="会员日"
+                editable={!!result.enable_member_day}
+                keyboardType="number-pad"
+                selectTextOnFocus
+                maxLength={2}
+                value={String(result.member_day)}
+                onChangeText={(text) =>
+                  change({ member_day: dayOfMonth(text) ?? result.member_day })
+                }
+                style={[local.day, !result.enable_member_day && local.off]}
+              />
+              <Text style={local.text}>日</Text>
+            </CheckRow>
+            <CheckRow
+              value={result.enable_holiday}
+              label="启用法定假日对比：启用后，国家法定假日对比去年同一假日"
+              onPress={() => change({ enable_holiday: !result.enable_holiday })}
+            />
+            <Text style={local.note}>
+              说明：日指标对比优先级，法定节假日 &gt; 会员日 &gt; 日指标对比
+            </Text>
+            <RadioButtonGroup
+              title="月指标对比"
+              options={monthOptions}
+              value={result.month_type}
+              onSelect={(month_type) => change({ month_type })}
+              titleStyle={local.title}
+              radioButtonStyle={local.option}
+            />
+            <Text style={local.note}>说明：当月指标对比去年同月份 同时间天数</Text>
+          </ScrollView>
+          <View style={local.buttons}>
+            <Button text="关闭" size="small" style={local.button} onPress={hide} />
+            <Button
+              text="保存设置"
+              size="small"
+              color={Theme.CORVAN_DEPUTY_COLOR}
+              loading={target.loading}
+              style={local.button}
+              onPress={save}
+            />
+          </View>
+        </>
+      )}
+    </Popup>
+  );
+}
+
+/** Nothing for what is no day of a month; an emptied field starts again at the first. */
+function dayOfMonth(text: string): number | undefined {
+  if (!/^\d*$/.test(text)) return undefined;
+  const day = Number(text) || 1;
+  return day <= 31 ? day : undefined;
+}
+
+interface CheckRowProps {
+  value?: boolean;
+  label: string;
+  onPress: () => void;
+  children?: React.ReactNode;
+}
+
+function CheckRow({ value = false, label, onPress, children }: CheckRowProps) {
+  return (
+    <View style={local.row}>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: value }}
+        accessibilityLabel={label}
+        onPress={onPress}
+        style={({ pressed }) => [local.check, pressed && styles.pressed]}
+      >
+        <Checkbox value={value} touchable={false} size={18} checkedColor={Theme.PRIMARY_COLOR} />
+        <Text style={[local.text, local.label]}>{label}</Text>
+      </Pressable>
+      {children}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  box: {
+    width: 350,
+    maxWidth: '100%',
+    height: 'auto',
+    paddingVertical: 8,
+    paddingHorizontal: Theme.PADDING_LG,
+  },
+  settings: { flexShrink: 1 },
+  title: { fontSize: 13, fontWeight: '600' },
+  option: { marginRight: 0, paddingHorizontal: 8 },
+  text: { fontSize: 13, lineHeight: Theme.LINE_HEIGHT_MD, color: Theme.TEXT_COLOR },
+  note: {
+    marginTop: 2,
+    marginBottom: Theme.V_SPACING_MD,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  check: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  label: { flexShrink: 1, marginLeft: 6 },
+  day: {
+    width: 40,
+    height: 32,
+    marginHorizontal: 6,
+    padding: 0,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Theme.BORDER_COLOR,
+    fontSize: Theme.BASE_FONT_SIZE,
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+  off: { backgroundColor: Theme.GRAY_1, color: Theme.CAPTION_TEXT_COLOR },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_LG, paddingVertical: Theme.PADDING_SM },
+  button: { flex: 1 },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Swiper } from '#components/picture/Swiper.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { NoticeAction } from '#features/boss_home/boss_groups.ts';
+import { notice } from '#features/boss_home/home_figures.ts';
+import type { DailySummary } from '#features/boss_home/store_sales.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLoaded } from '#store/hooks.ts';
+
+/** What the online mall sold today and yesterday, in turn. */
+export function MallSummary() {
+  const { loading, result } = useLoaded({ notice }, NoticeAction.loadNotice());
+  const { today, yesterday } = result;
+  // What stands below doesn't move when it comes.
+  if (!today) return loading ? <View style={local.line} /> : null;
+  return (
+    <Swiper
+      vertical
+      height={LINE_HEIGHT}
+      autoplay
+      autoplayTimeout={5}
+      showsPagination={false}
+      style={local.lines}
+    >
+      <Line day="今日" verb="带来献上销售" {...today} />
+      {yesterday && <Line day="昨日" verb="带来线上销售" {...yesterday} />}
+    </Swiper>
+  );
+}
+
+interface LineProps extends NonNullable<DailySummary['today']> {
+  day: string;
+  verb: string;
+}
+
+const Line = ({ day, verb, uv, total_sales }: LineProps) => (
+  <View style={local.line}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={local.text}>
+      {day}
+      {uv}会员访问商城，{verb}
+      {Formatter.toThousands(total_sales)}元
+    </Text>
+  </View>
+);
+
+const LINE_HEIGHT = 32;
+
+const local = StyleSheet.create({
+  lines: { marginHorizontal: Theme.PADDING_MD },
+  line: { height: LINE_HEIGHT, justifyContent: 'center' },
+  text: { fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
+});

@@ -1,0 +1,52 @@
+import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
+import {
+  type NoviceTask,
+  NoviceTasksAction,
+  noviceTasks,
+} from '#features/novice_tasks/novice_tasks.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { ChecklistCard } from './ChecklistCard';
+import { visit } from './visits';
+
+function open(item: NoviceTask | object, event: string) {
+  visit(event);
+  Page.jump(urlAppend('/rn.html?app=NoviceTaskApp', { item }));
+}
+
+/** The steps by which a new retailer sets up the system. */
+export function NoviceTaskCard() {
+  const { staff } = useLaunch();
+  const store = useLoaded(
+    { noviceTasks },
+    NoviceTasksAction.loadNoviceTasks({
+      orgCode: staff.retailer.code,
+      staffId: staff.id,
+    }),
+  );
+  return (
+    <ChecklistCard
+      title="新手任务"
+      store={store}
+      open={store.uncompletedCount}
+      rows={store.records}
+      drawRow={(task, isLast) => {
+        const isDone = task.state === 'completed';
+        return (
+          <NoviceTaskRow
+            key={task.id}
+            label={task.name}
+            action={isDone ? '已完成' : '去完成'}
+            disabled={isDone}
+            isLast={isLast}
+            onPress={() => open(task, 'visit_novice_task_detail')}
+          />
+        );
+      }}
+      onOpenAll={() => open({}, 'visit_novice_task_list')}
+      onReload={store.reload}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { config, openSetupHelp } from '#features/boss_home/assistant.ts';
+import { ConfigActions } from '#features/boss_home/boss_groups.ts';
+import { smartAssistantScene } from '#features/boss_home/SmartAssistantScreen.tsx';
+import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { ChecklistCard } from './ChecklistCard';
+
+/** What is still to be set up, each with the article that explains it. */
+export function SmartAssistantCard() {
+  const router = useRouter();
+  const { staff } = useLaunch();
+  const store = useLoaded({ config }, ConfigActions.loadConfig({ orgCode: staff.retailer.code }));
+  const { unfinished } = store.result;
+  if (store.loaded && !unfinished.length) return null;
+  return (
+    <ChecklistCard
+      title="智能助手"
+      store={store}
+      open={unfinished.length}
+      rows={unfinished}
+      drawRow={(item, isLast) => (
+        <NoviceTaskRow
+          key={item.config_name}
+          label={item.config_name}
+          action="去配置"
+          isLast={isLast}
+          onPress={() => openSetupHelp(item)}
+        />
+      )}
+      onOpenAll={() => router.open(smartAssistantScene)}
+      onReload={store.reload}
+    />
+  );
+}

@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { homeCard } from '#apps/roles/home_card.ts';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { bossHelpScene } from '#features/boss_home/BossHelpScreen.tsx';
+import { StoreAction, TargetAction } from '#features/boss_home/boss_groups.ts';
+import { target } from '#features/boss_home/compare_target.ts';
+import { SalesFigures, SalesPeriods } from '#features/boss_home/SalesFigures.tsx';
+import {
+  type SalesIndicator,
+  type SalesPeriod,
+  salesIndicators,
+  salesPeriods,
+} from '#features/boss_home/SalesIndicatorPopup.tsx';
+import { store } from '#features/boss_home/store_sales.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Dudod } from '#shell/services/device.ts';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { CompareTargetSettings } from './CompareTargetSettings';
+
+/** The sales of all shops beside those of an earlier period. */
+export function StoreSalesCard({ org }: { org: { code: string } }) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const [time, setTime] = useState<SalesPeriod>('today');
+  const settings = useRef<PopupRef>(null);
+
+  const sales = useLoaded({ store }, StoreAction.loadStore({ time }));
+  // The slice itself, for it also tells how a save goes.
+  const compared = useSlice({ target });
+  const loadTarget = () =>
+    void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
+  useLoad(loadTarget, [time]);
+  const refresh = () => void dispatch(StoreAction.refreshStore({ time }));
+
+  const choose = (period: SalesPeriod) => {
+    setTime(period);
+    Dudod.uploadDudodInfo('select_sdd_time', { time: salesPeriods[period] });
+  };
+  const explain = (indicator: SalesIndicator, isCompared: boolean) => {
+    const { name } = salesIndicators[indicator];
+    Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
+    if (!isCompared) Toast.info('今日新会员还在增加，明天可查看对比');
+  };
+  const openSettings = () => {
+    // Saving what never came would overwrite the settings that hold.
+    if (compared.loaded || compared.result.day_type) return settings.current?.show();
+    if (!compared.loading) loadTarget();
+    Toast.info('正在获取对比设置，请稍后再试');
+  };
+  const openHelp = () => {
+    router.open(bossHelpScene);
+    Dudod.uploadDudodInfo('view_sdd_helper');
+  };
+
+  return (
+    <Card
+      hideTitle
+      shadow={false}
+      style={homeCard.card}
+      store={sales}
+      onReload={() => dispatch(StoreAction.loadStore({ time }))}
+      bodyStyle={local.body}
+      CardLoadingComponent={<LoadingView />}
+      CardHeaderComponent={
+        <View style={local.head}>
+          <SalesPeriods time={time} onChoose={choose} />
+          <IconButton name="help-circle-outline" label="数据说明" onPress={openHelp} />
+          <IconButton name="cog" label="对比指标设置" onPress={openSettings} />
+        </View>
+      }
+    >
+      <SalesFigures time={time} sales={sales.result} onExplain={explain} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="刷新销售数据"
+        disabled={sales.refreshing}
+        hitSlop={8}
+        onPress={refresh}
+        style={({ pressed }) => [local.updated, pressed && styles.pressed]}
+      >
+        <Text style={local.caption}>
+          {sales.refreshing
+            ? '正在刷新…'
+            : `数据截止 ${Formatter.formatDateTime(sales.result.updated_at, 'MM-DD HH:mm') || '-'}`}
+        </Text>
+        <Glyph name="refresh" size={14} color={Theme.CAPTION_TEXT_COLOR} />
+      </Pressable>
+      <CompareTargetSettings
+        ref={settings}
+        target={compared}
+        org={org}
+        callbackFn={() => {
+          loadTarget();
+          refresh();
+        }}
+      />
+    </Card>
+  );
+}
+
+interface IconButtonProps {
+  name: GlyphName;
+  label: string;
+  onPress: () => void;
+}
+
+const IconButton = ({ name, label, onPress }: IconButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [local.icon, pressed && styles.pressed]}
+  >
+    <Glyph name={name} size={20} color={Theme.CAPTION_TEXT_COLOR} />
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', marginRight: -Theme.PADDING_SM },
+  icon: { width: 40, height: 44, ...styles.layoutCenterCenter },
+  body: { minHeight: 104 },
+  caption: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  updated: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 4,
+    marginTop: Theme.V_SPACING_MD,
+  },
+});

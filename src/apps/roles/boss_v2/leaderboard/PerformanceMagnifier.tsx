@@ -1,0 +1,245 @@
+import dayjs from 'dayjs';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { PerformanceAction, StoreAction } from '#features/boss_home/boss_groups.ts';
+import {
+  datesOf,
+  firstFilter,
+  flip,
+  type LeaderboardTab,
+  type MonthType,
+  type Order,
+  type Period,
+  queryOf,
+} from '#features/boss_home/leaderboard/filter.ts';
+import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFilter.tsx';
+import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
+import { performance } from '#features/boss_home/performance.ts';
+import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
+import { useSavedTargets } from '#features/month_target/MonthTargetScreen.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useRememberedChoices } from '#shell/remembered_choice.ts';
+import { scene } from '#shell/router/router.ts';
+import { Dudod } from '#shell/services/device.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { SalesReachPopup } from './SalesReachPopup';
+import { TargetComingSoonPopup } from './TargetComingSoonPopup';
+
+const tabs: { label: string; index: LeaderboardTab; report: string; page: string }[] = [
+  {
+    label: '门店业绩排行',
+    index: 'store',
+    report: 'visit_shop_performance_list',
+    page: 'ShopEffort',
+  },
+  {
+    label: '员工业绩排行',
+    index: 'staff',
+    report: 'visit_guide_performance_list',
+    page: 'GuiderPerformance',
+  },
+];
+
+/** Ranks the shops or the guides by what they sold on a day or in a month. */
+export function PerformanceMagnifier() {
+  const dispatch = useDispatch();
+  const choices = useRememberedChoices();
+  const [filter, setFilter] = useState(firstFilter);
+  const [isRecalled, setRecalled] = useState(false);
+  const [isLoadMore, setLoadMore] = useState(false);
+  const [selectedItem, setSelectedItem] = useState<LeaderboardRow>();
+  const reach = useRef<PopupRef>(null);
+  const comingSoon = useRef<PopupRef>(null);
+  const { currentTab, period, daySort, monthSort } = filter;
+  const isMonth = period === 'month';
+
+  useEffect(() => {
+    const recall = async () => {
+      const remembered = {
+        daySort: await choices.recall<Order>('daySort', 'asc', 'desc'),
+        monthSort: await choices.recall<Order>('monthSort', 'asc', 'desc'),
+        monthType: await choices.recall<MonthType>('monthType', 'sales', 'sales_progress'),
+      };
+      setFilter((old) => ({ ...old, ...remembered }));
+      setRecalled(true);
+    };
+    void recall();
+  }, []);
+
+  const query = queryOf(filter);
+  const board = useLoaded({ performance }, isRecalled && PerformanceAction.loadPerformance(query));
+  const rows = board.items;
+
+  // Shared with the home below, whose period stays.
+  const sales = useSlice({ store });
+  const loadTime = () =>
+    void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
+  useLoad(loadTime);
+  const refresh = () => {
+    loadTime();
+    dispatch(PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }));
+  };
+  // What the shops reach depends on the targets that are set from here.
+  useSavedTargets(refresh);
+
+  const toggleTab = (next: LeaderboardTab) => {
+    const reset =
+      next === 'staff' && isMonth && ({ monthType: 'sales', monthSort: 'asc' } as const);
+    setFilter({ ...filter, ...reset, currentTab: next });
+    const to_tab = tabs.find(({ index }) => index === next)!.label;
+    Dudod.uploadDudodInfo('switch_kpi_lens_tab', { to_tab });
+  };
+
+  const sort = (monthType: MonthType) => {
+    const before = isMonth ? monthSort : daySort;
+    const next = isMonth
+      ? { ...filter, monthType, monthSort: flip(monthSort) }
+      : { ...filter, daySort: flip(daySort) };
+    setFilter(next);
+    for (const name of ['daySort', 'monthSort', 'monthType'] as const) {
+      choices.remember(name, next[name]);
+    }
+    const isReach = monthType === 'sales_progress';
+    const direction = before === 'asc' ? '升序' : '降序';
+    const who = currentTab === 'store' ? 'shop' : 'staff';
+    Dudod.uploadDudodInfo(`reorder_${who}_kpi_leaderboard`, {
+      mode: isReach ? '' : isMonth ? '月' : '日',
+      order_by: (isReach ? '销售达成' : '销售额') + direction,
+    });
+  };
+
+  const step = (count: 1 | -1) => {
+    const { field, format } = datesOf(period);
+    const shown = filter[field];
+    if (count > 0 && shown >= dayjs().format(format)) {
+      return Toast.info('日期不能选择未来的日子', 1);
+    }
+    const next = dayjs(shown).add(count, period).format(format);
+    setFilter({ ...filter, [field]: next });
+    Dudod.uploadDudodInfo('select_shop_kpi_time', {
+      mode: isMonth ? '月' : '日',
+      time: next.replaceAll('-', ''),
+    });
+  };
+
+  const getMoreIndicators = () => {
+    const { page, report } = tabs.find(({ index }) => index === currentTab)!;
+    Page.jump(urlAppend('/rn.html?app=VovavIdorereApp', { page }));
+    Dudod.uploadDudodInfo(report, { from_page: '业绩放大镜' });
+  };
+
+  const loadMore = () =>
+    void dispatch(PerformanceAction.loadMorePerformance({ ...query, page: board.page + 1 }));
+  const readMore = () => {
+    setLoadMore(true);
+    if (rows.length < board.total) loadMore();
+  };
+
+  const showSalesAchievement = useCallback((row: LeaderboardRow) => {
+    setSelectedItem(row);
+    reach.current?.show();
+  }, []);
+  const drawRow = useCallback(
+    ({ item }: { item: LeaderboardRow }) => (
+      <LeaderboardRowCard
+        row={item}
+        tab={currentTab}
+        onPressReach={isMonth && currentTab === 'store' ? showSalesAchievement : undefined}
+      />
+    ),
+    [currentTab, isMonth, showSalesAchievement],
+  );
+
+  return (
+    <View style={styles.fullScreen}>
+      <NavigationTabs tabs={tabs} currentTab={currentTab} toggleTab={toggleTab} />
+      <LeaderboardFilter
+        filter={filter}
+        choosePeriod={(next: Period) => setFilter({ ...filter, period: next })}
+        chooseDate={(date) => setFilter({ ...filter, [datesOf(period).field]: date })}
+        step={step}
+        sort={sort}
+      />
+      <View style={local.notice}>
+        <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
+        <Text style={local.time}>
+          最新销售数据统计截止{' '}
+          {Formatter.formatDateTime(sales.result.updated_at, 'YYYY-MM-DD HH:mm')}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={getMoreIndicators}
+          style={({ pressed }) => [local.more, pressed && styles.pressed]}
+        >
+          <Text style={local.moreText}>查看更多指标</Text>
+          <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
+        </Pressable>
+      </View>
+      <SimplePagedList
+        store={{ ...board, records: rows }}
+        itemView={drawRow}
+        empty="暂无数据..."
+        refresh={refresh}
+        loadMore={isLoadMore ? loadMore : undefined}
+        ListFooterComponent={
+          board.total > 2 && !isLoadMore ? (
+            <Button
+              link
+              text={`查看全部${currentTab === 'store' ? '门店' : '员工'}排行`}
+              textStyle={local.allText}
+              onPress={readMore}
+            />
+          ) : undefined
+        }
+        contentContainerStyle={local.rows}
+      />
+      <SalesReachPopup
+        ref={reach}
+        selectedItem={selectedItem}
+        month={filter.currentMonth}
+        showStoresIndicatorsPopup={() => comingSoon.current?.show()}
+      />
+      <TargetComingSoonPopup ref={comingSoon} />
+    </View>
+  );
+}
+
+export const leaderboardScene = scene({
+  key: 'bossPerformance',
+  title: '业绩放大镜',
+  screen: PerformanceMagnifier,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+  },
+  time: {
+    flex: 1,
+    fontSize: Theme.CAPTION_FONT_SIZE_XS,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  more: { flexDirection: 'row', alignItems: 'center' },
+  moreText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
+  rows: { flexGrow: 1, paddingHorizontal: Theme.PADDING_MD },
+  allText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CORVAN_DEPUTY_COLOR },
+});

@@ -1,0 +1,81 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import {
+  LegacyPopup,
+  type LegacyPopupProps,
+  type LegacyPopupRef,
+} from '#components/popups/LegacyPopup.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRememberedChoices } from '#shell/remembered_choice.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Dudod } from '#shell/services/device.ts';
+import { suggestionScene } from './ProductRecommendationsScreen';
+import { popupStyles } from './popup_styles';
+
+type Praise = 'unPraise' | 'praised';
+
+interface TargetComingSoonPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
+  ref?: Ref<PopupRef>;
+}
+
+/** Tells that targets can't be set yet, and asks what people think of them. */
+export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupProps) {
+  const router = useRouter();
+  const choices = useRememberedChoices();
+  const [isPraised, setPraised] = useState<Praise>('unPraise');
+  const sheet = useRef<LegacyPopupRef>(null);
+  const hide = () => sheet.current?.hide();
+  useImperativeHandle(ref, () => ({
+    show() {
+      sheet.current?.show();
+      choices.recall<Praise>('state', 'unPraise', 'praised').then(setPraised);
+    },
+    hide,
+  }));
+  const toggle = () => {
+    const next = isPraised === 'praised' ? 'unPraise' : 'praised';
+    setPraised(next);
+    choices.remember('state', next);
+    Dudod.uploadDudodInfo(next === 'praised' ? 'praise' : 'cancel_praise', {
+      buz: '销售指标设置',
+    });
+  };
+  return (
+    <LegacyPopup ref={sheet} title="提示" popupStyle={popupStyles.box} {...popup}>
+      <Text style={[popupStyles.text, local.center]}>设置门店销售指标功能即将开放，敬请期待。</Text>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: isPraised === 'praised' }}
+        onPress={toggle}
+        style={({ pressed }) => [local.praise, pressed && styles.pressed]}
+      >
+        <Glyph
+          name={isPraised === 'praised' ? 'thumb-up' : 'thumb-up-outline'}
+          color={Theme.CORVAN_DEPUTY_COLOR}
+        />
+        <Text style={local.praiseText}>对我有用</Text>
+      </Pressable>
+      <View style={popupStyles.buttons}>
+        <Button
+          text="有话要说"
+          size="small"
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          style={popupStyles.button}
+          onPress={() => sheet.current?.close(() => router.open(suggestionScene))}
+        />
+        <Button text="关闭" size="small" style={popupStyles.button} onPress={hide} />
+      </View>
+    </LegacyPopup>
+  );
+}
+
+const local = StyleSheet.create({
+  center: { textAlign: 'center' },
+  praise: { ...styles.layoutRowCenterCenter, gap: 6, height: 44, marginTop: Theme.V_SPACING_SM },
+  praiseText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+});

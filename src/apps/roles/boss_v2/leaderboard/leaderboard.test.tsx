@@ -1,0 +1,99 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openRoleApp } from '#features/workbench/testing.ts';
+import { month } from '#host/backend/chance.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { press, seen } from '#host/testing.tsx';
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await AsyncStorage.setItem('superBossModelVisible', 'true');
+});
+
+async function open(user = 'boss', answers = {}) {
+  const host = await openRoleApp('DezovOdarI2', { user, answers });
+  await page.getByRole('button', { name: /^业绩放大镜/ }).click();
+  await seen('查看全部门店排行');
+  const asked = () =>
+    host.requests
+      .filter(({ path }) => /top_sales|guides_sales/.test(path))
+      .map(({ path }) => decodeURIComponent(path.split('?')[1]!));
+  return { ...host, asked };
+}
+
+test('guides have no targets to be ranked by', async () => {
+  const { asked } = await open();
+  await press('月');
+  await press('销售达成');
+  expect(asked().at(-1)).toMatch(/sort\[sales_progress\]=desc$/);
+  await page.getByRole('tab', { name: '员工业绩排行' }).click();
+  await seen('查看全部员工排行');
+  expect(asked().at(-1)).toMatch(`date=${month(0, '-')}&page=1&limit=5&sort_direct=asc`);
+  await expect.element(page.getByText('销售达成')).not.toBeInTheDocument();
+});
+
+test('the whole list comes when it is asked for', async () => {
+  const { asked } = await open();
+  await press('查看全部门店排行');
+  await seen('没有更多了');
+  expect(asked()).toHaveLength(2);
+  await expect.element(page.getByRole('button', { name: /^拨打/ }).nth(7)).toBeInTheDocument();
+});
+
+test('targets can be set for this month and the last', async () => {
+  await open();
+  await press('月');
+  await press('往后');
+  await seen('日期不能选择未来的日子');
+  const setTarget = async () => {
+    await page
+      .getByRole('button', { name: /^销售达成率/ })
+      .first()
+      .click();
+    await press('设置销售指标');
+  };
+  await press('往前');
+  await setTarget();
+  await seen('月度指标设置');
+  await press('返回');
+  await press('往前');
+  await setTarget();
+  await seen('设置门店销售指标功能即将开放，敬请期待。');
+});
+
+test('a target counts in what the shop reaches as soon as it is saved', async () => {
+  let target = 10_000;
+  await open('boss', {
+    'GET /super_data/global/top_sales.json': () => ({
+      items: [{ shop_code: '文新店', total_sales: 5000, target }],
+      total: 3,
+    }),
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => {
+      target = 20_000;
+      return { success: true };
+    },
+  });
+  await press('月');
+  await press(/^销售达成率.*50\.0%$/);
+  await press('设置销售指标');
+  await page.getByRole('textbox').first().fill('20000');
+  await press('保存设置');
+  await expect.poll(() => target).toBe(20_000);
+  await seen('指标快速设置');
+  await press('返回');
+  await seen('25.0%');
+});
+
+test('the order is remembered for who chose it', async () => {
+  await open();
+  await press('销售额，升序');
+  await expect.element(page.getByRole('button', { name: '销售额，降序' })).toBeVisible();
+  closeMiniApp();
+  const again = await open();
+  expect(again.asked()).toHaveLength(1);
+  expect(again.asked()[0]).toMatch(/sort\[sales\]=desc$/);
+  closeMiniApp();
+  const other = await open('admin');
+  expect(other.asked()[0]).toMatch(/sort\[sales\]=asc$/);
+});

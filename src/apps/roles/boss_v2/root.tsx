@@ -1,0 +1,30 @@
+import { bossPart } from '#features/boss_home/boss_part.ts';
+import { compareTargetPart } from '#features/boss_home/compare_target.ts';
+import { quotaPart } from '#features/boss_home/home_figures.ts';
+import { performancePart } from '#features/boss_home/performance.ts';
+import { monthTargetPart } from '#features/month_target/month_target.ts';
+import { noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
+import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
+import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
+import { staffShell } from '#features/workbench/staff_shell.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { BossMainScreen } from './BossMainScreen';
+
+/** The store boss's app of the second generation. */
+export default miniApp({
+  parts: [
+    bossPart,
+    compareTargetPart,
+    monthTargetPart,
+    noviceTasksPart,
+    performancePart,
+    productionBundlePart,
+    quotaPart,
+  ],
+  sceneProps: staffShell.sceneProps,
+  fillsContext: true,
+  scenes: [
+    { key: 'home', title: 'vure', screen: BossMainScreen, hideNavBar: true },
+    { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
+  ],
+});

@@ -1,0 +1,35 @@
+import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
+import { BossTodoTab } from '#features/boss_home/BossTodoTab.tsx';
+import { useRoles } from '#features/workbench/TabHome.tsx';
+import { BossTabKeys } from '#features/workbench/tab_keys.ts';
+import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import { BossV3MineTab } from './BossV3MineTab';
+import { BossV3HomeTab } from './home/BossV3HomeTab';
+
+type BossV3MainScreenProps = Pick<BossTabHomeProps, 'params' | 'appInfo'>;
+
+export function BossV3MainScreen(props: BossV3MainScreenProps) {
+  const { params, appInfo } = props;
+  const { roles } = useRoles();
+  return (
+    <BossTabHome
+      tabs={tabs}
+      params={params}
+      appInfo={appInfo}
+      screenProps={{ ...props, ...roles }}
+    />
+  );
+}
+
+const tabs: BossTabHomeProps['tabs'] = [
+  { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: BossV3HomeTab },
+  { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: BossTodoTab },
+  {
+    key: BossTabKeys.WORKBENCH,
+    title: '工作台',
+    icon: 'workbench',
+    screen: WorkbenchScreen,
+    props: { type: 'region_boss', openChangeIdentity: false },
+  },
+  { key: BossTabKeys.MINE, title: '我的', icon: 'mine', screen: BossV3MineTab },
+];

@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { smartAssistantScene } from '#features/boss_home/SmartAssistantScreen.tsx';
+import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
+import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { BackHandler } from '#shell/services/device.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import { useSlice } from '#store/hooks.ts';
+import { LogoutAction, logout } from './store/logout';
+
+const menu: MinePageProps['contentTab'] = [
+  { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
+  { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },
+  { name: '签约管理', url: '/rn.html?app=ContractManage', code: 'contract-manage' },
+  { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
+  { name: '修改密码', url: '', code: 'update-password' },
+  { name: '智能助手', url: '', code: 'smart-assistant' },
+  { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+];
+
+export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const { loading } = useSlice({ logout });
+  const signOut = async () => {
+    if (!(await Notification.confirm({ message: '确定退出登录吗？', okText: '确定' }))) return;
+    dispatch(
+      LogoutAction.logout((answer) => {
+        if (answer?.action) Page.processAction(answer);
+        else BackHandler.exitApp();
+      }),
+    );
+  };
+  return (
+    <BossMinePage
+      {...props}
+      contentTab={menu}
+      hasBundles={false}
+      actions={{ 'smart-assistant': () => router.open(smartAssistantScene) }}
+    >
+      <Button
+        round
+        type="white"
+        text="退出登录"
+        disabled={loading}
+        style={local.button}
+        textStyle={local.label}
+        onPress={signOut}
+      />
+    </BossMinePage>
+  );
+}
+
+const local = StyleSheet.create({
+  button: { height: 44, margin: Theme.PADDING_LG, boxShadow: '0 1px 4px rgba(16, 24, 40, 0.12)' },
+  label: { color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { FinancialAction } from '#features/boss_home/boss_groups.ts';
+import { FinanceDataActions } from '#features/finance_data/finance_data.ts';
+import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useLoad, useLoaded } from '#store/hooks.ts';
+import { financial } from '../store/credit_summary';
+import { CreditQuotaCard } from './CreditQuotaCard';
+import { OrderFundCard } from './OrderFundCard';
+import { TodoCarousel } from './TodoCarousel';
+
+type BossV3HomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
+
+/** States of the credit in which nobody can order with it. */
+const closed = ['disabled', 'annual_verification', 'refused', 'audit'];
+
+/** The retailer's credit, what was bought with it, and what waits for the boss. */
+export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
+  const dispatch = useDispatch();
+  const { staff } = useLaunch();
+  const org = staff.retailer.code;
+  const credit = useLoaded({ financial }, FinancialAction.loadFinancial({ org }));
+  useLoad(() => {
+    const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
+    dispatch(FinanceDataActions.loadHome({ params: { org_code: org, month } }));
+  });
+  return (
+    <View style={styles.fullScreen}>
+      <View style={local.ground} />
+      <RoleHeader
+        title={staff.org.name}
+        user={staff}
+        superRole={superRole}
+        currentRole={currentRole}
+        canSwitch={false}
+      />
+      <ScrollView contentContainerStyle={local.cards}>
+        <CreditQuotaCard credit={credit} onReload={credit.reload} />
+        <TodoCarousel />
+        {!closed.includes(credit.result.quota_state ?? '') && (
+          <OrderFundCard summary={credit.result} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  ground: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 180,
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  cards: { padding: Theme.PADDING_MD, paddingTop: Theme.PADDING_XS, gap: Theme.PADDING_MD },
+});

@@ -1,0 +1,157 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { Page } from '#shell/services/page.ts';
+import type { FinancialSummary, financial } from '../store/credit_summary';
+import { creditGuide, ORDERING } from './credit_links';
+
+const stamps: Record<string, string> = {
+  init: '待申请',
+  applying: '申请中',
+  audit: '审核中',
+  refused: '已拒绝',
+  unactivated: '未激活',
+  activated: '已激活',
+  annual_verification: '年审中',
+  disabled: '已停用',
+};
+
+const UNKNOWN = '--';
+
+const fenOrNone = (fen?: number) => (fen ? formatFen(fen) : UNKNOWN);
+
+const openQuota = (summary: FinancialSummary) =>
+  Page.jump(
+    summary.quota_state === 'activated'
+      ? ORDERING
+      : (creditGuide(summary) ?? '/rn.html?app=Finance'),
+  );
+
+interface CreditQuotaCardProps {
+  credit: ReturnType<typeof financial>;
+  onReload: () => void;
+}
+
+/** The boss's credit beside that of all legal persons. */
+export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
+  const { staff } = useLaunch();
+  const { result: summary, error } = credit;
+  const { quota_state = '', wait_repay_amount, repay_date, owner_count } = summary;
+  const stamp = stamps[quota_state];
+  const open = () => openQuota(summary);
+  const repay = () => {
+    if (repay_date && Number(wait_repay_amount) > 0) return Page.jump('/rn.html?app=OwnerBillApp');
+    if (credit.loaded) Toast.info('当前没有待还款');
+  };
+  const isDue = !!wait_repay_amount && quota_state === 'activated';
+  return (
+    <View>
+      <View style={local.head}>
+        <Text numberOfLines={1} style={local.name}>
+          {staff.nick_name}
+        </Text>
+        <Text style={local.slogan}>高额度 循环用 随借随还!</Text>
+      </View>
+      <View style={local.card}>
+        <View style={local.cells}>
+          <Cell title="我的额度" value={fenOrNone(summary.quota_amount)} onPress={open} />
+          <Cell title="我的用款" value={fenOrNone(summary.used_amount)} onPress={open} />
+          <Cell
+            title={`总用款（共${owner_count ?? UNKNOWN}个法人）`}
+            value={fenOrNone(summary.retailer_used_amount)}
+            onPress={open}
+          />
+          <Cell title="总额度" value={fenOrNone(summary.retailer_quota_amount)} onPress={open} />
+          <Cell
+            title="待还款"
+            value={wait_repay_amount == null ? UNKNOWN : formatFen(wait_repay_amount)}
+            onPress={repay}
+          />
+          <Cell
+            title="应还款日"
+            value={isDue && repay_date ? repay_date : UNKNOWN}
+            onPress={repay}
+          />
+        </View>
+        {!!stamp && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={open}
+            style={({ pressed }) => [local.stamp, pressed && styles.pressed]}
+          >
+            <Text style={local.stampText}>{stamp}</Text>
+          </Pressable>
+        )}
+        {!!error && (
+          <View style={local.failure}>
+            <LoadFailed onRetry={onReload} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const Cell = (cell: { title: string; value: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={cell.onPress}
+    style={({ pressed }) => [local.cell, pressed && styles.pressed]}
+  >
+    <Text numberOfLines={1} style={local.title}>
+      {cell.title}
+    </Text>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
+      {cell.value}
+    </Text>
+  </Pressable>
+);
+
+const STAMP = 70;
+
+const local = StyleSheet.create({
+  head: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    gap: Theme.PADDING_MD,
+    paddingHorizontal: Theme.PADDING_XS,
+    paddingBottom: Theme.PADDING_MD,
+  },
+  name: { flexShrink: 1, fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.WHITE },
+  slogan: { fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
+  card: {
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#1F3A5F',
+  },
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: {
+    justifyContent: 'center',
+    gap: 6,
+    width: '50%',
+    minHeight: 76,
+    paddingRight: Theme.PADDING_SM,
+  },
+  title: { fontSize: Theme.FONT_SIZE_SM, color: 'rgba(255, 255, 255, 0.8)' },
+  value: { fontSize: 20, lineHeight: 26, color: Theme.WHITE },
+  stamp: {
+    position: 'absolute',
+    top: -14,
+    right: -8,
+    width: STAMP,
+    height: STAMP,
+    ...styles.layoutCenterCenter,
+    borderWidth: 2,
+    borderRadius: STAMP / 2,
+    borderColor: 'rgba(255, 255, 255, 0.5)',
+    transform: [{ rotate: '15deg' }],
+  },
+  stampText: { fontSize: 13, fontWeight: '600', color: Theme.WHITE },
+  failure: { marginTop: Theme.PADDING_SM, borderRadius: 8, backgroundColor: Theme.WHITE },
+});

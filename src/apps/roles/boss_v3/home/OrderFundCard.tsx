@@ -1,0 +1,87 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Page } from '#shell/services/page.ts';
+import type { FinancialSummary } from '../store/credit_summary';
+import { creditGuide, ORDERING } from './credit_links';
+
+/** What was ordered with the credit, or what is missing for it. */
+export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
+  const { quota_state, quota_amount = 0 } = summary;
+  // An empty credit has nothing to activate.
+  const isEmpty = quota_state === 'unactivated' && !(quota_amount > 0);
+  const open = () => Page.jump((!isEmpty && creditGuide(summary)) || ORDERING);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="订货用款"
+      onPress={open}
+      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    >
+      <View style={local.texts}>{!isEmpty && <Texts {...summary} />}</View>
+      <View style={local.picture}>
+        <Glyph name="account-cash" size={44} color={Theme.CORVAN_DEPUTY_COLOR} />
+      </View>
+    </Pressable>
+  );
+}
+
+function Texts({ quota_state, ...orders }: FinancialSummary) {
+  switch (quota_state) {
+    case 'init':
+    case 'applying':
+      return <Text style={local.text}>您暂时还没有额度进行订货用款</Text>;
+    case 'unactivated':
+      return <Text style={local.text}>您有额度，但尚未激活，去激活</Text>;
+    case 'activated':
+      break;
+    default:
+      return null;
+  }
+  const { total_purchase_count = 0, total_eos_count = 0 } = orders;
+  if (!total_purchase_count && !total_eos_count) {
+    return <Text style={local.text}>您有额度，但尚未用款，去订货</Text>;
+  }
+  return (
+    <>
+      <Text style={local.title}>订货用款</Text>
+      <Total name="累计铺货" count={total_purchase_count} amount={orders.total_purchase_amount} />
+      <Total name="累计订货" count={total_eos_count} amount={orders.total_eos_amount} />
+    </>
+  );
+}
+
+/** The amount is in fen. */
+const Total = ({ name, count, amount }: { name: string; count: number; amount?: number }) =>
+  count > 0 ? (
+    <Text style={local.total}>
+      {name}: ￥{formatFen(amount, 0)}/{count}笔
+    </Text>
+  ) : null;
+
+const local = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 96,
+    padding: Theme.PADDING_LG,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  texts: { flex: 1, gap: Theme.V_SPACING_XS },
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
+  text: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.TEXT_COLOR,
+  },
+  total: {
+    fontSize: 13,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+  },
+  picture: { alignSelf: 'flex-end' },
+});

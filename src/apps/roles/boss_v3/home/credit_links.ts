@@ -1,0 +1,22 @@
+import { urlAppend } from '#shell/common/url.ts';
+import type { FinancialSummary } from '../store/credit_summary';
+
+export const ORDERING = '/rn.html?app=OrderPlatformApp';
+
+/** Where the ordering platform explains how to get a credit, or how to activate it. */
+export function creditGuide(summary: FinancialSummary): string | undefined {
+  const guide = (code: string, more?: object) =>
+    urlAppend(ORDERING, { initialScene: 'guide', code, ...more });
+  switch (summary.quota_state) {
+    case 'init':
+    case 'applying':
+      return guide('edushenqing');
+    case 'unactivated':
+      return guide('edujihuo', {
+        financialCreditAccountId: summary.financial_credit_account_id,
+        quotaAmount: summary.quota_amount,
+      });
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,30 @@
+import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
+import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
+import { bossHelpScene } from '#features/boss_home/BossHelpScreen.tsx';
+import { bossPart } from '#features/boss_home/boss_part.ts';
+import { signSmsScene } from '#features/boss_home/SignSmsNotice.tsx';
+import { smartAssistantScene } from '#features/boss_home/SmartAssistantScreen.tsx';
+import { todoHistoryScene } from '#features/boss_home/TodoHistoryScreen.tsx';
+import { targetHelperScene } from '#features/month_target/TargetHelperScreen.tsx';
+import { staffShell } from '#features/workbench/staff_shell.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { BossV3MainScreen } from './BossV3MainScreen';
+import { creditSummaryPart } from './store/credit_summary';
+import { logoutPart } from './store/logout';
+
+/** The store boss's app of the third generation. */
+export default miniApp({
+  parts: [bossPart, creditSummaryPart, logoutPart],
+  sceneProps: staffShell.sceneProps,
+  fillsContext: true,
+  scenes: [
+    { key: 'home', title: 'vure', screen: BossV3MainScreen, hideNavBar: true },
+    smartAssistantScene,
+    articleScene,
+    todoHistoryScene,
+    signSmsScene,
+    bossHelpScene,
+    targetHelperScene,
+    shopPickerScene,
+  ],
+});

@@ -1,0 +1,48 @@
+import { Alert } from 'react-native';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { submitWorker } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
+
+/** What the host has to do once the user is signed out. */
+type HostAction = { action?: string } | null;
+
+export const LogoutAction = actionGroup({
+  /** The callback runs once the user is signed out. */
+  logout: (callbackFn: (answer: HostAction) => void) => ({ callbackFn }),
+  logoutDone: () => ({}),
+  logoutFail: failure,
+});
+
+const signOut = endpoint<unknown, HostAction>(null, 'POST /velora_mobile/logout', {
+  body: [],
+  needs: 'success',
+});
+
+export const watchLogout = submitWorker(LogoutAction, 'logout', {
+  call: signOut,
+  done: () => undefined,
+  after: (answer, { callbackFn }) => callbackFn(answer),
+  running: '正在退出...',
+  refused({ message }) {
+    // The button has its own text again before the alert covers it.
+    setTimeout(() => {
+      const cancel = { text: '取消', style: 'cancel' } as const;
+      Alert.alert('提示', message || '网络连接异常', [cancel], { cancelable: false });
+    }, 200);
+    return true;
+  },
+});
+
+export const logout = slice(
+  LogoutAction,
+  { loading: false, loaded: false, error: '' },
+  {
+    LOGOUT: () => ({ loading: true, loaded: false, error: '' }),
+    LOGOUT_DONE: () => ({ loading: false, loaded: true }),
+    LOGOUT_FAIL: (_, { error }) => ({ loading: false, loaded: true, error }),
+  },
+);
+
+export const logoutPart: StorePart = { reducers: { logout }, listeners: [watchLogout] };

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { openRoleApp } from '#features/workbench/testing.ts';
+import { refuse } from '#host/backend/area.ts';
+import { press, seen } from '#host/testing.tsx';
+import type { FinancialSummary } from './store/credit_summary';
+
+const credit = 'GET /velora/:org/financial/summary';
+const signOut = 'POST /velora_mobile/logout';
+
+const ordering = '/rn.html?app=OrderPlatformApp';
+const guide = `${ordering}&initialScene=guide&code=`;
+
+test.each<[summary: FinancialSummary, ofQuota: string, ofOrders: string | null]>([
+  [{ quota_state: 'activated' }, ordering, ordering],
+  [{ quota_state: 'init' }, `${guide}edushenqing`, `${guide}edushenqing`],
+  [
+    { quota_state: 'unactivated', financial_credit_account_id: 5, quota_amount: 900 },
+    `${guide}edujihuo&financialCreditAccountId=5&quotaAmount=900`,
+    `${guide}edujihuo&financialCreditAccountId=5&quotaAmount=900`,
+  ],
+  [
+    { quota_state: 'unactivated', financial_credit_account_id: 5, quota_amount: 0 },
+    `${guide}edujihuo&financialCreditAccountId=5&quotaAmount=0`,
+    ordering,
+  ],
+  [{ quota_state: 'audit' }, '/rn.html?app=Finance', null],
+])('credit %o leads on', async (summary, ofQuota, ofOrders) => {
+  const { calls } = await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });
+  await seen(/^(已激活|待申请|未激活|审核中)$/);
+  await press(/^我的额度/);
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', ofQuota]);
+  if (!ofOrders) return;
+  await press('订货用款');
+  await expect.poll(() => calls.filter(([name]) => name === 'jump').length).toBe(2);
+  expect(calls.at(-1)).toEqual(['jump', ofOrders]);
+});
+
+test('credit and to-dos fail and are tried again apart', async () => {
+  let isDown = true;
+  const { requests } = await openRoleApp('SuperBossV3', {
+    answers: {
+      [credit]: () =>
+        isDown ? refuse(500, '服务繁忙') : { quota_state: 'activated', quota_amount: 12345 },
+    },
+  });
+  await seen(/申请金融额度，请审核$/);
+  isDown = false;
+  await press('加载失败，点击重新加载');
+  await seen('123.45');
+  expect(requests.filter(({ path }) => path.includes('/todos?'))).toHaveLength(1);
+});
+
+test('what is due for repayment leads to the bills', async () => {
+  const summary = { quota_state: 'activated', wait_repay_amount: 5000, repay_date: '2024-05-20' };
+  const { calls } = await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });
+  await press('应还款日 2024-05-20');
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', '/rn.html?app=OwnerBillApp']);
+});
+
+test('without anything due the card says so', async () => {
+  const summary = { quota_state: 'activated', wait_repay_amount: 0, repay_date: '2024-05-20' };
+  await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });
+  await press('待还款 0.00');
+  await seen('当前没有待还款');
+});
+
+test('a log-out that failed is told and can be repeated; a good one is handed to the host', async () => {
+  let isDown = true;
+  const { requests, calls } = await openRoleApp(
+    'SuperBossV3',
+    { answers: { [signOut]: () => (isDown ? refuse(500, '') : { action: 'Logout' }) } },
+    { state: 'MINE' },
+  );
+  await press('退出登录');
+  await press('确定');
+  await seen('网络连接异常');
+  expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
+  isDown = false;
+  await press('取消');
+  await press('退出登录');
+  await press('确定');
+  await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(2);
+});
+
+test('who has no counters can sign out all the same', async () => {
+  const counters = 'GET /gbj/api/global_backend/velora/statistic.json';
+  const answers = { [counters]: () => refuse(401, '登录已过期') };
+  // Somebody else, whom no earlier test has left counters.
+  const { calls } = await openRoleApp('SuperBossV3', { answers, user: 'admin' }, { state: 'MINE' });
+  await seen(/登录已过期/);
+  await press('退出登录');
+  await press('确定');
+  await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);
+});

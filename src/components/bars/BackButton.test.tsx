@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawScenes } from '../testing';
+import { Text } from '../text/Text';
+
+test('a double press goes back one scene, and the next press counts', async () => {
+  const scene = (title: string) => ({
+    key: title,
+    title,
+    screen: () => <Text>{title}的内容</Text>,
+  });
+  const router = drawScenes([scene('首页'), scene('订单'), scene('物流')]);
+  await expect.element(page.getByText('首页的内容')).toBeVisible();
+  router.open('订单');
+  router.open('物流');
+  await expect.element(page.getByText('物流的内容')).toBeVisible();
+  const start = performance.now();
+  const pressAfter = (milliseconds: number) => {
+    const clock = vi.spyOn(performance, 'now').mockReturnValue(start + milliseconds);
+    (page.getByRole('button', { name: '返回' }).last().element() as HTMLElement).click();
+    clock.mockRestore();
+  };
+  pressAfter(0);
+  await expect.element(page.getByText('物流的内容')).not.toBeInTheDocument();
+  pressAfter(150);
+  await expect.element(page.getByText('订单的内容')).toBeVisible();
+  pressAfter(250);
+  await expect.element(page.getByText('订单的内容')).not.toBeInTheDocument();
+  await expect.element(page.getByText('首页的内容')).toBeVisible();
+});

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
+import { BackButton } from './BackButton';
+import { StatusBarOn } from './StatusBarOn';
+
+export interface BackHeaderBarProps {
+  /** In place of the button that goes back one scene. */
+  leftNavBar?: ReactNode;
+  /** Of the back button. */
+  leftColor?: string;
+  pageTitle?: ReactNode;
+  rightNavBar?: ReactNode;
+  backgroundColor?: string;
+}
+
+/** The top bar of screens for which the scene router draws none. */
+export function BackHeaderBar({
+  backgroundColor = Theme.PRIMARY_COLOR,
+  ...slots
+}: BackHeaderBarProps) {
+  return <HeaderBar {...slots} backgroundColor={backgroundColor} sideWidth={120} />;
+}
+
+/** A bar with a title between two sides of the same width. */
+export function HeaderBar({
+  leftNavBar,
+  leftColor = Theme.WHITE,
+  pageTitle,
+  rightNavBar,
+  backgroundColor,
+  sideWidth,
+  children,
+}: BackHeaderBarProps & {
+  sideWidth: DimensionValue;
+  /** Stands beside the title. */
+  children?: ReactNode;
+}) {
+  return (
+    <View style={[styles.safeAreaInsetTop, { backgroundColor, height: Theme.NAV_BAR_HEIGHT }]}>
+      {!!backgroundColor && <StatusBarOn color={backgroundColor} />}
+      <View style={local.row}>
+        <View style={[local.left, { width: sideWidth }]}>
+          {leftNavBar ?? <BackButton color={leftColor} />}
+        </View>
+        <View style={local.middle}>
+          {typeof pageTitle === 'string' ? (
+            <Text numberOfLines={1} accessibilityRole="header" style={local.title}>
+              {pageTitle}
+            </Text>
+          ) : (
+            pageTitle
+          )}
+          {children}
+        </View>
+        <View style={[local.right, { width: sideWidth }]}>{rightNavBar}</View>
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  row: { ...styles.layoutRowSpaceBetweenCenter, flex: 1 },
+  left: styles.layoutRowStartCenter,
+  middle: { ...styles.layoutRowCenterCenter, flex: 1 },
+  right: { ...styles.layoutRowEndCenter, paddingRight: Theme.PADDING_SM },
+  title: { ...styles.navBarTitleStyle, flexShrink: 1 },
+});

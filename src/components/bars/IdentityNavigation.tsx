@@ -1,0 +1,55 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+import { type BackHeaderBarProps, HeaderBar } from './BackHeaderBar';
+
+export interface IdentityNavigationProps extends BackHeaderBarProps {
+  /** The user holds further posts: a button beside the title offers to switch. */
+  checkoutIdentity?: boolean;
+  /** Called by that button. */
+  callback?: () => void;
+  /** Where the mini app was opened from. Some places settle the post themselves. */
+  source?: string;
+}
+
+/** The top bar of the role apps' homes. */
+export function IdentityNavigation({
+  checkoutIdentity = false,
+  callback,
+  source,
+  backgroundColor = Theme.CORVAN_PRIMARY_COLOR,
+  ...slots
+}: IdentityNavigationProps) {
+  const canSwitch = checkoutIdentity && source !== 'superBoss' && source !== 'workbench';
+  return (
+    <HeaderBar {...slots} backgroundColor={backgroundColor} sideWidth={50}>
+      {canSwitch && (
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={callback}
+          style={({ pressed }) => [local.button, pressed && local.pressed]}
+        >
+          <Glyph name="swap-horizontal" size={12} color={Theme.WHITE} />
+          <Text style={local.text}>切换岗位</Text>
+        </Pressable>
+      )}
+    </HeaderBar>
+  );
+}
+
+const local = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: 5,
+    padding: 5,
+    borderRadius: 200,
+    borderWidth: 1,
+    borderColor: Theme.WHITE,
+  },
+  pressed: { opacity: 0.8 },
+  text: { marginLeft: 3, fontSize: 12, color: Theme.WHITE },
+});

@@ -1,0 +1,188 @@
+import {
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useState,
+} from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Button, type ButtonProps } from '../buttons/Button';
+import { Text } from '../text/Text';
+import { BackButton } from './BackButton';
+import { StatusBarOn } from './StatusBarOn';
+
+type BarType = 'default' | 'primary';
+
+export interface NavBarRef {
+  /**
+   * From 0 to 1: how much is to be seen of everything but the back button and the right slot. Screens
+   * under an immersive bar set it to their scroll offset divided by 44.
+   */
+  setOpacity(opacity: number): void;
+}
+
+export interface NavBarProps {
+  ref?: Ref<NavBarRef>;
+  title?: ReactNode | (() => ReactNode);
+  type?: BarType;
+  backgroundColor?: string;
+  /** Of the title, the back button and the texts at the sides. */
+  color?: string;
+  border?: boolean;
+  /** Makes room for the phone's status bar. */
+  safeAreaInsetTop?: boolean;
+  /** The bar starts out transparent, with a round back button. */
+  immersive?: boolean;
+  /** Another element in place of the back button, or none. */
+  backButton?: boolean | ReactElement;
+  left?: ReactNode;
+  right?: ReactNode;
+  /** In place of going back one scene. */
+  onBack?: () => void;
+  /** For a `left` that is a text. */
+  onLeftPress?: () => void;
+  /** For a `right` that is a text. */
+  onRightPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const schemes = {
+  default: { background: Theme.WHITE, title: '#323232', action: Theme.TEXT_COLOR },
+  primary: {
+    background: Theme.PRIMARY_COLOR,
+    title: Theme.PRIMARY_TEXT_COLOR,
+    action: Theme.PRIMARY_TEXT_COLOR,
+  },
+};
+
+function Bar({
+  ref,
+  title,
+  type = 'default',
+  backgroundColor = schemes[type].background,
+  color,
+  border = true,
+  safeAreaInsetTop = true,
+  immersive = false,
+  backButton = true,
+  left,
+  right,
+  onBack,
+  onLeftPress,
+  onRightPress,
+  style,
+}: NavBarProps) {
+  const [opacity] = useState(() => new Animated.Value(immersive ? 0 : 1));
+  useImperativeHandle(ref, () => ({ setOpacity: (value) => opacity.setValue(value) }), [opacity]);
+
+  const slot = (content: ReactNode, onPress?: () => void) =>
+    typeof content === 'string' ? (
+      <BarButton type={type} color={color} text={content} onPress={onPress} />
+    ) : (
+      isValidElement(content) && content
+    );
+  const shownTitle = typeof title === 'function' ? title() : title;
+  return (
+    <View
+      style={[
+        safeAreaInsetTop
+          ? [{ height: Theme.NAV_BAR_HEIGHT }, styles.safeAreaInsetTop]
+          : { height: Theme.NAV_BAR_CONTENT_HEIGHT },
+        style,
+      ]}
+    >
+      {safeAreaInsetTop && <StatusBarOn color={backgroundColor} />}
+      <Animated.View
+        style={[StyleSheet.absoluteFill, border && local.border, { backgroundColor, opacity }]}
+      />
+      <View style={local.content}>
+        <Animated.View
+          style={[StyleSheet.absoluteFill, local.title, { opacity }]}
+          pointerEvents="box-none"
+        >
+          {typeof shownTitle === 'string' ? (
+            <Text
+              numberOfLines={1}
+              accessibilityRole="header"
+              style={[local.titleText, { color: color ?? schemes[type].title }]}
+            >
+              {shownTitle}
+            </Text>
+          ) : (
+            isValidElement(shownTitle) && shownTitle
+          )}
+        </Animated.View>
+        <View style={local.row} pointerEvents="box-none">
+          {backButton === true ? (
+            <BackButton
+              immersive={immersive}
+              color={color ?? schemes[type].action}
+              onPress={onBack}
+            />
+          ) : (
+            backButton && <View style={local.left}>{backButton}</View>
+          )}
+          <Animated.View style={[local.left, { opacity }]}>{slot(left, onLeftPress)}</Animated.View>
+          <View>{slot(right, onRightPress)}</View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+type Part<Names extends keyof ButtonProps> = Pick<ButtonProps, Names> & { type?: BarType };
+
+export type NavBarButtonProps = Part<'text' | 'color' | 'onPress' | 'style' | 'textStyle'>;
+
+/** A text at a side of the bar. */
+function BarButton({ type = 'default', color, style, textStyle, ...props }: NavBarButtonProps) {
+  return (
+    <Button
+      {...props}
+      link
+      type={type}
+      style={[local.button, style]}
+      textStyle={[{ color: color ?? schemes[type].action }, textStyle]}
+    />
+  );
+}
+
+export type NavBarIconProps = Part<'color' | 'onPress' | 'style' | 'accessibilityLabel'> & {
+  icon: ReactElement<{ color?: string }>;
+};
+
+/** An icon at a side of the bar, drawn in the bar's colour. */
+function BarIcon({ type = 'default', icon, color, style, ...props }: NavBarIconProps) {
+  return (
+    <Button
+      {...props}
+      link
+      type={type}
+      icon={cloneElement(icon, { color: color ?? schemes[type].action })}
+      style={[local.button, local.icon, style]}
+    />
+  );
+}
+
+/** The title bar that a screen draws at its top. */
+export const NavBar = Object.assign(Bar, { Button: BarButton, Icon: BarIcon });
+
+const local = StyleSheet.create({
+  border: { borderBottomWidth: 1, borderBottomColor: Theme.BORDER_COLOR },
+  content: { flex: 1 },
+  title: { alignItems: 'center', justifyContent: 'center' },
+  titleText: {
+    maxWidth: 200,
+    fontSize: Theme.HEADING_FONT_SIZE,
+    fontWeight: '500',
+    textAlign: 'center',
+  },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  left: { marginLeft: 10 },
+  button: { height: 30, marginRight: 10, paddingHorizontal: 0 },
+  icon: { width: 30 },
+});

@@ -1,0 +1,52 @@
+import { Children, cloneElement, type ReactElement } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
+
+type Part = ReactElement<{ color?: string; style?: unknown }>;
+
+export interface NavBarButtonProps {
+  text?: string;
+  /** Pictures, icons or texts in place of `text`; they are drawn in white. */
+  children?: Part | Part[];
+  /** What a button without text does, for screen readers. */
+  accessibilityLabel?: string;
+  onPress?: () => void;
+}
+
+/** A button at the right end of the scene router's bar. */
+export function NavBarButton({ text, children, accessibilityLabel, onPress }: NavBarButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel ?? text}
+      hitSlop={2}
+      onPress={onPress}
+      style={({ pressed }) => [local.area, pressed && styles.pressed]}
+    >
+      {children
+        ? Children.map(children, (part) =>
+            cloneElement(part, {
+              color: part.props.color ?? white.color,
+              style: [part.props.style, white],
+            }),
+          )
+        : !!text && <Text style={[styles.titleBarButtonTextStyle, white]}>{text}</Text>}
+    </Pressable>
+  );
+}
+
+const white = { color: Theme.PRIMARY_TEXT_COLOR };
+
+const local = StyleSheet.create({
+  // A text may be wider than the area of an icon.
+  area: {
+    minWidth: 40,
+    height: 40,
+    paddingHorizontal: 4,
+    marginRight: Theme.PADDING_SM,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,68 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { TrackableTouchableOpacity } from '../buttons/TrackableTouchableOpacity';
+import type { TrackableProps } from '../buttons/tracked_press';
+import { Text } from '../text/Text';
+
+export interface NavigationTabItemProps<Value = unknown> extends Omit<TrackableProps, 'onPress'> {
+  label: string;
+  /** The value that identifies the tab. */
+  state: Value;
+  currentTab: Value;
+  toggleTab: (state: Value) => void;
+  /** Above 0 a red dot says that there is news. */
+  num?: number;
+  disabled?: boolean;
+  itemStyle?: StyleProp<ViewStyle>;
+}
+
+/** One text tab on a bar in the partner host's colour. */
+export function NavigationTabItem<Value>({
+  label,
+  state,
+  currentTab,
+  toggleTab,
+  num = 0,
+  disabled,
+  itemStyle,
+  event,
+  properties,
+}: NavigationTabItemProps<Value>) {
+  const current = currentTab === state;
+  return (
+    <TrackableTouchableOpacity
+      accessibilityRole="tab"
+      accessibilityLabel={num > 0 ? `${label}，有更新` : label}
+      accessibilityState={{ selected: current, disabled }}
+      event={event}
+      properties={properties}
+      onPress={() => toggleTab(state)}
+      disabled={current || disabled}
+      hitSlop={{ top: 4, bottom: 4 }}
+      style={[local.item, itemStyle]}
+    >
+      <View>
+        <Text numberOfLines={1} style={[local.label, !current && local.other]}>
+          {label}
+        </Text>
+        {num > 0 && <View style={local.dot} />}
+      </View>
+    </TrackableTouchableOpacity>
+  );
+}
+
+const local = StyleSheet.create({
+  item: { ...styles.layoutRowCenterCenter, flex: 1, paddingVertical: 8 },
+  label: { fontSize: 14, lineHeight: 20, color: Theme.WHITE },
+  other: { opacity: 0.7 },
+  dot: {
+    position: 'absolute',
+    top: -2,
+    right: -8,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: '#FF4A4A',
+  },
+});

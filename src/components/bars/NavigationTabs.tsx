@@ -1,0 +1,38 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { NavigationTabItem } from './NavigationTabItem';
+
+export interface NavigationTabsProps<Value> {
+  tabs: {
+    label: string;
+    /** The value that identifies the tab. */
+    index: Value;
+    /** Above 0 a red dot says that there is news. */
+    num?: number;
+    event?: string;
+    properties?: Record<string, unknown>;
+  }[];
+  /** `index` of the current tab. */
+  currentTab: Value;
+  toggleTab: (index: Value) => void;
+  itemStyle?: StyleProp<ViewStyle>;
+}
+
+/** Text tabs under a navigation bar in the partner host's colour. */
+export function NavigationTabs<Value>({ tabs, ...props }: NavigationTabsProps<Value>) {
+  return (
+    <View style={local.row} accessibilityRole="tablist">
+      {tabs.map(({ index, ...tab }, i) => (
+        <NavigationTabItem key={i} {...tab} {...props} state={index} />
+      ))}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    minWidth: '100%',
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+});

@@ -1,0 +1,69 @@
+import { createRef, useState } from 'react';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { useStatusBar } from '#host/browser/status_bar.tsx';
+import { Popup, type PopupRef } from '../popups/Popup';
+import { drawScenes } from '../testing';
+import { Text } from '../text/Text';
+import { StatusBarOn } from './StatusBarOn';
+
+test('the layer in front decides, then the scene in front, whatever is drawn beneath them', async () => {
+  const popup = createRef<PopupRef>();
+  let finishLoading = () => {};
+  function Home() {
+    const [isLoaded, setLoaded] = useState(false);
+    finishLoading = () => setLoaded(true);
+    return (
+      <>
+        {isLoaded && <StatusBarOn color="white" />}
+        <Popup ref={popup} duration={50}>
+          <Text>搜索</Text>
+        </Popup>
+        <Text testID="ink">{useStatusBar().barStyle}</Text>
+      </>
+    );
+  }
+  const dark = { navBarStyle: { backgroundColor: 'black' } };
+  const router = drawScenes([
+    { key: 'home', screen: Home, ...dark },
+    { key: 'result', screen: () => <Text>支付失败</Text>, ...dark },
+  ]);
+  const ink = expect.element(page.getByTestId('ink'));
+  await ink.toHaveTextContent('light-content');
+  popup.current!.show();
+  await ink.toHaveTextContent('dark-content');
+  router.open('result');
+  await expect.element(page.getByText('支付失败')).toBeInTheDocument();
+  await ink.toHaveTextContent('dark-content');
+
+  popup.current!.hide();
+  await ink.toHaveTextContent('light-content');
+  finishLoading();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await ink.toHaveTextContent('light-content');
+  router.back();
+  await ink.toHaveTextContent('dark-content');
+});
+
+test('a sheet that leaves the top free keeps the bar of its scene', async () => {
+  const popup = createRef<PopupRef>();
+  drawScenes([
+    {
+      key: 'home',
+      navBarStyle: { backgroundColor: 'black' },
+      screen: () => (
+        <>
+          <Popup ref={popup} duration={50} style={{ height: 400 }}>
+            <Text>筛选</Text>
+          </Popup>
+          <Text testID="ink">{useStatusBar().barStyle}</Text>
+        </>
+      ),
+    },
+  ]);
+  await expect.poll(() => popup.current).not.toBeNull();
+  popup.current!.show();
+  await expect.element(page.getByText('筛选')).toBeVisible();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await expect.element(page.getByTestId('ink')).toHaveTextContent('light-content');
+});

@@ -1,0 +1,190 @@
+import {
+  Children,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Badge, besideTitle } from '../layout/Badge';
+import { ScrollView } from '../list/ScrollView';
+import { Text } from '../text/Text';
+
+export interface TabProps<Value = any> {
+  title: string;
+  value?: Value;
+  badge?: number | string;
+  /** Marks the tab whatever the value of the tabs is. */
+  active?: boolean;
+  /** Shown while the tab is selected. */
+  children?: ReactNode;
+}
+
+/** One tab of `Tabs`, which draws it. */
+export function Tab<Value>(_: TabProps<Value>) {
+  return null;
+}
+
+export interface TabsProps<Value> {
+  /** Value of the selected tab. */
+  value?: Value;
+  /** Tabs without content, in place of `Tab` children. */
+  data?: Omit<TabProps<Value>, 'children'>[];
+  onChange?: (choice: { value: Value; index: number }) => void;
+  /** Of the selected tab. */
+  color?: string;
+  /** Each tab is as wide as its title; otherwise they share the width. */
+  shrink?: boolean;
+  /** Draws a line under the row. */
+  border?: boolean;
+  /** The row scrolls sideways when its titles need more room than there is. */
+  scrollEnabled?: boolean;
+  /** With a height the content fills it; otherwise the box grows with the content. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const LINE_WIDTH = 24;
+
+export function Tabs<Value = any>({
+  value,
+  data,
+  onChange,
+  color = Theme.PRIMARY_COLOR,
+  shrink = false,
+  border = false,
+  scrollEnabled = shrink,
+  style,
+  children,
+}: TabsProps<Value>) {
+  const tabs: TabProps<Value>[] =
+    data ??
+    Children.toArray(children)
+      .filter((child): child is ReactElement<TabProps<Value>> => isValidElement(child))
+      .map((child) => child.props);
+  const selected = tabs.findIndex((tab) => tab.active ?? tab.value === value);
+  const content = tabs[selected]?.children;
+
+  const row = useRef<ScrollView>(null);
+  const rowWidth = useRef(0);
+  const middles = useRef<number[]>([]);
+  const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
+  const isPlaced = useRef(false);
+  /** Brings the selected tab into view and the line under it, once both tab and row have their places. */
+  function follow() {
+    const middle = middles.current[selected];
+    if (middle === undefined || (row.current && !rowWidth.current)) return;
+    const animated = isPlaced.current;
+    isPlaced.current = true;
+    row.current?.scrollTo({ x: Math.max(0, middle - rowWidth.current / 2), animated });
+    Animated.timing(line, {
+      toValue: middle - LINE_WIDTH / 2,
+      duration: animated ? 200 : 0,
+      easing: Theme.EASING_OUT,
+      useNativeDriver: true,
+    }).start();
+  }
+  useEffect(follow, [selected]);
+
+  const titles = tabs.map((tab, index) => (
+    <Pressable
+      key={index}
+      accessibilityRole="tab"
+      accessibilityState={{ selected: index === selected }}
+      onPress={() => onChange?.({ value: tab.value as Value, index })}
+      onLayout={({ nativeEvent: { layout } }) => {
+        middles.current[index] = layout.x + layout.width / 2;
+        if (index === selected) follow();
+      }}
+      style={({ pressed }) => [local.tab, !shrink && local.share, pressed && styles.pressed]}
+    >
+      <View style={local.carrier}>
+        <Badge content={tab.badge} offset={besideTitle}>
+          <Text
+            numberOfLines={1}
+            style={[local.title, index === selected && [local.selected, { color }]]}
+          >
+            {tab.title}
+          </Text>
+        </Badge>
+      </View>
+    </Pressable>
+  ));
+  const underline = selected >= 0 && (
+    <Animated.View
+      style={[local.line, { backgroundColor: color, transform: [{ translateX: line }] }]}
+    />
+  );
+  return (
+    <View style={style}>
+      {scrollEnabled ? (
+        <ScrollView
+          ref={row}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          accessibilityRole="tablist"
+          onLayout={({ nativeEvent }) => {
+            rowWidth.current = nativeEvent.layout.width;
+            follow();
+          }}
+          style={[local.row, border && local.border]}
+          contentContainerStyle={local.scrolled}
+        >
+          {titles}
+          {underline}
+        </ScrollView>
+      ) : (
+        <View accessibilityRole="tablist" style={[local.row, local.fixed, border && local.border]}>
+          {titles}
+          {underline}
+        </View>
+      )}
+      {!!content && (
+        <View key={selected} style={local.content}>
+          {content}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  row: { height: 44, flexGrow: 0, flexShrink: 0, backgroundColor: Theme.WHITE },
+  fixed: { flexDirection: 'row', overflow: 'hidden' },
+  scrolled: { flexGrow: 1 },
+  border: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+  share: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
+  carrier: { flexShrink: 1 },
+  title: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
+  selected: { fontWeight: '600' },
+  line: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    width: LINE_WIDTH,
+    height: 3,
+    borderRadius: 1.5,
+  },
+  // As high as what it holds, and as high as the box when that has a height of its own.
+  content: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,38 @@
+import { Pressable } from 'react-native';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { Theme } from '#shell/common/theme.ts';
+import { SvgIcon } from '../icon/SvgIcon';
+import { draw } from '../testing';
+import { Text } from '../text/Text';
+import { ActionBar } from './ActionBar';
+import { ActionBarIcon } from './ActionBarIcon';
+import { Button } from './Button';
+
+test('buttons of every kind share the width that the icons leave', async () => {
+  const others = (
+    <>
+      <Button size="large" text="购买" style={{ height: 40 }} />
+      <Pressable accessibilityRole="button" style={({ pressed }) => ({ opacity: +!pressed })}>
+        <Text>收藏</Text>
+      </Pressable>
+    </>
+  );
+  draw(
+    <ActionBar>
+      <ActionBarIcon text="购物车" icon={<SvgIcon.Cart />} />
+      <Button size="large" text="加入购物车" />
+      {false}
+      {others}
+    </ActionBar>,
+  );
+  await expect.element(page.getByText('收藏')).toBeVisible();
+  const [icon, ...buttons] = page
+    .getByRole('button')
+    .elements()
+    .map((button) => button.getBoundingClientRect());
+  // Borders aside.
+  for (const { width } of buttons) expect(Math.abs(width - buttons[0]!.width)).toBeLessThan(3);
+  expect(icon!.width).toBe(48);
+  expect(buttons.at(-1)!.right).toBe(innerWidth - Theme.PADDING_MD);
+});

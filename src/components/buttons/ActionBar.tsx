@@ -1,0 +1,69 @@
+import {
+  Children,
+  cloneElement,
+  Fragment,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ActionBarIcon } from './ActionBarIcon';
+
+export interface ActionBarProps {
+  /** Keeps clear of the phone's home indicator; off where the bar doesn't touch the screen's lower edge. */
+  safeAreaInsetBottom?: boolean;
+  /** Draws a line along its upper edge. */
+  border?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A row of actions at the bottom of a screen or a popup. Its buttons share what its icons leave. */
+export function ActionBar({
+  safeAreaInsetBottom = true,
+  border,
+  contentContainerStyle,
+  style,
+  children,
+}: ActionBarProps) {
+  return (
+    <View
+      style={[
+        local.bar,
+        border && styles.bt,
+        safeAreaInsetBottom && styles.safeAreaInsetBottom,
+        style,
+      ]}
+    >
+      <View style={[local.row, contentContainerStyle]}>{shareWidth(children)}</View>
+    </View>
+  );
+}
+
+const shareWidth = (children: ReactNode): ReactNode =>
+  Children.map(children, (child) => {
+    if (!isValidElement(child) || child.type === ActionBarIcon) return child;
+    const button = child as ReactElement<any>;
+    const { style, children: parts } = button.props;
+    if (button.type === Fragment) return shareWidth(parts);
+    const shared =
+      typeof style === 'function'
+        ? (state: unknown) => [local.button, style(state)]
+        : [local.button, style];
+    return cloneElement(button, { style: shared });
+  });
+
+const local = StyleSheet.create({
+  button: { flex: 1 },
+  bar: { width: '100%', backgroundColor: Theme.WHITE },
+  row: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    minHeight: 56,
+    paddingVertical: 6,
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+});

@@ -1,0 +1,231 @@
+import { cloneElement, isValidElement, type ReactElement } from 'react';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { EStyleSheet, type SheetStyle } from '#shell/common/style_sheet.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ThemeStyle } from '#shell/common/theme_style.ts';
+import { SvgIcon, type SvgIconName, type SvgIconProps } from '../icon/SvgIcon';
+import { Text } from '../text/Text';
+import { usePressThrottle } from './press_throttle';
+
+export interface ButtonProps {
+  size?: 'normal' | 'large' | 'small' | 'mini' | 'tiny';
+  type?: 'default' | 'primary' | 'danger' | 'success' | 'ghost' | 'white' | 'mild';
+  /** Full width. */
+  block?: boolean;
+  /** Fully rounded ends. */
+  round?: boolean;
+  /** As wide as it is high. */
+  circle?: boolean;
+  /** White, with border and text in the colour of its type. */
+  plain?: boolean;
+  /** Transparent, with border and text in the colour of its type. */
+  ghost?: boolean;
+  /** Only its text shows. */
+  link?: boolean;
+  disabled?: boolean;
+  /** Shows a spinner in place of the icon, and takes no presses. */
+  loading?: boolean;
+  /** In place of the label while loading. */
+  loadingText?: string;
+  /**
+   * Shortest time between two presses, in milliseconds; sooner ones are dropped. For a press that sends
+   * something take `useOnce`: its guard ends with the request.
+   */
+  throttle?: number;
+  onPress?: (event: GestureResponderEvent) => void;
+  /** The label; `children` are another way to give it. */
+  text?: string;
+  children?: string | ReactElement | false | null;
+  icon?: SvgIconName | ReactElement<Pick<SvgIconProps, 'size' | 'color'>>;
+  iconPosition?: 'left' | 'right';
+  /** Takes the place of the type's colour. */
+  color?: string;
+  /** Of the label on a ground of `color`. */
+  textColor?: string;
+  /** What a button without a text does, for screen readers. */
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+function PressButton({
+  size = 'normal',
+  type = 'default',
+  block,
+  round,
+  circle,
+  plain,
+  ghost,
+  link,
+  disabled,
+  loading,
+  loadingText,
+  throttle,
+  onPress,
+  text,
+  children,
+  icon,
+  iconPosition = 'left',
+  color,
+  textColor = Theme.WHITE,
+  accessibilityLabel,
+  style,
+  textStyle,
+}: ButtonProps) {
+  const press = usePressThrottle(throttle);
+  const inactive = disabled || loading;
+  const iconAlone = !!icon && !text && !children;
+
+  const box = StyleSheet.flatten<ViewStyle>([
+    buttonFrame,
+    local.white,
+    inactive && local.inactive,
+    (round || circle) && local.round,
+    block && local.block,
+    boxSizes[size],
+    filled[type],
+    (plain || ghost) && [outlined[type], local.white],
+    (ghost || link) && local.transparent,
+    link && local.borderless,
+    iconAlone && local.tight,
+    !!color && {
+      backgroundColor: ghost ? Theme.TRANSPARENT : plain ? Theme.WHITE : color,
+      borderColor: ghost || plain ? color : Theme.TRANSPARENT,
+    },
+    style,
+  ]);
+  const label = StyleSheet.flatten<TextStyle>([
+    local.label,
+    labelSizes[size],
+    filledLabel[type],
+    (link || plain || ghost) && outlinedLabel[type],
+    !!color && { color: ghost || plain ? color : textColor },
+    (!!icon || loading) && besideIcon[iconPosition],
+    textStyle,
+  ]);
+
+  const shown = loading && loadingText ? loadingText : (text ?? children);
+  const mark = loading ? (
+    <ActivityIndicator size="small" color={label.color} style={local.spinner} />
+  ) : (
+    !!icon &&
+    drawIcon(
+      icon,
+      Math.round(iconAlone ? 0.7 * Number(box.height) : 1.2 * Number(label.fontSize)),
+      label.color as string,
+    )
+  );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ disabled: inactive, busy: loading }}
+      disabled={inactive}
+      hitSlop={Math.max(0, (MIN_TARGET - Number(box.height)) / 2) || 0}
+      onPress={(event) => {
+        if (press.passes()) onPress?.(event);
+      }}
+      style={[box, circle && [{ width: box.height }, local.tight]]}
+    >
+      {({ pressed }) => (
+        <View style={[local.content, pressed && styles.pressed]}>
+          {iconPosition === 'left' && mark}
+          {typeof shown === 'string' && shown ? (
+            <Text numberOfLines={1} style={label}>
+              {shown}
+            </Text>
+          ) : (
+            isValidElement(shown) && shown
+          )}
+          {iconPosition === 'right' && mark}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+function drawIcon(icon: NonNullable<ButtonProps['icon']>, size: number, color: string) {
+  if (typeof icon === 'string') return <SvgIcon name={icon} size={size} color={color} />;
+  return cloneElement(icon, { size: icon.props.size ?? size, color: icon.props.color ?? color });
+}
+
+/** `Button.Link` is a button of which only the text shows. */
+export const Button = Object.assign(PressButton, {
+  Link: (props: ButtonProps) => <PressButton link {...props} />,
+});
+
+/** Fingers need this much, however small the button is drawn. */
+const MIN_TARGET = 44;
+
+/** What all buttons share. */
+export const buttonFrame: ViewStyle = {
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: 5,
+  borderWidth: 1,
+  borderColor: 'rgba(5, 5, 5, 0.1)',
+};
+
+const boxSizes = EStyleSheet.create({
+  normal: { height: Theme.BUTTON_HEIGHT, paddingHorizontal: '15rpx' },
+  large: { height: Theme.BUTTON_HEIGHT_LG, width: '100%' },
+  small: { height: Theme.BUTTON_HEIGHT_SM, paddingHorizontal: '8rpx' },
+  mini: { height: Theme.BUTTON_HEIGHT_XS, paddingHorizontal: '4rpx' },
+  tiny: { height: Theme.BUTTON_HEIGHT_XXS, paddingHorizontal: '4rpx' },
+});
+
+const labelSizes = {
+  normal: { fontSize: Theme.BUTTON_FONT_SIZE },
+  large: { fontSize: Theme.BUTTON_FONT_SIZE_LG },
+  small: { fontSize: Theme.BUTTON_FONT_SIZE_SM },
+  mini: { fontSize: Theme.BUTTON_FONT_SIZE_XS },
+  tiny: { fontSize: Theme.BUTTON_FONT_SIZE_XXS },
+};
+
+const themed = (style: SheetStyle) =>
+  ThemeStyle.create(['primary', 'danger', 'success'], (name) => ({ [name]: style }));
+
+const filled: Record<string, ViewStyle> = {
+  ...themed({ backgroundColor: '$THEME_COLOR' }),
+  ghost: { backgroundColor: Theme.TRANSPARENT },
+  white: { backgroundColor: Theme.WHITE },
+  mild: { backgroundColor: '#e9f9fb' },
+};
+
+const filledLabel: Record<string, TextStyle> = {
+  ...themed({ color: '$THEME_TEXT_COLOR' }),
+  ghost: { color: Theme.BLACK },
+  white: { color: Theme.PRIMARY_COLOR },
+  mild: { color: Theme.PRIMARY_COLOR },
+};
+
+const outlined = themed({ borderColor: '$THEME_COLOR' });
+const outlinedLabel = themed({ color: '$THEME_COLOR' });
+
+const besideIcon = {
+  left: { marginLeft: Theme.PADDING_BASE },
+  right: { marginRight: Theme.PADDING_BASE },
+};
+
+const local = EStyleSheet.create({
+  white: { backgroundColor: Theme.WHITE },
+  transparent: { backgroundColor: Theme.TRANSPARENT },
+  borderless: { borderWidth: 0 },
+  round: { borderRadius: '100rpx' },
+  block: { width: '100%' },
+  tight: { paddingHorizontal: 0 },
+  inactive: { opacity: Theme.DISABLED_OPACITY },
+  content: { ...styles.layoutRowCenterCenter, maxWidth: '100%' },
+  label: { flexShrink: 1, color: Theme.TEXT_COLOR },
+  spinner: { marginHorizontal: '8rpx' },
+});

@@ -1,0 +1,93 @@
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
+import { buttonFrame } from './Button';
+import { usePressThrottle } from './press_throttle';
+
+export interface ThrottledButtonProps extends Omit<PressableProps, 'children' | 'style'> {
+  size?: 'large' | 'normal';
+  type?: 'default' | 'primary' | 'ghost' | 'white' | 'mild';
+  onPress?: (event: GestureResponderEvent) => void;
+  /** Shortest time between two presses, in milliseconds; sooner ones are ignored. */
+  throttle?: number;
+  /** Shows a spinner before the text. Presses still count: `disabled` is what stops them. */
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: string;
+}
+
+/** A text button for actions that must not run twice, such as paying. */
+export function ThrottledButton({
+  size = 'large',
+  type = 'default',
+  disabled,
+  onPress,
+  throttle,
+  loading,
+  style,
+  children,
+  ...props
+}: ThrottledButtonProps) {
+  const press = usePressThrottle(throttle);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled: !!disabled, busy: loading }}
+      {...props}
+      disabled={disabled}
+      onPress={(event) => {
+        if (!onPress) return;
+        if (throttle) console.log('lastcalledat:', press.last.current);
+        if (press.passes()) onPress(event);
+      }}
+      style={({ pressed }) => [
+        buttonFrame,
+        size === 'large' && local.large,
+        boxes[type],
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      <View style={styles.layoutRowCenterCenter}>
+        {loading && (
+          <ActivityIndicator size="small" color={texts[type].color} style={local.spinner} />
+        )}
+        <Text numberOfLines={1} style={[size === 'large' && local.largeText, texts[type]]}>
+          {children}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const boxes = {
+  default: null,
+  primary: { backgroundColor: Theme.DEPUTY_COLOR },
+  ghost: { backgroundColor: '#f8f8f8' },
+  white: { backgroundColor: Theme.WHITE },
+  mild: { backgroundColor: '#e9f9fb' },
+};
+
+const texts = {
+  default: { color: Theme.TEXT_COLOR },
+  primary: { color: Theme.WHITE },
+  ghost: { color: Theme.BLACK },
+  white: { color: Theme.DEPUTY_COLOR },
+  mild: { color: Theme.DEPUTY_COLOR },
+};
+
+const local = StyleSheet.create({
+  large: { height: 47 },
+  spinner: { marginRight: 8 },
+  largeText: { fontSize: 18 },
+});

@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '../testing';
+import { Button } from './Button';
+import { useOnce } from './use_once';
+
+const request = vi.fn<() => Promise<void>>();
+
+function Order() {
+  const [send, isSending] = useOnce(request);
+  return <Button text={isSending ? '提交中' : '提交'} onPress={() => send()} />;
+}
+
+test('a press starts one request, and the next counts as soon as it has failed', async () => {
+  let answer = Promise.withResolvers<void>();
+  request.mockImplementation(() => answer.promise);
+  draw(<Order />);
+  const button = page.getByRole('button');
+  await button.dblClick();
+  await expect.element(button).toHaveTextContent('提交中');
+  await button.click();
+  expect(request).toHaveBeenCalledOnce();
+
+  answer.reject({ message: '库存不足' });
+  await expect.element(page.getByText('库存不足')).toBeVisible();
+  answer = Promise.withResolvers();
+  await button.click();
+  expect(request).toHaveBeenCalledTimes(2);
+  answer.resolve();
+  await expect.element(button).toHaveTextContent(/^提交$/);
+});
+
+test('a failure is told though its screen was left', async () => {
+  request.mockImplementation(async () => {
+    await expect.element(page.getByRole('button')).not.toBeInTheDocument();
+    throw new TypeError('x is not a function');
+  });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { redraw } = draw(<Order />);
+  await page.getByRole('button').click();
+  redraw(null);
+  await expect.element(page.getByText('操作失败，请重试')).toBeVisible();
+});

@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Cell } from '../layout/Cell';
+import { draw } from '../testing';
+import { Checkbox } from './Checkbox';
+
+test('asks for the other value and changes only when it gets it', async () => {
+  const onChange = vi.fn();
+  const { redraw } = draw(<Checkbox label="同意" value={false} onChange={onChange} />);
+  const box = page.getByRole('checkbox', { name: '同意' });
+  await box.click();
+  expect(onChange.mock.calls).toEqual([[true]]);
+  await expect.element(box).not.toBeChecked();
+  redraw(<Checkbox label="同意" value disabled onChange={onChange} />);
+  await expect.element(box).toBeChecked();
+  await box.click({ force: true });
+  expect(onChange).toHaveBeenCalledOnce();
+});
+
+test('one without touch leaves the press to the row it stands in, which says its state', async () => {
+  const choose = vi.fn();
+  const onChange = vi.fn();
+  draw(
+    <Cell
+      title="微信支付"
+      onPress={choose}
+      value={<Checkbox value touchable={false} onChange={onChange} />}
+    />,
+  );
+  const row = page.getByRole('button', { name: '微信支付 已选中' });
+  await row.click({ position: { x: 365, y: 24 } });
+  expect(choose).toHaveBeenCalledOnce();
+  expect(onChange).not.toHaveBeenCalled();
+});

@@ -1,0 +1,83 @@
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Helper } from '#shell/common/helper.ts';
+import { EStyleSheet } from '#shell/common/style_sheet.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { SvgIcon } from '../icon/SvgIcon';
+import { Text } from '../text/Text';
+
+export interface CheckboxProps {
+  value?: boolean;
+  /** Off for a box that only shows what the row around it chooses. */
+  touchable?: boolean;
+  disabled?: boolean;
+  /** Diameter: a number in points, or a text in rpx. */
+  size?: number | string;
+  checkedColor?: string;
+  label?: string;
+  onPress?: () => void;
+  /** Called with the value that the press asks for; the box itself keeps none. */
+  onChange?: (value: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Checkbox({
+  value = false,
+  touchable = true,
+  disabled = false,
+  size = Theme.CHECKBOX_SIZE,
+  checkedColor = Theme.CHECKBOX_CHECKED_ICON_COLOR,
+  label,
+  onPress,
+  onChange,
+  style,
+}: CheckboxProps) {
+  const diameter = typeof size === 'string' ? Helper.rpx(size) : size;
+  // Without a touch of its own it is part of what the row says.
+  const state = value ? '已选中' : '未选中';
+  return (
+    <Pressable
+      accessible={touchable}
+      accessibilityRole={touchable ? 'checkbox' : undefined}
+      accessibilityState={{ checked: value, disabled }}
+      accessibilityLabel={touchable ? label : state}
+      pointerEvents={touchable ? 'auto' : 'none'}
+      disabled={disabled}
+      hitSlop={Math.max(0, (44 - diameter) / 2)}
+      onPress={() => {
+        onPress?.();
+        onChange?.(!value);
+      }}
+      style={({ pressed }) => [local.row, pressed && local.pressed, style]}
+    >
+      <View
+        style={[
+          local.box,
+          { width: diameter, height: diameter, borderRadius: diameter / 2 },
+          value && { borderWidth: 0, backgroundColor: checkedColor },
+          disabled && local.disabled,
+        ]}
+      >
+        {value && (
+          <SvgIcon.Check
+            size={Math.round(diameter * 0.8)}
+            color={disabled ? Theme.GRAY_5 : Theme.WHITE}
+          />
+        )}
+      </View>
+      {!!label && <Text style={local.label}>{label}</Text>}
+    </Pressable>
+  );
+}
+
+const local = EStyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.7 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: Theme.CHECKBOX_BORDER_COLOR,
+  },
+  disabled: { borderWidth: 1, borderColor: Theme.GRAY_5, backgroundColor: Theme.BORDER_COLOR },
+  label: { flexShrink: 1, marginLeft: '8rpx', fontSize: '16rpx', color: Theme.TEXT_COLOR },
+});

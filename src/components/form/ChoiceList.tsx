@@ -1,0 +1,63 @@
+import { type FlatListProps, Pressable, StyleSheet } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { FlatList } from '../list/ScrollView';
+import { Text } from '../text/Text';
+
+export interface ChoiceListProps<Choice>
+  extends Pick<FlatListProps<Choice>, 'ListFooterComponent' | 'contentContainerStyle'> {
+  choices?: readonly Choice[];
+  textOf: (choice: Choice) => string | null | undefined;
+  isCurrent: (choice: Choice) => boolean;
+  onChoose: (choice: Choice) => void;
+}
+
+/** The rows of a scene in which one of several things is chosen. */
+export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
+  choices,
+  textOf,
+  isCurrent,
+  onChoose,
+  ...list
+}: ChoiceListProps<Choice>) {
+  return (
+    <FlatList
+      {...list}
+      data={choices}
+      keyExtractor={({ id, code }) => String(id ?? code)}
+      getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+      renderItem={({ item }) => {
+        const chosen = isCurrent(item);
+        return (
+          <Pressable
+            accessibilityRole="radio"
+            accessibilityState={{ checked: chosen }}
+            onPress={() => onChoose(item)}
+            style={({ pressed }) => [local.row, pressed && local.pressed]}
+          >
+            <Text numberOfLines={2} style={[local.name, chosen && local.chosen]}>
+              {textOf(item)}
+            </Text>
+            {chosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
+          </Pressable>
+        );
+      }}
+    />
+  );
+}
+
+const ROW_HEIGHT = 60;
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ROW_HEIGHT,
+    paddingHorizontal: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#cdcdcd',
+  },
+  pressed: { backgroundColor: Theme.GRAY_1 },
+  name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: '#4d4d4d' },
+  chosen: { color: Theme.DEPUTY_COLOR },
+});

@@ -1,0 +1,55 @@
+import dayjs from 'dayjs';
+import {
+  type DateColumn,
+  WheelDatePicker,
+  type WheelDatePickerProps,
+} from '../picker/WheelDatePicker';
+import { Field, type FieldProps } from './Field';
+
+export interface DateFieldProps
+  extends Omit<FieldProps, 'popup' | 'readonly' | 'isLink'>,
+    Pick<WheelDatePickerProps, 'columnsType' | 'minDate' | 'maxDate'> {
+  /** A date such as "2022-05-31", or "2022-05" with the columns year and month. */
+  value?: string | null;
+  /** Where the picker opens while there is no value; without it, at today. */
+  defaultValue?: string;
+}
+
+const formats: Record<DateColumn, string> = { year: 'YYYY', month: 'MM', day: 'DD' };
+
+/** A row of a form that shows a date and lets choose another. */
+function DateRow({
+  value,
+  defaultValue,
+  columnsType = ['year', 'month', 'day'],
+  minDate,
+  maxDate,
+  onChange,
+  ...field
+}: DateFieldProps) {
+  const date = dayjs(value || defaultValue || undefined);
+  const parts = { year: date.year(), month: date.month() + 1, day: date.date() };
+  return (
+    <Field
+      {...field}
+      value={value}
+      isLink
+      readonly
+      popup={
+        <WheelDatePicker
+          title={typeof field.label === 'string' ? field.label : undefined}
+          value={columnsType.map((type) => parts[type])}
+          columnsType={columnsType}
+          minDate={minDate}
+          maxDate={maxDate}
+          onConfirm={({ selectedValues: [year, month = 1, day = 1] }) => {
+            const format = columnsType.map((type) => formats[type]).join('-');
+            onChange?.(dayjs(new Date(year, month - 1, day)).format(format));
+          }}
+        />
+      }
+    />
+  );
+}
+
+export const DateField = Object.assign(DateRow, { isCell: true });

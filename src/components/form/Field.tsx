@@ -1,0 +1,175 @@
+import { type ReactElement, type Ref, useRef } from 'react';
+import {
+  type KeyboardTypeOptions,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { Helper } from '#shell/common/helper.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Cell, type CellProps, type CellRef } from '../layout/Cell';
+import { Text, TextInput, type TextInputProps } from '../text/Text';
+
+type FieldType = 'text' | 'textarea' | 'tel' | 'number' | 'digit';
+
+export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 'label' | 'icon'> {
+  label?: string | ReactElement;
+  /** Without it labels are all as wide as the theme says, so that the inputs line up. */
+  labelWidth?: TextStyle['maxWidth'] & TextStyle['width'];
+  /** Chooses the keyboard. */
+  type?: FieldType;
+  value?: string | null;
+  placeholder?: string;
+  /** Lines of the input. */
+  rows?: number;
+  maxLength?: number;
+  autoCapitalize?: TextInputProps['autoCapitalize'];
+  inputAlign?: 'left' | 'center' | 'right';
+  readonly?: boolean;
+  disabled?: boolean;
+  /** Rewrites the text on every change. */
+  formatter?: (text: string) => string;
+  /** The formatter runs on every change with either. */
+  formatTrigger?: 'onBlur' | 'onChange';
+  onChange?: (text: string) => void;
+  /** Drawn in place of the text input. */
+  input?: ReactElement;
+  /** Opened by a press on the row. */
+  popup?: ReactElement<{ ref?: Ref<{ show(): void }> }>;
+  leftIcon?: CellProps['icon'];
+  inputStyle?: StyleProp<TextStyle>;
+}
+
+/** A row of a form: a label, and a text input or whatever else takes the value. */
+function FormRow({
+  label,
+  labelWidth = Theme.FIELD_LABEL_WIDTH,
+  type = 'text',
+  value,
+  placeholder,
+  rows = 1,
+  maxLength,
+  autoCapitalize,
+  inputAlign = 'left',
+  readonly = false,
+  disabled = false,
+  formatter,
+  formatTrigger: _,
+  onChange,
+  onPress,
+  input,
+  popup,
+  leftIcon,
+  inputStyle,
+  titleStyle,
+  titleTextStyle,
+  valueTextStyle,
+  ...cell
+}: FieldProps) {
+  const row = useRef<CellRef>(null);
+  const textInput = useRef<TextInput>(null);
+
+  const change = (text: string) => {
+    // A mobile number is complete with its 11th digit.
+    if (type === 'tel' && text.length === 11) textInput.current?.blur();
+    onChange?.(formatter ? formatter(text) : text);
+  };
+  const textStyle = [
+    local.text,
+    { textAlign: inputAlign },
+    disabled && local.disabled,
+    inputStyle,
+    valueTextStyle,
+  ];
+  const multiline = type === 'textarea' || rows > 1;
+
+  const drawInput = () => {
+    if (input) {
+      const justifyContent = Helper.align2justify(inputAlign);
+      return <View style={[local.given, { justifyContent }]}>{input}</View>;
+    }
+    // As a text a long value is seen whole, and presses on it reach the row.
+    if (readonly || disabled) {
+      return (
+        <Text style={[local.lines, textStyle, !value && local.placeholder]}>
+          {value || placeholder}
+        </Text>
+      );
+    }
+    return (
+      <TextInput
+        ref={textInput}
+        value={value ?? ''}
+        onChangeText={change}
+        placeholder={placeholder}
+        placeholderTextColor={PLACEHOLDER_COLOR}
+        accessibilityLabel={typeof label === 'string' ? label : placeholder}
+        keyboardType={keyboards[type]}
+        maxLength={maxLength}
+        autoCapitalize={autoCapitalize}
+        multiline={multiline}
+        numberOfLines={rows}
+        clearButtonMode="while-editing"
+        underlineColorAndroid="transparent"
+        // A single line stands in the middle of its input by itself; a line height would push it down.
+        textAlignVertical={multiline ? 'top' : 'center'}
+        style={[
+          multiline && local.lines,
+          textStyle,
+          local.input,
+          { height: rows * Theme.CELL_LINE_HEIGHT + 2 * Theme.CELL_VERTICAL_PADDING },
+        ]}
+      />
+    );
+  };
+  const open = popup && !disabled ? () => row.current?.extra?.show() : undefined;
+  return (
+    <Cell
+      {...cell}
+      ref={row}
+      icon={leftIcon}
+      title={label}
+      titleStyle={[local.label, { width: labelWidth, maxWidth: labelWidth }, titleStyle]}
+      titleTextStyle={[local.labelText, titleTextStyle]}
+      value={drawInput()}
+      extra={popup}
+      onPress={popup ? open : onPress}
+    />
+  );
+}
+
+export const Field = Object.assign(FormRow, { isCell: true });
+
+const PLACEHOLDER_COLOR = '#d3d3d3';
+
+const keyboards: Record<FieldType, KeyboardTypeOptions> = {
+  text: 'default',
+  textarea: 'default',
+  tel: 'phone-pad',
+  number: 'numeric',
+  get digit() {
+    return Platform.OS === 'ios' ? 'number-pad' : 'numeric';
+  },
+};
+
+const local = StyleSheet.create({
+  label: { paddingRight: Theme.PADDING_SM },
+  labelText: { fontSize: Theme.BASE_FONT_SIZE },
+  text: {
+    flex: 1,
+    fontSize: Theme.BASE_FONT_SIZE,
+    color: Theme.TEXT_COLOR,
+  },
+  lines: { lineHeight: Theme.CELL_LINE_HEIGHT },
+  disabled: { color: Theme.GRAY_5 },
+  placeholder: { color: PLACEHOLDER_COLOR },
+  given: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // Fingers find it in the whole height of the row.
+  input: {
+    marginVertical: -Theme.CELL_VERTICAL_PADDING,
+    paddingVertical: Theme.CELL_VERTICAL_PADDING,
+    paddingHorizontal: 0,
+  },
+});

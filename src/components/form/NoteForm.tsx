@@ -1,0 +1,168 @@
+import { type ReactNode, useContext, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { ShownContext, useBackKey, useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { NavBar } from '../bars/NavBar';
+import { Button } from '../buttons/Button';
+import { useOnce } from '../buttons/use_once';
+import { ScrollView } from '../list/ScrollView';
+import { RNImage } from '../picture/RNImage';
+import { Toast } from '../popups/Toast';
+import { Text, TextInput } from '../text/Text';
+
+export interface Note {
+  text: string;
+  /** Content ids. */
+  images: string[];
+}
+
+export interface NoteFormProps {
+  title: string;
+  /** Above the text. */
+  hint?: ReactNode;
+  placeholder?: string;
+  maxLength?: number;
+  /** Above the pictures. Without it the form takes none. */
+  picturesHint?: string;
+  maxPictures?: number;
+  contentHost?: string;
+  submitText?: string;
+  /** Tells that the text is missing. Without it a text is optional. */
+  onMissing?: () => void;
+  /** Asked before the note is sent. */
+  question?: string;
+  /**
+   * Sends the note. Once that has ended `ended` must be called: it closes the form, or lets the user try
+   * again with everything still there.
+   */
+  onSubmit: (note: Note, ended: (isSaved: boolean) => void) => void;
+}
+
+/** The whole scene in which a text is written, with pictures if need be. It has no bar of the router. */
+export function NoteForm({
+  title,
+  hint,
+  placeholder = '请输入备注信息...',
+  maxLength,
+  picturesHint,
+  maxPictures,
+  contentHost,
+  submitText = '提交',
+  onMissing,
+  question,
+  onSubmit,
+}: NoteFormProps) {
+  const router = useRouter();
+  const isShown = useRef(true);
+  isShown.current = useContext(ShownContext);
+  const note = useRef<Note>({ text: '', images: [] });
+  const isBusy = useRef(false);
+  const isClosed = useRef(false);
+  const [isSending, setSending] = useState(false);
+
+  // The notice of a success may outlast the form: then another scene is in front.
+  function leave() {
+    if (isClosed.current || !isShown.current) return;
+    isClosed.current = true;
+    router.back();
+  }
+  function close() {
+    leave();
+    Toast.hide();
+  }
+  useBackKey(() => {
+    // What is being sent may fail, and then the text is wanted.
+    if (!isBusy.current) close();
+  });
+
+  function send() {
+    if (isBusy.current || isClosed.current) return;
+    isBusy.current = true;
+    setSending(true);
+    onSubmit(note.current, (isSaved) => {
+      isBusy.current = false;
+      if (isSaved) return leave();
+      setSending(false);
+    });
+  }
+  const [submit] = useOnce(async () => {
+    if (onMissing && !note.current.text) return onMissing();
+    if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
+    send();
+  });
+
+  return (
+    <View style={local.page}>
+      <NavBar type="primary" title={title} backButton={false} right="关闭" onRightPress={close} />
+      <ScrollView contentContainerStyle={local.content}>
+        <View style={local.card}>
+          {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}
+          <TextInput
+            multiline
+            onChangeText={(text) => {
+              note.current = { ...note.current, text };
+            }}
+            placeholder={placeholder}
+            placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+            accessibilityLabel={placeholder}
+            maxLength={maxLength}
+            submitBehavior="newline"
+            clearButtonMode="while-editing"
+            underlineColorAndroid={Theme.TRANSPARENT}
+            textAlignVertical="top"
+            style={local.text}
+          />
+          {!!picturesHint && (
+            <>
+              <Text style={local.hint}>{picturesHint}</Text>
+              <RNImage
+                contentHost={contentHost}
+                maxCount={maxPictures}
+                onChange={(images) => {
+                  note.current = { ...note.current, images };
+                }}
+                style={local.pictures}
+              />
+            </>
+          )}
+        </View>
+        <Button
+          round
+          size="small"
+          text={submitText}
+          color={Theme.DEPUTY_COLOR}
+          disabled={isSending}
+          onPress={submit}
+          style={local.submit}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR },
+  content: { padding: Theme.PADDING_SM, paddingBottom: 40 },
+  card: {
+    padding: Theme.PADDING_MD,
+    gap: Theme.V_SPACING_MD,
+    borderRadius: 5,
+    backgroundColor: Theme.WHITE,
+    ...Platform.select({
+      android: { borderWidth: StyleSheet.hairlineWidth, borderColor: '#dadada', elevation: 3 },
+    }),
+  },
+  hint: { fontSize: 14, lineHeight: Theme.LINE_HEIGHT_MD, color: '#4D4D4D' },
+  text: {
+    height: 80,
+    padding: Theme.PADDING_SM,
+    borderRadius: 4,
+    fontSize: 15,
+    lineHeight: 22,
+    color: Theme.TEXT_COLOR,
+    backgroundColor: '#ebeef2',
+  },
+  pictures: { paddingLeft: 0, marginBottom: 0 },
+  submit: { marginTop: Theme.PADDING_LG, marginHorizontal: 2 },
+});

@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '../testing';
+import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup';
+
+const options = ['1', '2', '3'].map((value) => ({ label: `选项${value}`, value }));
+
+test.each<[string, Partial<RadioButtonGroupProps>, presses: number[], reported: unknown[]]>([
+  ['the chosen one stays chosen', { value: 1 }, [1, 2], ['2']],
+  ['several, in the order of choosing', { multi: true, value: '1,2' }, [2, 3], [['1'], ['1', '3']]],
+  ['from nothing', { multi: true, value: null }, [2], [['2']]],
+  ['from an empty text', { multi: true, value: '' }, [2], [['2']]],
+  ['numbers and their texts are the same', { multi: true, value: [1, 2] }, [1], [[2]]],
+])('%s', async (_, props, presses, reported) => {
+  const onSelect = vi.fn();
+  draw(
+    <RadioButtonGroup
+      {...(props as RadioButtonGroupProps)}
+      options={options}
+      onSelect={onSelect}
+    />,
+  );
+  for (const option of presses) await page.getByText(`选项${option}`).click();
+  expect(onSelect.mock.calls.flat(1)).toEqual(reported);
+});
+
+test('a choice that the screen does not take over is gone at its next drawing', async () => {
+  const group = <RadioButtonGroup title="性别" options={options} value="1" />;
+  const { redraw } = draw(group);
+  const second = page.getByRole('radio', { name: '选项2' });
+  await second.click();
+  await expect.element(second).toBeChecked();
+  redraw(<RadioButtonGroup title="性别" options={options} value="1" />);
+  await expect.element(second).not.toBeChecked();
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
+
+type Value = string | number;
+
+interface Choice {
+  options: { label: string; value: any }[];
+  title?: string;
+  hideTitle?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Of each option. */
+  radioButtonStyle?: StyleProp<ViewStyle>;
+  radioButtonGroupStyle?: StyleProp<ViewStyle>;
+}
+
+interface OneChoice extends Choice {
+  multi?: false;
+  value?: Value | null;
+  onSelect?: (value: any) => void;
+}
+
+interface ManyChoices extends Choice {
+  multi: true;
+  /** The chosen values, as a list or as a text with commas. */
+  value?: Value[] | string | null;
+  onSelect?: (values: any[]) => void;
+}
+
+export type RadioButtonGroupProps = OneChoice | ManyChoices;
+
+/** Stores and back-ends hand on numbers as texts. */
+const same = (a: unknown, b: unknown) => String(a) === String(b);
+
+function chosenValues({ value, multi }: RadioButtonGroupProps): Value[] {
+  if (value === undefined || value === null || (multi && value === '')) return [];
+  if (Array.isArray(value)) return value;
+  return multi ? String(value).split(',') : [value];
+}
+
+/** A row of options, of which one or, with `multi`, several are chosen. */
+export function RadioButtonGroup(props: RadioButtonGroupProps) {
+  const { options, title, hideTitle, multi } = props;
+  // A press shows at once; the next drawing of the screen has the last word.
+  const [pressed, setPressed] = useState<{ props: object; values: Value[] }>();
+  const values = pressed?.props === props ? pressed.values : chosenValues(props);
+
+  const press = (value: Value) => {
+    const chosen = values.some((other) => same(other, value));
+    if (!multi && chosen) return;
+    const next = !multi
+      ? [value]
+      : chosen
+        ? values.filter((other) => !same(other, value))
+        : [...values, value];
+    setPressed({ props, values: next });
+    if (multi) props.onSelect?.(next);
+    else props.onSelect?.(value);
+  };
+  return (
+    <View
+      accessibilityRole={multi ? undefined : 'radiogroup'}
+      accessibilityLabel={title}
+      style={[local.group, props.radioButtonGroupStyle]}
+    >
+      {!hideTitle && !!title && <Text style={[local.text, props.titleStyle]}>{title}</Text>}
+      {options.map(({ label, value }, index) => {
+        const chosen = values.some((other) => same(other, value));
+        return (
+          <Pressable
+            key={index}
+            accessibilityRole={multi ? 'checkbox' : 'radio'}
+            accessibilityState={{ checked: chosen }}
+            hitSlop={{ top: 9, bottom: 9 }}
+            onPress={() => press(value)}
+            style={[local.option, props.radioButtonStyle]}
+          >
+            <View style={[local.circle, chosen && local.chosen]} />
+            <Text style={[local.text, local.label]}>{label}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginRight: 10,
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+  },
+  circle: {
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: Theme.GRAY_5,
+    backgroundColor: Theme.WHITE,
+  },
+  chosen: { borderColor: Theme.DEPUTY_COLOR, backgroundColor: Theme.DEPUTY_COLOR },
+  label: { marginLeft: 5 },
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { draw, drawScenes } from '../testing';
+import { ShopSelect } from './ShopSelect';
+
+const shops = ['人民路店', '中山路店', '滨江店'].map((name, i) => ({ id: i + 1, name }));
+const up = page.getByRole('button', { name: '上一家门店' });
+const down = page.getByRole('button', { name: '下一家门店' });
+
+test.each([
+  ['the first of three', shops, shops[0], '人民路店', [false, true], true],
+  ['the last of three', shops, shops[2], '滨江店', [true, false], true],
+  ['none yet', shops, null, '加载中', [false, false], true],
+  ['one that left the list', shops, { id: 9, name: '旧店' }, '旧店', [false, true], true],
+  ['the only one', shops.slice(0, 1), shops[0], '人民路店', [false, false], false],
+  ['no shops', [], null, '暂无门店', [false, false], false],
+])('with %s as the current shop', async (_, list, shop, name, steps, choosable) => {
+  drawScenes([{ key: 'home', screen: () => <ShopSelect shops={list} shop={shop} /> }]);
+  const field = page.getByRole('button', { name });
+  await expect.element(field).toBeVisible();
+  const enabled = [up, down, field].map((button) => !button.element().matches(':disabled'));
+  expect(enabled).toEqual([...steps, choosable]);
+});
+
+test('another shop is stepped to, or chosen from the list', async () => {
+  function Home() {
+    const [shop, setShop] = useState(shops[0]!);
+    return (
+      <View>
+        <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
+      </View>
+    );
+  }
+  const store = createMiniAppStore({});
+  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: Home }]} />);
+  await down.click();
+  const current = page.getByRole('button', { name: '中山路店' });
+  await current.click();
+  const marked = page.getByRole('radio', { checked: true });
+  await expect.element(marked).toHaveTextContent('中山路店');
+  await page.getByRole('radio', { name: '滨江店' }).click();
+  await expect.element(page.getByText('选择门店')).not.toBeInTheDocument();
+  await expect.element(page.getByText('滨江店')).toBeVisible();
+});

@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Glyph } from '../icon/Glyph';
+import { type Shop, shopPickerScene } from '../picker/ShopPickerModal';
+import { Text } from '../text/Text';
+
+export interface ShopSelectProps<Choice extends Shop> {
+  shops: Choice[];
+  /** The current one, absent while the shops load. */
+  shop?: Choice | null;
+  /** Told of the shop chosen among them. */
+  onShopItemTap?: (shop: Choice) => void;
+  /** Told of the shop before or after the current one. */
+  onQuickToggle?: (shop: Choice) => void;
+  /** True hides the arrows that step through the shops. */
+  isQuickToggleShow?: boolean;
+  /** Draws something at the right end. */
+  renderButton?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The current shop, under the title of a screen about one shop. */
+export function ShopSelect<Choice extends Shop>({
+  shops,
+  shop,
+  onShopItemTap,
+  onQuickToggle,
+  isQuickToggleShow = false,
+  renderButton,
+  style,
+}: ShopSelectProps<Choice>) {
+  const router = useRouter();
+  const place = shop ? shops.findIndex(({ id }) => id === shop.id) : -1;
+  const several = shops.length > 1;
+  const name = shop ? shop.name || shop.nickname : '加载中';
+
+  const arrow = (label: string, glyph: 'up' | 'down', next?: Choice) => (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled: !next }}
+      disabled={!next}
+      hitSlop={{ top: 10, bottom: 10 }}
+      onPress={() => onQuickToggle?.(next!)}
+      style={({ pressed }) => [local.arrow, (pressed || !next) && local.dimmed]}
+    >
+      <Glyph name={`arrow-${glyph}-circle-outline`} color={Theme.WHITE} />
+    </Pressable>
+  );
+  return (
+    <View style={[local.bar, style]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ disabled: !several }}
+        disabled={!several}
+        hitSlop={{ top: 6, bottom: 6 }}
+        onPress={() =>
+          router.open(shopPickerScene, { params: { shops, currentShop: shop, onShopItemTap } })
+        }
+        style={({ pressed }) => [
+          local.field,
+          { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() },
+          pressed && local.dimmed,
+        ]}
+      >
+        <Glyph name="storefront-outline" size={20} color={Theme.WHITE} />
+        <Text numberOfLines={1} style={local.name}>
+          {shops.length > 0 ? name : '暂无门店'}
+        </Text>
+        {several && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}
+      </Pressable>
+      {!isQuickToggleShow && (
+        <>
+          {arrow('上一家门店', 'up', shop ? shops[place - 1] : undefined)}
+          {arrow('下一家门店', 'down', shop ? shops[place + 1] : undefined)}
+        </>
+      )}
+      {renderButton?.()}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    paddingHorizontal: 12,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 33,
+    marginLeft: 8,
+    marginRight: 10,
+    paddingHorizontal: 10,
+    borderRadius: 4,
+  },
+  name: { flex: 1, marginLeft: 10, fontSize: 14, color: Theme.WHITE },
+  arrow: { paddingHorizontal: 6 },
+  dimmed: { opacity: 0.7 },
+});

@@ -1,0 +1,41 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw, drawScenes } from '../testing';
+import { Text } from '../text/Text';
+import { Card, type CardProps } from './Card';
+
+test.each<[CardProps['store'], Partial<CardProps>, shown: string[]]>([
+  [undefined, {}, ['正文']],
+  [{}, {}, []],
+  [{ loading: true }, {}, ['加载中...']],
+  [{ loading: true, loaded: true }, {}, ['加载中...', '正文']],
+  [{ loading: true, error: '网络错误' }, {}, ['网络错误', '重新加载']],
+  [{ loaded: true, error: '网络错误' }, {}, ['正文', '加载失败']],
+  [{ error: '网络错误' }, { CardErrorComponent: null }, []],
+  [{ loading: true }, { CardLoadingComponent: <Text>请稍候</Text> }, ['请稍候']],
+])('with its slice at %j the body shows %o', async (store, props, shown) => {
+  draw(
+    <Card title="业绩" store={store} {...props}>
+      <Text>正文</Text>
+    </Card>,
+  );
+  await expect.element(page.getByText('业绩')).toBeVisible();
+  const texts = ['加载中...', '请稍候', '网络错误', '重新加载', '正文', '加载失败'];
+  expect(texts.filter((text) => page.getByText(text).query())).toEqual(shown);
+});
+
+test('a failed card loads again on demand', async () => {
+  const reload = vi.fn();
+  draw(<Card store={{ error: '网络错误' }} onReload={reload} />);
+  await page.getByText('重新加载').click();
+  expect(reload).toHaveBeenCalledOnce();
+});
+
+test('the help icon opens its topic', async () => {
+  drawScenes([
+    { key: 'home', screen: () => <Card title="指标" helperId="ZBDC" />, hideNavBar: true },
+    { key: 'helper', screen: ({ params }) => <Text>{params.topic}</Text> },
+  ]);
+  await page.getByRole('button', { name: '数据解读' }).click();
+  await expect.element(page.getByText('ZBDC')).toBeVisible();
+});

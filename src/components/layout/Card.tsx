@@ -1,0 +1,168 @@
+import type { ReactNode } from 'react';
+import {
+  type LayoutChangeEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { type TrackableProps, trackedPress } from '../buttons/tracked_press';
+import { Glyph } from '../icon/Glyph';
+import { ErrorIndicator, type ErrorIndicatorProps } from '../loading/ErrorIndicator';
+import { LoadFailed } from '../loading/LoadFailed';
+import { LoadingView } from '../loading/LoadingView';
+import { drawPart, type Part } from '../part';
+import { Text } from '../text/Text';
+
+interface HelperProps {
+  params: { topic: string };
+}
+
+export interface CardProps {
+  /** The slice that the body follows; without it the body always shows. */
+  store?: { error?: any; loading?: boolean; loaded?: boolean };
+  title?: string;
+  /** Small, at the right end of the title's row. */
+  secondTitle?: string;
+  /** Of the mark before the title. */
+  color?: string;
+  hideTitle?: boolean;
+  /** Topic that a help icon explains. */
+  helperId?: string;
+  /** The scene that does so; without it the one that the mini app has as "helper". */
+  helperScene?: Scene<HelperProps>;
+  /** In place of the titles and the help icon. */
+  CardTitleComponent?: Part | null;
+  CardHeaderComponent?: Part | null;
+  CardFooterComponent?: Part | null;
+  CardLoadingComponent?: Part | null;
+  /** Null shows nothing for an error. */
+  CardErrorComponent?: Part<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>> | null;
+  onReload?: () => void;
+  shadow?: boolean;
+  style?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+  /** Of the title's row. */
+  titleStyle?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children?: ReactNode;
+}
+
+/** A white panel with a title, whose body may follow the state of a store's slice. */
+export function Card({
+  store,
+  title,
+  secondTitle,
+  color = '#FF5C8C',
+  hideTitle = false,
+  helperId,
+  helperScene,
+  CardTitleComponent,
+  CardHeaderComponent,
+  CardFooterComponent,
+  CardLoadingComponent = <LoadingView style={local.state} />,
+  CardErrorComponent = ErrorIndicator,
+  onReload,
+  shadow = true,
+  style,
+  bodyStyle,
+  titleStyle,
+  titleTextStyle,
+  onLayout,
+  children,
+}: CardProps) {
+  return (
+    <View style={[local.card, shadow && local.shadow, style]} onLayout={onLayout}>
+      {!hideTitle && (
+        <View style={[local.strip, titleStyle]}>
+          <View style={[local.mark, { backgroundColor: color }]} />
+          {drawPart(CardTitleComponent) ?? (
+            <>
+              <Text
+                numberOfLines={1}
+                accessibilityRole="header"
+                style={[local.title, titleTextStyle]}
+              >
+                {title}
+              </Text>
+              {!!secondTitle && (
+                <Text numberOfLines={1} style={local.secondTitle}>
+                  {secondTitle}
+                </Text>
+              )}
+              {!!helperId && <HelpButton topic={helperId} scene={helperScene} />}
+            </>
+          )}
+        </View>
+      )}
+      {drawPart(CardHeaderComponent)}
+      <View style={bodyStyle}>
+        {store?.error && !store.loaded
+          ? drawPart(CardErrorComponent, {
+              message: store.error,
+              onRetry: onReload,
+              style: local.state,
+            })
+          : store?.loading && drawPart(CardLoadingComponent)}
+        {(!store || store.loaded) && children}
+        {!!store?.error && store.loaded && !store.loading && CardErrorComponent && (
+          <LoadFailed onRetry={onReload} />
+        )}
+      </View>
+      {drawPart(CardFooterComponent)}
+    </View>
+  );
+}
+
+interface HelpButtonProps extends Omit<TrackableProps, 'onPress'> {
+  topic: string;
+  scene?: Scene<HelperProps>;
+  color?: string;
+}
+
+export function HelpButton({ topic, scene, color = '#158efe', ...tracked }: HelpButtonProps) {
+  const router = useRouter();
+  const help = { params: { topic } };
+  const open = () => (scene ? router.open(scene, help) : router.open('helper', help));
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="数据解读"
+      hitSlop={10}
+      onPress={trackedPress({ ...tracked, onPress: open })}
+      style={({ pressed }) => [local.help, pressed && styles.pressed]}
+    >
+      <Glyph name="question-circle" size={20} color={color} />
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    margin: 8,
+    borderRadius: 5,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#dadada',
+    backgroundColor: Theme.WHITE,
+  },
+  shadow: { boxShadow: '0 0 4px #cdcdcd' },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 33,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#dadada',
+  },
+  mark: { alignSelf: 'stretch', width: 5, borderTopLeftRadius: 6 },
+  title: { flex: 1, marginLeft: 10, fontSize: 16, color: '#636363' },
+  secondTitle: { marginHorizontal: 10, fontSize: 12, color: '#636363' },
+  help: { marginRight: 10 },
+  state: { flexGrow: 1, padding: Theme.PADDING_LG },
+});

@@ -1,0 +1,64 @@
+import { createRef, type Ref, useImperativeHandle } from 'react';
+import { View } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '../testing';
+import { Text } from '../text/Text';
+import { Cell, type CellRef } from './Cell';
+import { CellGroup } from './CellGroup';
+
+test('a group draws its cells first and closes them without a border', async () => {
+  draw(
+    <CellGroup title="订单">
+      <Cell title="一" />
+      <View>
+        <Text>说明</Text>
+      </View>
+      {false}
+      <Cell title="二" border={false} />
+      <Cell title="三" />
+      <Cell title="四" />
+    </CellGroup>,
+  );
+  await expect.element(page.getByText('四')).toBeVisible();
+  const order = ['订单', '一', '二', '三', '四', '说明'];
+  const tops = order.map((text) => page.getByText(text).element().getBoundingClientRect().top);
+  expect(tops).toEqual(tops.toSorted((a, b) => a - b));
+  const bordered = ['一', '二', '三', '四'].filter((text) => {
+    const row = page.getByText(text).element().parentElement!.parentElement!;
+    return [...row.children].some((part) => getComputedStyle(part).borderTopWidth === '1px');
+  });
+  expect(bordered).toEqual(['一', '三']);
+});
+
+test('a value alone stands on the left, beside a title on the right', async () => {
+  const { redraw } = draw(<Cell value={0} />);
+  const value = page.getByText('0');
+  await expect.element(value).toHaveStyle({ textAlign: 'left', color: 'rgb(31, 41, 55)' });
+  redraw(<Cell title="数量" value={0} />);
+  await expect.element(value).toHaveStyle({ textAlign: 'right', color: 'rgb(102, 112, 133)' });
+});
+
+test('only a touchable cell takes presses', async () => {
+  const onPress = vi.fn();
+  const { redraw } = draw(<Cell title="门店" onPress={onPress} />);
+  await page.getByRole('button', { name: '门店' }).click();
+  redraw(<Cell title="门店" onPress={onPress} touchable={false} />);
+  await expect.element(page.getByRole('button')).not.toBeInTheDocument();
+  await page.getByText('门店').click();
+  expect(onPress).toHaveBeenCalledOnce();
+});
+
+test('the cell and the screen both reach the popup that the cell carries', async () => {
+  const popup = { show: vi.fn() };
+  function Sheet({ ref }: { ref?: Ref<typeof popup> }) {
+    useImperativeHandle(ref, () => popup);
+    return null;
+  }
+  const cell = createRef<CellRef>();
+  const own = createRef<typeof popup>();
+  draw(<Cell ref={cell} title="日期" extra={<Sheet ref={own} />} />);
+  await expect.element(page.getByText('日期')).toBeVisible();
+  expect(cell.current!.extra).toBe(popup);
+  expect(own.current).toBe(popup);
+});

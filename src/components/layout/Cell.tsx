@@ -1,0 +1,204 @@
+import {
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { EStyleSheet } from '#shell/common/style_sheet.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { SvgIcon } from '../icon/SvgIcon';
+import { Text } from '../text/Text';
+
+type Drawn = ReactElement<{ style?: StyleProp<any> }>;
+
+export interface CellRef {
+  /** The element given as `extra`, for instance a picker to `show()`. */
+  readonly extra: any;
+}
+
+export interface CellProps {
+  ref?: Ref<CellRef>;
+  title?: string | number | ReactElement;
+  value?: string | number | ReactElement | (() => ReactNode) | null;
+  /** A second line under the title. */
+  label?: string | Drawn | (() => ReactNode);
+  icon?: Drawn | (() => Drawn);
+  rightIcon?: ReactElement | (() => ReactNode);
+  size?: 'normal' | 'small' | 'large';
+  /** Draws an arrow at the right end. */
+  isLink?: boolean;
+  border?: boolean;
+  touchable?: boolean;
+  /** Centres the items of the row vertically. */
+  center?: boolean;
+  onPress?: () => void;
+  /** Drawn after the row, for instance a popup that the cell opens. */
+  extra?: ReactElement<{ ref?: Ref<unknown> }>;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<ViewStyle>;
+  valueTextStyle?: StyleProp<TextStyle>;
+}
+
+function Row({
+  ref,
+  title,
+  value,
+  label,
+  icon,
+  rightIcon,
+  size = 'normal',
+  isLink,
+  border = true,
+  touchable = true,
+  center,
+  onPress,
+  extra,
+  style,
+  titleStyle,
+  titleTextStyle,
+  labelTextStyle,
+  valueStyle,
+  valueTextStyle,
+}: CellProps) {
+  const drawnExtra = useRef<unknown>(null);
+  useImperativeHandle(extra?.props.ref, () => drawnExtra.current);
+  useImperativeHandle(ref, () => ({
+    get extra() {
+      return drawnExtra.current;
+    },
+  }));
+  const pressable = touchable && !!onPress;
+  const leftIcon = draw(icon);
+  return (
+    <Pressable
+      // Without an action of its own the cell leaves the stage to what stands in it.
+      accessible={pressable}
+      focusable={pressable}
+      accessibilityRole={pressable ? 'button' : undefined}
+      disabled={!touchable}
+      onPress={onPress}
+      style={({ pressed }) => [local.area, pressed && local.pressed]}
+    >
+      <View style={[local.cell, paddings[size], center && styles.layoutRowStartCenter, style]}>
+        {isValidElement(leftIcon) &&
+          cloneElement(leftIcon, { style: [local.icon, leftIcon.props.style] })}
+        {!!title && (
+          <View style={[local.title, titleStyle]}>
+            {isValidElement(title) ? (
+              title
+            ) : (
+              <Text style={[local.titleText, texts[size], titleTextStyle]}>{title}</Text>
+            )}
+            {!!label && drawLabel(label, [local.label, labelTexts[size]], labelTextStyle)}
+          </View>
+        )}
+        {typeof value === 'string' || typeof value === 'number' ? (
+          <View style={[local.value, valueStyle]}>
+            <Text
+              style={[local.valueText, texts[size], !title && local.valueAlone, valueTextStyle]}
+            >
+              {value}
+            </Text>
+          </View>
+        ) : (
+          draw(value)
+        )}
+        {draw(rightIcon)}
+        {isLink && (
+          <SvgIcon.ArrowRight color="#D7D7D7" size={Theme.CELL_ICON_SIZE} style={local.arrow} />
+        )}
+        {border && <View style={local.border} />}
+      </View>
+      {extra && cloneElement(extra, { ref: drawnExtra })}
+    </Pressable>
+  );
+}
+
+const draw = <T,>(part: T | (() => T)): T =>
+  typeof part === 'function' ? (part as () => T)() : part;
+
+function drawLabel(
+  label: NonNullable<CellProps['label']>,
+  look: StyleProp<TextStyle>,
+  textStyle: StyleProp<TextStyle>,
+) {
+  if (typeof label === 'function') return label();
+  if (typeof label === 'string') return <Text style={[look, textStyle]}>{label}</Text>;
+  return cloneElement(label, { style: [label.props.style, look] });
+}
+
+/** A row of a list: title on the left, value on the right. `isCell` tells groups what to treat as one. */
+export const Cell = Object.assign(Row, { isCell: true });
+
+const paddings = {
+  normal: null,
+  small: { paddingVertical: Theme.CELL_SMALL_VERTICAL_PADDING },
+  large: { paddingVertical: Theme.CELL_LARGE_VERTICAL_PADDING },
+};
+
+const texts = {
+  normal: null,
+  small: { fontSize: Theme.CELL_SMALL_FONT_SIZE },
+  large: { fontSize: Theme.CELL_LARGE_FONT_SIZE },
+};
+
+const labelTexts = {
+  normal: null,
+  small: {
+    fontSize: Theme.CELL_SMALL_LABEL_FONT_SIZE,
+    lineHeight: Theme.CELL_SMALL_LABEL_LINE_HEIGHT,
+  },
+  large: {
+    fontSize: Theme.CELL_LARGE_LABEL_FONT_SIZE,
+    lineHeight: Theme.CELL_LARGE_LABEL_LINE_HEIGHT,
+  },
+};
+
+const line = { fontSize: Theme.CELL_FONT_SIZE, lineHeight: Theme.CELL_LINE_HEIGHT };
+
+const local = EStyleSheet.create({
+  area: { alignSelf: 'stretch' },
+  pressed: { opacity: 0.9 },
+  cell: {
+    ...styles.layoutRowStartStart,
+    width: '100%',
+    paddingVertical: Theme.CELL_VERTICAL_PADDING,
+    paddingHorizontal: Theme.CELL_HORIZONTAL_PADDING,
+    backgroundColor: Theme.WHITE,
+  },
+  icon: { width: '16rpx', height: Theme.CELL_LINE_HEIGHT, marginRight: '4rpx' },
+  title: { flex: 1, justifyContent: 'center' },
+  titleText: {
+    ...line,
+    color: Theme.CELL_TEXT_COLOR,
+    includeFontPadding: false,
+    textAlignVertical: 'center',
+  },
+  label: {
+    marginTop: Theme.CELL_LABEL_MARGIN_TOP,
+    fontSize: Theme.CELL_LABEL_FONT_SIZE,
+    lineHeight: Theme.CELL_LABEL_LINE_HEIHGT,
+    color: Theme.CELL_LABEL_COLOR,
+  },
+  value: { ...styles.layoutRowEndCenter, flex: 1 },
+  valueText: { ...line, width: '100%', color: Theme.CELL_VALUE_COLOR, textAlign: 'right' },
+  valueAlone: { color: Theme.CELL_TEXT_COLOR, textAlign: 'left' },
+  // Its tip lies on the edge, where values without an arrow end.
+  arrow: { height: Theme.CELL_LINE_HEIGHT, alignSelf: 'center', marginRight: -5 },
+  border: {
+    position: 'absolute',
+    bottom: 0,
+    left: Theme.CELL_HORIZONTAL_PADDING,
+    right: Theme.CELL_HORIZONTAL_PADDING,
+    borderTopWidth: 1,
+    borderTopColor: Theme.CELL_BORDER_COLOR,
+  },
+});

@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { StatusBarOn } from '../bars/StatusBarOn';
+import { ScrollView } from '../list/ScrollView';
+import { Text } from '../text/Text';
+
+export interface HelpTopic {
+  title: string;
+  sections: { title?: string; contents: string[] }[];
+}
+
+/** Explains something. It comes from below and brings its own bar. */
+export function HelpTopicPage({
+  title,
+  sections,
+  numbered = false,
+}: HelpTopic & {
+  /** Counts the lines of each section. */
+  numbered?: boolean;
+}) {
+  const router = useRouter();
+  return (
+    <View style={local.page}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <View style={[styles.titleBarStyle, local.bar]}>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => router.back()}
+          style={styles.titleBarButtonStyle}
+        >
+          <Text style={styles.titleBarButtonTextStyle}>关闭</Text>
+        </Pressable>
+      </View>
+      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+        {sections.map((section, index) => (
+          <View key={index} style={local.section}>
+            {!!section.title && (
+              <Text accessibilityRole="header" style={local.title}>
+                {section.title}
+              </Text>
+            )}
+            {section.contents.map((text, line) => (
+              <View key={text} style={local.line}>
+                {numbered && <Text style={[local.text, local.number]}>{line + 1}.</Text>}
+                <Text style={[local.text, styles.fill]}>{text}</Text>
+              </View>
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  bar: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
+  content: { paddingHorizontal: Theme.PADDING_LG },
+  section: { marginTop: Theme.PADDING_LG },
+  title: {
+    marginBottom: Theme.V_SPACING_SM,
+    paddingBottom: Theme.V_SPACING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  line: { flexDirection: 'row', marginBottom: Theme.V_SPACING_XS },
+  number: { width: 20 },
+  text: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

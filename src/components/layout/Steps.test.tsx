@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { SvgIcon } from '../icon/SvgIcon';
+import { draw } from '../testing';
+import { Step } from './Step';
+import { Steps } from './Steps';
+
+const statuses = () =>
+  page
+    .getByLabelText(/^(未开始|进行中|已完成|出错)$/)
+    .elements()
+    .map((mark) => mark.getAttribute('aria-label'));
+
+test.each([
+  [{ active: 2 }, ['已完成', '出错', '进行中', '未开始']],
+  [{ current: 9 }, ['已完成', '出错', '已完成', '已完成']],
+  [{ active: -1 }, ['未开始', '出错', '未开始', '未开始']],
+])('with %j each step but the failed one follows its place', async (place, wanted) => {
+  draw(
+    <Steps {...place} finishIcon={<SvgIcon.Check />}>
+      {wanted.map((_, index) => (
+        <Step key={index} title={`第${index}步`} status={index === 1 ? 'error' : undefined} />
+      ))}
+      {false}
+    </Steps>,
+  );
+  await expect.element(page.getByText('第3步')).toBeVisible();
+  expect(statuses()).toEqual(wanted);
+  const finished = wanted.filter((status) => status === '已完成');
+  expect(document.querySelectorAll('svg')).toHaveLength(finished.length);
+});

@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { EStyleSheet } from '#shell/common/style_sheet.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ThemeStyle } from '#shell/common/theme_style.ts';
+import { Text } from '../text/Text';
+
+export interface TagProps {
+  type?: 'default' | 'primary' | 'success' | 'danger' | 'warning';
+  /** In place of the type's colour: of the ground, or of a plain tag's border and text. */
+  color?: string;
+  /** Counts only beside `color`. */
+  textColor?: string;
+  /** Fully rounded ends. */
+  round?: boolean;
+  /** White, with border and text in its colour. */
+  plain?: boolean;
+  size?: 'normal' | 'small' | 'large';
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+/** A short label in a coloured box. */
+export function Tag({
+  type = 'primary',
+  color,
+  textColor,
+  round,
+  plain,
+  size = 'normal',
+  style,
+  textStyle,
+  children,
+}: TagProps) {
+  const look = plain ? `${type}Plain` : type;
+  return (
+    <View
+      style={[
+        local.box,
+        looks[look],
+        boxes[size],
+        round && local.round,
+        plain && local.plain,
+        !!color && (plain ? { borderColor: color } : { backgroundColor: color }),
+        style,
+      ]}
+    >
+      <Text
+        numberOfLines={1}
+        style={[
+          local.text,
+          looks[`${look}Text`],
+          texts[size],
+          !!color && { color: textColor ?? (plain ? color : Theme.WHITE) },
+          textStyle,
+        ]}
+      >
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+const looks = ThemeStyle.create(['primary', 'success', 'danger', 'warning'], (name) => ({
+  [name]: { backgroundColor: '$THEME_COLOR' },
+  [`${name}Text`]: { color: '$THEME_TEXT_COLOR' },
+  [`${name}Plain`]: { borderColor: '$THEME_COLOR' },
+  [`${name}PlainText`]: { color: '$THEME_COLOR' },
+}));
+
+const boxes = EStyleSheet.create({
+  small: { paddingHorizontal: '4rpx', borderRadius: '2rpx' },
+  normal: { paddingHorizontal: '6rpx', paddingVertical: '2rpx', borderRadius: '2rpx' },
+  large: { paddingHorizontal: '8rpx', paddingVertical: '4rpx', borderRadius: '4rpx' },
+});
+
+const texts = EStyleSheet.create({
+  small: { fontSize: '10rpx' },
+  normal: { fontSize: '12rpx' },
+  large: { fontSize: '14rpx' },
+});
+
+const local = EStyleSheet.create({
+  box: {
+    ...styles.layoutRowCenterCenter,
+    alignSelf: 'flex-start',
+    borderColor: Theme.GRAY_5,
+    backgroundColor: Theme.WHITE,
+  },
+  round: { borderRadius: 999 },
+  plain: { borderWidth: EStyleSheet.hairlineWidth },
+  text: {
+    color: Theme.TEXT_COLOR,
+    lineHeight: '14rpx',
+    // Phones cut off what reaches out of a text's box, and large characters reach out of the line.
+    paddingVertical: 4,
+    marginVertical: -4,
+    textAlign: 'center',
+    includeFontPadding: false,
+  },
+});

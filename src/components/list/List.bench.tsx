@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { FlatList } from 'react-native';
+import { bench, describe } from 'vitest';
+import { Cell } from '../layout/Cell';
+import { List } from './List';
+import { PagedList } from './PagedList';
+
+const rows = Array.from({ length: 10_000 }, (_, index) => ({
+  title: `第${index}行`,
+  value: index,
+}));
+const loaded = { loading: false, loaded: true, refreshing: false, error: null };
+const store = { ...loaded, records: rows, total: rows.length };
+const lastRow = 200;
+
+const draws = new Map<number, number>();
+const renderItem = ({ item }: { item: (typeof rows)[number] }) => {
+  draws.set(item.value, (draws.get(item.value) ?? 0) + 1);
+  return <Cell title={item.title} value={String(item.value)} />;
+};
+
+/** Draws a list over the whole window and scrolls on, as rows come, until the last one shows. */
+async function scrollThrough(list: ReactNode) {
+  draws.clear();
+  // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
+  const place = document.body.appendChild(document.createElement('div'));
+  place.style.cssText = 'position: fixed; inset: 0; display: flex';
+  const root = createRoot(place);
+  root.render(list);
+  const end = performance.now() + 10_000;
+  while (!draws.has(lastRow)) {
+    if (performance.now() > end) throw new Error(`Row ${lastRow} never shows`);
+    await new Promise(requestAnimationFrame);
+    const scroller = [...place.querySelectorAll('*')].find(
+      (view) => getComputedStyle(view).overflowY === 'auto',
+    );
+    if (scroller) scroller.scrollTop = scroller.scrollHeight;
+  }
+  root.unmount();
+  place.remove();
+}
+
+/** Whoever scrolls feels it when rows are drawn again that haven't changed. */
+async function drawingOnce(list: ReactNode) {
+  await scrollThrough(list);
+  const total = [...draws.values()].reduce((sum, times) => sum + times);
+  if (total === draws.size) return;
+  // The runner keeps what a benchmark throws to itself.
+  console.error(`${draws.size} rows were drawn ${total} times`);
+  throw new Error('redrawn');
+}
+
+describe('scrolling ten thousand rows', () => {
+  const runs = { iterations: 5, warmupIterations: 1, time: 0, warmupTime: 0 };
+  bench('List', () => drawingOnce(<List store={store} renderItem={renderItem} />), runs);
+  bench('PagedList', () => drawingOnce(<PagedList store={store} renderItem={renderItem} />), runs);
+  bench(
+    "the runtime's own list",
+    () => scrollThrough(<FlatList data={rows} renderItem={renderItem} />),
+    runs,
+  );
+});

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { describe, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '../testing';
+import { Text } from '../text/Text';
+import { List } from './List';
+import type { DrawRow, PagedRows } from './PagedList';
+import { SimplePagedList } from './SimplePagedList';
+
+interface Row {
+  name: string;
+}
+interface Props {
+  store: PagedRows<Row>;
+  drawRow: DrawRow<Row>;
+  refresh: () => void;
+  loadMore: () => void;
+}
+
+const lists = {
+  List: ({ store, drawRow, refresh, loadMore }: Props) => (
+    <List store={store} renderItem={drawRow} onRefresh={refresh} onLoadMore={loadMore} />
+  ),
+  SimplePagedList: ({ drawRow, ...list }: Props) => (
+    <SimplePagedList {...list} load={list.refresh} itemView={drawRow} />
+  ),
+  'a list without a foot': ({ drawRow, ...list }: Props) => (
+    <SimplePagedList {...list} load={list.refresh} itemView={drawRow} ListFooterComponent={null} />
+  ),
+};
+
+const rows = (count: number, start = 0) =>
+  Array.from({ length: count }, (_, index) => ({ name: `第${start + index}行` }));
+const row = (name: string) => page.getByText(name, { exact: true });
+const rowOf =
+  (height: number): DrawRow<Row> =>
+  ({ item }) => <Text style={{ height }}>{item.name}</Text>;
+const later = () => new Promise((done) => setTimeout(done, 200));
+
+/** Draws the list over a store that the test changes. */
+function open(
+  List: (props: Props) => React.ReactNode,
+  store: Partial<PagedRows<Row>>,
+  rowHeight = 50,
+) {
+  const asked = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(rowOf(rowHeight)) };
+  let change!: (changes: Partial<PagedRows<Row>>) => void;
+  function Screen() {
+    const [state, setState] = useState({
+      ...{ records: rows(3), total: 45, loaded: true, loading: false, refreshing: false },
+      ...{ error: null, ...store },
+    });
+    change = (changes) => setState((old) => ({ ...old, ...changes }));
+    return <List store={state} {...asked} />;
+  }
+  draw(<Screen />);
+  return { ...asked, change: (changes: Partial<PagedRows<Row>>) => change(changes) };
+}
+
+describe.each(Object.entries(lists))('%s', (_, List) => {
+  test.each([
+    ['loadMore', [0, 1]],
+    ['refresh', [1, 0]],
+    // Stores that don't tell what failed.
+    [undefined, [1, 0]],
+  ] as const)('keeps its rows when %s fails, and tries that again', async (failed, calls) => {
+    const { refresh, loadMore, change } = open(List, { error: '网络不给力', failed });
+    await expect.element(row('第2行')).toBeVisible();
+    await later();
+    expect(loadMore).not.toHaveBeenCalled();
+    const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
+    await retry.click();
+    expect([refresh.mock.calls.length, loadMore.mock.calls.length]).toEqual(calls);
+    change({ error: null, failed: null, loadingMore: true });
+    await expect.element(retry).not.toBeInTheDocument();
+    await expect.element(row('第2行')).toBeVisible();
+  });
+
+  test('a few rows that come into an empty list are followed by more until it is full', async () => {
+    const { loadMore, change } = open(List, {
+      records: [],
+      total: 0,
+      loaded: false,
+      loading: true,
+    });
+    await later();
+    change({ records: rows(3), total: 45, loaded: true, loading: false });
+    await expect.poll(() => loadMore.mock.calls.length).toBe(1);
+    change({ loadingMore: true });
+    change({ loadingMore: false, records: rows(6) });
+    await expect.poll(() => loadMore.mock.calls.length).toBe(2);
+    change({ records: rows(100), total: 145 });
+    await later();
+    expect(loadMore).toHaveBeenCalledTimes(2);
+  });
+
+  test('a second page that fills the screens ahead is not followed by a third', async () => {
+    const all = rows(45);
+    const { loadMore, change } = open(List, { records: all.slice(0, 10) }, 110);
+    await expect.poll(() => loadMore.mock.calls.length).toBe(1);
+    change({ loadingMore: true });
+    await later();
+    change({ loadingMore: false, records: all.slice(0, 20) });
+    await expect.element(row('第19行')).toBeInTheDocument();
+    await later();
+    expect(loadMore).toHaveBeenCalledTimes(1);
+  });
+
+  test('asks for the next page again after a refresh that ends with the same height', async () => {
+    const { loadMore, change } = open(List, {});
+    await expect.poll(() => loadMore.mock.calls.length).toBe(1);
+    change({ refreshing: true });
+    await later();
+    expect(loadMore).toHaveBeenCalledTimes(1);
+    change({ refreshing: false, records: rows(3) });
+    await expect.poll(() => loadMore.mock.calls.length).toBe(2);
+  });
+
+  test('draws a row once, however many come after it', async () => {
+    const all = rows(60);
+    const { drawRow, change } = open(List, { records: all.slice(0, 20) });
+    await expect.element(row('第19行')).toBeInTheDocument();
+    for (const count of [40, 60]) {
+      change({ loadingMore: true });
+      await later();
+      change({ loadingMore: false, records: all.slice(0, count) });
+      await expect.element(row(`第${count - 1}行`)).toBeInTheDocument();
+    }
+    expect(drawRow).toHaveBeenCalledTimes(60);
+  });
+});
+
+test('a row that came with two pages leaves with its list', async () => {
+  const drawList = (records: Row[]) => (
+    <SimplePagedList
+      store={{ records, total: 9, loaded: true, loading: false, refreshing: false, error: null }}
+      load={() => {}}
+      keyExtractor={({ name }) => name}
+      itemView={rowOf(50)}
+    />
+  );
+  const { redraw } = draw(drawList([...rows(3), ...rows(1)]));
+  await expect.element(row('第0行')).toHaveLength(2);
+  redraw(drawList(rows(1, 5)));
+  await expect.element(row('第5行')).toBeVisible();
+  await expect.element(row('第0行')).not.toBeInTheDocument();
+});

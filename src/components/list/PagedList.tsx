@@ -1,0 +1,152 @@
+import { memo, type ReactElement, type Ref, useEffect, useMemo, useRef, useState } from 'react';
+import { type FlatListProps, StyleSheet, View } from 'react-native';
+import type { ListSlice } from '#store/slices.ts';
+import { describeFailure } from '../loading/Indicator';
+import { LoadFailed } from '../loading/LoadFailed';
+import { Toast } from '../popups/Toast';
+import { LoadMore } from './LoadMore';
+import { FlatList } from './ScrollView';
+
+/** What a list reads of its store. */
+export type PagedRows<Row> = Pick<
+  ListSlice<Row>,
+  'records' | 'total' | 'loading' | 'loaded' | 'refreshing' | 'error'
+> & {
+  loadingMore?: boolean;
+  /** The kind of request that `error` is about. */
+  failed?: 'load' | 'refresh' | 'loadMore' | null;
+};
+
+export type DrawRow<Row> = (row: { item: Row; index: number }) => ReactElement | null;
+
+export interface PagedListProps<Row>
+  extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing' | 'onRefresh'> {
+  ref?: Ref<FlatList<Row>>;
+  store: PagedRows<Row>;
+  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  renderItem: DrawRow<Row>;
+  load?: () => void;
+  refresh?: () => void;
+  /** Asked when the end is near, there are more rows and no other request runs. */
+  loadMore?: () => void;
+}
+
+/**
+ * The ground of the lists; screens take `SimplePagedList` or `List`. Rows that are there stay when a
+ * request fails: the foot says so, and tries again what failed.
+ */
+export function PagedList<Row>({
+  store,
+  renderItem,
+  load,
+  refresh,
+  loadMore,
+  keyExtractor = byPosition,
+  onEndReachedThreshold = 1,
+  ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
+  ...list
+}: PagedListProps<Row>) {
+  const { records, loading, refreshing, loadingMore, error, failed } = store;
+  const count = records?.length ?? 0;
+  const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records]);
+  const [hasEnd, setEnd] = useState(false);
+  const isPulled = useRef(false);
+  useEffect(() => {
+    if (refreshing || !isPulled.current) return;
+    isPulled.current = false;
+    // Who pulled the list down doesn't see its foot.
+    if (error && count) Toast.fail(describeFailure(error));
+  }, [refreshing]);
+  // The runtime draws rows ahead only as far as its own threshold for the end: that stays as it is.
+  const place = useRef({ room: 0, rows: 0, offset: 0 });
+  const askedAfter = useRef<Row[]>(undefined);
+  const askNearEnd = () => {
+    const { room, rows, offset } = place.current;
+    const isNear = rows > 0 && rows - room - offset <= room * (onEndReachedThreshold ?? 1);
+    const isBusy = loading || refreshing || loadingMore;
+    if (!isNear || !hasEnd || isComplete(store) || isBusy || error) return;
+    if (askedAfter.current === records) return;
+    askedAfter.current = records;
+    loadMore?.();
+  };
+  const retry = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
+  const drawFoot = () => {
+    if (!hasEnd || !count || refreshing) return null;
+    if (error && !loadingMore) return <LoadFailed onRetry={retry} />;
+    return ListFooterComponent ?? <View style={local.foot} />;
+  };
+  return (
+    <FlatList
+      contentContainerStyle={!count && local.empty}
+      {...list}
+      data={records}
+      keyExtractor={(_, index) => keys[index]!}
+      renderItem={({ item, index }) => (
+        <>
+          <ListRow {...{ item, index, renderItem }} />
+          {index === count - 1 && <End onDraw={setEnd} />}
+        </>
+      )}
+      refreshing={!!refreshing}
+      onRefresh={
+        refresh &&
+        (() => {
+          isPulled.current = true;
+          refresh();
+        })
+      }
+      onScroll={(event) => {
+        place.current.offset = event.nativeEvent.contentOffset.y;
+        askNearEnd();
+        list.onScroll?.(event);
+      }}
+      onLayout={({ nativeEvent }) => {
+        place.current.room = nativeEvent.layout.height;
+        askNearEnd();
+      }}
+      onContentSizeChange={(_, height) => {
+        place.current.rows = count && height;
+        askNearEnd();
+      }}
+      ListFooterComponent={drawFoot()}
+    />
+  );
+}
+
+const isComplete = ({ records, total }: PagedRows<any>) => (records?.length ?? 0) >= total;
+
+/** The runtime's list draws all its rows anew whenever it adds some; these stay as they are. */
+const ListRow = memo(
+  ({ renderItem, ...row }: { item: any; index: number; renderItem: DrawRow<any> }) =>
+    renderItem(row),
+);
+
+/**
+ * Tells whether the last row is drawn: until then, the height that was measured is that of the rows before.
+ * A refresh takes the foot away, since rows that are as high as the old ones report no height.
+ */
+function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
+  useEffect(() => {
+    onDraw(true);
+    return () => onDraw(false);
+  }, []);
+  return null;
+}
+
+const byPosition = (_: unknown, index: number) => String(index);
+
+/** A row that moved while two pages came stands in both; under one key it would outlive its list. */
+function uniqueKeys<Row>(rows: Row[], keyOf: (row: Row, index: number) => string): string[] {
+  const seen = new Set<string>();
+  return rows.map((row, index) => {
+    const key = keyOf(row, index);
+    const unique = seen.has(key) ? `${key} ${index}` : key;
+    seen.add(unique);
+    return unique;
+  });
+}
+
+const local = StyleSheet.create({
+  empty: { flexGrow: 1 },
+  foot: { height: 1 },
+});

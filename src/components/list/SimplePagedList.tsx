@@ -1,0 +1,55 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ErrorIndicator } from '../loading/ErrorIndicator';
+import { LoadEmptyView } from '../loading/LoadEmptyView';
+import { LoadingView } from '../loading/LoadingView';
+import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
+
+/** What loads the first page again after a failure; what `useLoaded` gives does so itself. */
+type Reloads = { load: () => void } | { load?: undefined; store: { reload: () => void } };
+
+export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' | 'load'> & {
+  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  itemView: DrawRow<Row>;
+  /** Stands in place of a list without rows: a text, or a view of its own. */
+  empty?: string | ReactElement;
+} & Reloads;
+
+/** A list that comes page by page. Without rows it shows how their loading stands. */
+export function SimplePagedList<Row>({
+  itemView,
+  empty = '暂无数据',
+  ...list
+}: SimplePagedListProps<Row>) {
+  const { loading, loaded, refreshing, error } = list.store;
+  const load = list.load ?? list.store.reload;
+  // What loads may be the answer to another search.
+  const store = loading ? { ...list.store, records: [] } : list.store;
+  const drawNoRows = () => {
+    if (loading) return <LoadingView />;
+    if (error) return <ErrorIndicator message={error} onRetry={load} style={styles.fill} />;
+    if (!loaded || refreshing) return null;
+    return typeof empty === 'string' ? (
+      <LoadEmptyView message={empty} style={local.clear} />
+    ) : (
+      empty
+    );
+  };
+  return (
+    <PagedList
+      style={local.list}
+      ListEmptyComponent={drawNoRows()}
+      {...list}
+      load={load}
+      store={store}
+      renderItem={itemView}
+    />
+  );
+}
+
+const local = StyleSheet.create({
+  list: { backgroundColor: '#f7f7f7' },
+  clear: { backgroundColor: Theme.TRANSPARENT },
+});

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '../testing';
+import { Text } from '../text/Text';
+import { Table } from './Table';
+
+const box = (text: string) =>
+  page.getByText(text, { exact: true }).element().getBoundingClientRect();
+
+function scrollerOf(text: string) {
+  let place = page.getByText(text).element().parentElement!;
+  while (place.scrollWidth <= place.clientWidth) place = place.parentElement!;
+  return place;
+}
+
+const table = (width: number, isShort = false) => (
+  <Table width={width} data={['甲', '乙']}>
+    <Table.Column
+      title="导购"
+      width={60}
+      HeaderComponent={<Text>姓名</Text>}
+      renderItem={(name, column, row) => <Text>{`${name}${column}${row}`}</Text>}
+    />
+    {!isShort && <Table.Column title="天数" width={400} renderText={() => 3} />}
+    <Table.Column title="门店" width={80} renderText={(name, column) => `${name}店${column}`} />
+  </Table>
+);
+
+// 60 and 80 for the contents and three gutters of 8: 164.
+test.each([
+  [165, '姓名', 165 - 80 - 8],
+  [164, '导购', 60 + 2 * 8],
+])('a table %i wide starts with "%s" and goes on at %i', async (width, first, second) => {
+  draw(table(width, true));
+  await expect.element(page.getByText(first)).toBeVisible();
+  expect(box('门店').left).toBe(second);
+  expect(box('乙店1').left).toBe(second);
+  await expect.element(page.getByText('乙01')).toBeVisible();
+});
+
+test('the first column stays while the others scroll, and its rows stay level with theirs', async () => {
+  draw(table(300));
+  await expect.element(page.getByText('门店')).toBeInTheDocument();
+  const before = { name: box('乙01'), shop: box('乙店2') };
+  const scroller = scrollerOf('门店');
+  scroller.scrollLeft = 200;
+  expect(box('乙01').left).toBe(before.name.left);
+  expect(box('乙店2').left).toBe(before.shop.left - 200);
+  const middle = ({ top, height }: DOMRect) => top + height / 2;
+  expect(middle(box('乙01'))).toBeCloseTo(middle(box('乙店2')), 0);
+});
+
+test('fades out where it goes on, so that a cut figure is not read as a whole one', async () => {
+  const { redraw } = draw(table(300));
+  const fades = () =>
+    [...document.querySelectorAll('linearGradient')].map((fade) =>
+      fade.closest('svg')!.getBoundingClientRect().right === 300 ? 'right' : 'left',
+    );
+  await expect.poll(fades).toEqual(['right']);
+  const scroller = scrollerOf('门店');
+  scroller.scrollLeft = 100;
+  await expect.poll(fades).toEqual(['left', 'right']);
+  scroller.scrollLeft = 1000;
+  await expect.poll(fades).toEqual(['left']);
+  redraw(table(300, true));
+  await expect.poll(fades).toEqual([]);
+});
+
+test('without rows there are no headers either', async () => {
+  const { redraw } = draw(<Table width={300}>{table(300).props.children}</Table>);
+  await expect.element(page.getByText('暂无数据')).toBeVisible();
+  expect(page.getByText('门店').query()).toBeNull();
+  redraw(<Table width={300} data={[]} TableEmptyComponent={() => <Text>本月没有销售</Text>} />);
+  await expect.element(page.getByText('本月没有销售')).toBeVisible();
+});

@@ -1,0 +1,128 @@
+import type { ReactElement, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Indicator } from './Indicator';
+import { LoadFailed } from './LoadFailed';
+
+/** On for the kit's own view, off for nothing. */
+type Replaceable = boolean | ReactElement;
+
+export interface DataViewProps {
+  /** A slice of the mini app's store, or the snapshot of a list store. */
+  store?: object | null;
+  /** Where the store keeps a field under another name: `{ data: 'record' }`. */
+  storeFields?: Record<string, string>;
+  emptyText?: string;
+  /** In place of the store's error. */
+  errorText?: string;
+  /** Tells from the store whether there is nothing to show. Not for collections. */
+  isEmptyFn?: (store: any) => boolean;
+  /** Offered by the error and the empty view. */
+  onRefresh?: () => void;
+  renderEmpty?: Replaceable;
+  renderLoading?: Replaceable;
+  renderError?: Replaceable;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export type CollectionDataViewProps = DataViewProps;
+
+/** The store under the names that the views know. */
+export function readStore({ store, storeFields = {} }: DataViewProps): Record<string, any> {
+  const given: Record<string, any> = { ...store };
+  const renamed = Object.entries(storeFields).map(([field, name]) => [field, given[name]]);
+  return { ...given, ...Object.fromEntries(renamed) };
+}
+
+/** The rows of a list slice, or of a list store's snapshot. */
+export function readRows(props: DataViewProps): any[] {
+  const { records, items } = readStore(props);
+  return records ?? items ?? [];
+}
+
+/** Draws one record of the store, or how its loading stands. */
+export function DataView({ children, ...props }: DataViewProps) {
+  const { store, storeFields, isEmptyFn } = props;
+  const { data, result } = readStore(props);
+  const value = storeFields?.data ? data : (data ?? result);
+  const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !value;
+  return (
+    <StoreState {...props} isEmpty={isEmpty}>
+      <View style={[local.ground, props.style]}>
+        <Failure {...props} />
+        {children}
+      </View>
+    </StoreState>
+  );
+}
+
+/** The same for a collection. */
+export function CollectionDataView({ children, ...props }: CollectionDataViewProps) {
+  const { length } = readRows(props);
+  return (
+    <StoreState {...props} isEmpty={!length} hasRows={!!length}>
+      <View style={[local.ground, props.style]}>
+        {children}
+        <Failure {...props} />
+      </View>
+    </StoreState>
+  );
+}
+
+/** Tells beside what is there that the last request failed. */
+function Failure({ onRefresh, ...source }: DataViewProps) {
+  const { error, loading, refreshing } = readStore(source);
+  return error && !loading && !refreshing ? <LoadFailed onRetry={onRefresh} /> : null;
+}
+
+interface StoreStateProps extends DataViewProps {
+  isEmpty: boolean;
+  /** Rows stay, also in stores that don't count as loaded after a failure. */
+  hasRows?: boolean;
+}
+
+/** Draws its children once the store is loaded, and before that how its loading stands. */
+export function StoreState({
+  isEmpty,
+  hasRows = false,
+  emptyText = '暂无数据',
+  errorText,
+  onRefresh,
+  renderEmpty = true,
+  renderLoading = true,
+  renderError = true,
+  style,
+  children,
+  ...source
+}: StoreStateProps) {
+  const { loading, loaded, refreshing, error } = readStore(source);
+  const isThere = loaded || hasRows;
+  const busy = !!(loading || refreshing);
+  const retry = { loading: busy, onRetry: onRefresh, style: local.fill };
+  if (loaded && isEmpty) {
+    return (
+      <>
+        {choose(renderEmpty, <Indicator.Empty message={emptyText} {...retry} />)}
+        <Failure {...source} onRefresh={onRefresh} />
+      </>
+    );
+  }
+  if (error && !isThere) {
+    return choose(
+      renderError,
+      <Indicator.Error message={errorText || error} retryText="重新加载" {...retry} />,
+    );
+  }
+  if (loading || (refreshing && !isThere)) {
+    return choose(renderLoading, <Indicator.Loading style={local.fill} />);
+  }
+  return isThere ? children : <View style={[local.fill, local.ground, style]} />;
+}
+
+const choose = (wanted: Replaceable, usual: ReactElement) => (wanted === true ? usual : wanted);
+
+const local = StyleSheet.create({
+  fill: { flex: 1, alignSelf: 'stretch' },
+  ground: { backgroundColor: Theme.BACKGROUND_COLOR },
+});

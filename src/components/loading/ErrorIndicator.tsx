@@ -1,0 +1,125 @@
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { RequestError } from '#shell/services/http.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+import { describeFailure } from './Indicator';
+
+export interface ErrorIndicatorProps extends ViewProps {
+  /** The failure to show. */
+  message?: RequestError | string | null;
+  onRetry?: () => void;
+  showReloadButton?: boolean;
+  messageTextStyle?: StyleProp<TextStyle>;
+  retryButtonStyle?: StyleProp<ViewStyle>;
+  retryButtonTextStyle?: StyleProp<TextStyle>;
+}
+
+/** Stands in place of content that failed to load. */
+export function ErrorIndicator({
+  message,
+  onRetry,
+  showReloadButton = true,
+  style,
+  messageTextStyle,
+  retryButtonStyle,
+  retryButtonTextStyle,
+  ...props
+}: ErrorIndicatorProps) {
+  const { width } = useWindowDimensions();
+  const text = withSupport(message);
+  if (message && typeof message === 'object' && String(message.code) === '302') {
+    return <SystemError text={text} />;
+  }
+  return (
+    <View {...props} style={[local.center, style]}>
+      <Text style={[local.message, { width: width - 100 }, messageTextStyle]}>{text}</Text>
+      {showReloadButton && (
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={8}
+          style={({ pressed }) => [local.retry, retryButtonStyle, pressed && local.pressed]}
+          onPress={() => onRetry?.()}
+        >
+          <Text style={[local.retryText, retryButtonTextStyle]}>重新加载</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const LONGEST_MESSAGE = 80;
+
+/** Texts for users end with whom to turn to; longer ones are a server's own and replaced. */
+function withSupport(message: ErrorIndicatorProps['message']): string {
+  const text = describeFailure(message);
+  if (text.includes('技术支持')) return text;
+  const shown = text.length > LONGEST_MESSAGE ? '获取数据失败' : text.replace(/[。.]$/, '');
+  return `${shown}，请联系岚拓人员`;
+}
+
+/** The server sent the request elsewhere: trying again here can't help. */
+function SystemError({ text }: { text: string }) {
+  const router = useRouter();
+  return (
+    <View style={[local.center, local.page]}>
+      <Glyph name="cloud-alert" size={100} color={Theme.GRAY_5} />
+      <Text style={local.title}>系统异常</Text>
+      <Text style={local.message}>{text}</Text>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={4}
+        style={({ pressed }) => [local.back, pressed && local.pressed]}
+        onPress={() => router.back()}
+      >
+        <Text style={local.backText}>返回上一页</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  center: { alignItems: 'center', justifyContent: 'center' },
+  message: {
+    maxWidth: '100%',
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    textAlign: 'center',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  retry: {
+    marginTop: 10,
+    padding: 8,
+    borderRadius: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.GRAY_6,
+  },
+  retryText: { color: Theme.PARAGRAPH_TEXT_COLOR },
+  pressed: { opacity: 0.7 },
+  page: { marginTop: 100 },
+  title: {
+    marginVertical: 25,
+    fontSize: Theme.FONT_SIZE_LG,
+    fontWeight: '700',
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+  back: {
+    marginTop: 25,
+    paddingVertical: 8,
+    paddingHorizontal: Theme.PADDING_LG,
+    borderRadius: 25,
+    backgroundColor: Theme.DEPUTY_COLOR,
+  },
+  backText: { color: Theme.WHITE },
+});

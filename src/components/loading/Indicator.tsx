@@ -1,0 +1,198 @@
+import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { EStyleSheet } from '#shell/common/style_sheet.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { failureText } from '#shell/failure_text.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import { Button } from '../buttons/Button';
+import { SvgIcon, type SvgIconName } from '../icon/SvgIcon';
+import { Text } from '../text/Text';
+
+export interface IndicatorProps {
+  /** Size of the buttons. */
+  size?: 'small' | 'normal' | 'large';
+  /** An element, or the name of a kit icon. */
+  icon?: ReactElement | SvgIconName;
+  iconColor?: string;
+  iconStyle?: StyleProp<ViewStyle>;
+  title?: string;
+  renderTitle?: () => ReactNode;
+  message?: string;
+  renderMessage?: () => ReactNode;
+  okText?: string;
+  /** The OK button exists only with this or `renderOkButton`. */
+  onOk?: () => void;
+  renderOkButton?: () => ReactNode;
+  /** The OK button is busy. */
+  loading?: boolean;
+  cancelText?: string;
+  /** The cancel button exists only with this. */
+  onCancel?: () => void;
+  /** The cancel button is busy. */
+  canceling?: boolean;
+  backText?: string;
+  /** The back button exists only with this. */
+  onBack?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface RetryProps extends Omit<IndicatorProps, 'message'> {
+  onRetry?: () => void;
+  retryText?: string;
+}
+
+type Message = RequestError | string | null;
+
+/** A status in place of content: icon, title, message and up to three buttons. */
+function StatusBlock({
+  size = 'small',
+  icon,
+  iconColor = Theme.GRAY_5,
+  iconStyle,
+  title,
+  renderTitle,
+  message,
+  renderMessage,
+  okText = '确认',
+  onOk,
+  renderOkButton,
+  loading = false,
+  cancelText = '取消',
+  onCancel,
+  canceling = false,
+  backText = '返回',
+  onBack,
+  style,
+}: IndicatorProps) {
+  return (
+    <View style={[local.block, style]}>
+      <View style={local.group} accessibilityLiveRegion="polite">
+        {drawIcon(icon, iconColor, iconStyle)}
+        {renderTitle ? renderTitle() : !!title && <Text style={local.title}>{title}</Text>}
+        {renderMessage
+          ? renderMessage()
+          : !!message && <Text style={local.message}>{message}</Text>}
+      </View>
+      {(onOk || renderOkButton || onCancel || onBack) && (
+        <View style={[local.group, local.buttons]}>
+          {renderOkButton
+            ? renderOkButton()
+            : onOk && (
+                <Button
+                  type="primary"
+                  size={size}
+                  loading={loading}
+                  text={okText}
+                  style={local.button}
+                  onPress={() => onOk()}
+                />
+              )}
+          {onCancel && (
+            <Button
+              plain
+              ghost
+              size={size}
+              loading={canceling}
+              text={cancelText}
+              style={local.button}
+              onPress={() => onCancel()}
+            />
+          )}
+          {onBack && (
+            <Button
+              ghost
+              size={size}
+              text={backText}
+              style={local.button}
+              onPress={() => onBack()}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function drawIcon(
+  icon: IndicatorProps['icon'],
+  color: string,
+  iconStyle: IndicatorProps['iconStyle'],
+) {
+  if (typeof icon === 'string') {
+    return <SvgIcon name={icon} color={color} style={[local.icon, iconStyle]} />;
+  }
+  if (!isValidElement<{ color?: string; style?: StyleProp<object> }>(icon)) return null;
+  return cloneElement(icon, { color, style: [icon.props.style, local.icon, iconStyle] });
+}
+
+/** What a failure says to the user. Texts that only a developer can read are replaced. */
+export function describeFailure(message?: Message): string {
+  const text = typeof message === 'object' ? message?.message : message;
+  return failureText(text && !/JSON could not be|Internal Server Error/.test(text) ? text : '');
+}
+
+export const Indicator = Object.assign(StatusBlock, {
+  Loading: (props: IndicatorProps) => (
+    <StatusBlock
+      icon={<ActivityIndicator size="large" />}
+      iconColor={Theme.ACTIVITY_INDICATOR_COLOR}
+      iconStyle={local.spinner}
+      message="加载中..."
+      {...props}
+    />
+  ),
+
+  Success: (props: IndicatorProps) => (
+    <StatusBlock icon="RoundCheckFill" iconColor={Theme.SUCCESS_COLOR} {...props} />
+  ),
+
+  Error: ({
+    message,
+    onRetry,
+    retryText = '重试',
+    ...props
+  }: RetryProps & { message?: Message }) => (
+    <StatusBlock
+      icon="AlertCircleFill"
+      iconColor={Theme.DANGER_COLOR}
+      message={describeFailure(message)}
+      onOk={onRetry}
+      okText={retryText}
+      {...props}
+    />
+  ),
+
+  Empty: ({
+    onRetry,
+    retryText = '重新加载',
+    ...props
+  }: RetryProps & Pick<IndicatorProps, 'message'>) => (
+    <StatusBlock icon="Empty" onOk={onRetry} okText={retryText} {...props} />
+  ),
+});
+
+const local = EStyleSheet.create({
+  block: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
+  group: { alignItems: 'center' },
+  icon: { width: '80rpx', height: '80rpx', marginBottom: '10rpx' },
+  spinner: { width: 40, height: 40 },
+  title: {
+    minHeight: 28,
+    paddingHorizontal: '60rpx',
+    fontSize: 20,
+    lineHeight: 28,
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+  message: {
+    marginTop: 16,
+    paddingHorizontal: '60rpx',
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    textAlign: 'center',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  buttons: { marginTop: 24, gap: 15 },
+  // Room for a spinner beside the text.
+  button: { width: '120rpx', paddingHorizontal: 0 },
+});

@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Button } from '../buttons/Button';
+import { ProgressHUD } from '../popups/ProgressHUD';
+import { draw } from '../testing';
+import { LoadingBar } from './LoadingBar';
+
+const track = page.getByRole('progressbar');
+
+/** The filled part of the track. */
+function filled() {
+  const bar = track.element().firstElementChild!.getBoundingClientRect();
+  const { left, width } = track.element().getBoundingClientRect();
+  return (bar.right - left) / width;
+}
+
+const bar = (props: object) => (
+  <View>
+    <LoadingBar {...props} style={{ width: 320 }} />
+  </View>
+);
+
+test('the bar creeps while the task runs, fills when it is done and then starts anew', async () => {
+  const { redraw } = draw(bar({ loading: true }));
+  await vi.waitFor(() => expect(filled()).toBeGreaterThan(0.03), 3000);
+  expect(filled()).toBeLessThan(0.2);
+  redraw(bar({ loading: false, complete: true }));
+  await vi.waitFor(() => expect(filled()).toBeCloseTo(1), 1000);
+  redraw(bar({ loading: true, complete: false }));
+  await vi.waitFor(() => expect(filled()).toBeLessThan(0.1), 500);
+  redraw(bar({}));
+  await vi.waitFor(() => expect(filled()).toBeCloseTo(0), 100);
+});
+
+test('what lies under a running request takes no presses', async () => {
+  const onPress = vi.fn();
+  const form = (isVisible: boolean) => (
+    <View style={{ flex: 1, justifyContent: 'center' }}>
+      <Button text="提交" onPress={onPress} />
+      <ProgressHUD isVisible={isVisible} message="提交中" />
+    </View>
+  );
+  const { redraw } = draw(form(true));
+  await expect.element(page.getByText('提交中')).toBeVisible();
+  await page.getByRole('button', { name: '提交' }).click({ force: true });
+  expect(onPress).not.toHaveBeenCalled();
+  redraw(form(false));
+  await page.getByRole('button', { name: '提交' }).click();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,63 @@
+import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { UMSPay } from '#shell/services/payment.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { StartedPayment } from './started_payments';
+
+export type PayChannel = StartedPayment['channel'];
+
+/** What a payment order is made of, besides its channel. */
+export interface PayFields {
+  /** In yuan. */
+  amount?: string | number;
+  busi_type?: string;
+  [field: string]: any;
+}
+
+export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];
+
+interface PayOrder {
+  tarvelo_order_no: string;
+  /** For Alipay; goes to the host as it is. */
+  app_pay_request?: object;
+}
+
+export interface Payment {
+  /** In fen. */
+  amount: number;
+  channel: PayChannel;
+}
+
+export const PAID = 3;
+export const FAILED = 4;
+
+/** Creates the payment order of the platform. */
+export const getPayParams = endpoint<PayFields & { channel: PayChannel }, PayOrder>(
+  FinanceAccountApiPath,
+  'POST /recharge/pay',
+  { body: (request) => request },
+);
+const askPayment = endpoint<{ orderNo: string }, Payment & { state: number }>(
+  FinanceAccountApiPath,
+  'GET /recharge/pay/query/{orderNo}',
+);
+
+/** Without an answer the outcome is as unknown as before. */
+export const askOutcome = async (payment: StartedPayment) => ({
+  ...payment,
+  state: 0,
+  ...(await askPayment(payment).catch(() => null)),
+  payment,
+});
+export type Outcome = Awaited<ReturnType<typeof askOutcome>>;
+
+/** Rejects when the wallet can't open. Some hosts never answer. */
+export async function openWallet(
+  { tarvelo_order_no, app_pay_request }: PayOrder,
+  channel: PayChannel,
+  busi_type: string | undefined,
+  source: PaySource,
+) {
+  if (channel === 'wxpay') return UMSPay.wechatPay({}, { tarvelo_order_no, busi_type, source });
+  const appPayRequest = { ...app_pay_request };
+  return UMSPay.aliPay({ appPayRequest, tarveloOrderNo: tarvelo_order_no, source });
+}

@@ -1,0 +1,49 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Launch } from '#shell/mini_app.tsx';
+import { type StartedPayment, startedPayments } from './started_payments';
+
+const launch = (staffId: number, org = 'HB') =>
+  ({ appType: 'velora', staff: { id: staffId, org: { code: org } } }) as Launch;
+const payment = (orderNo: string): StartedPayment => ({
+  orderNo,
+  purchase: 'sms_fee/1',
+  amount: 500,
+  channel: 'wxpay',
+  startedAt: Date.now(),
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+/** The module as a new runtime loads it. */
+async function restart(): Promise<typeof startedPayments> {
+  const address = new URL(`./started_payments.ts?${Math.random()}`, import.meta.url).href;
+  return (await import(/* @vite-ignore */ address)).startedPayments;
+}
+
+test('payments outlive the runtime, each with its owner', async () => {
+  const mine = startedPayments(launch(1));
+  await Promise.all(['T1', 'T2/3', 'T4'].map((orderNo) => mine.remember(payment(orderNo))));
+  await mine.forget(payment('T4'));
+  const after = await restart();
+  const numbers = async (of: Launch) => (await after(of).list()).map(({ orderNo }) => orderNo);
+  expect((await numbers(launch(1))).sort()).toEqual(['T1', 'T2/3']);
+  expect(await numbers(launch(11))).toEqual([]);
+  expect(await numbers(launch(1, 'HB2'))).toEqual([]);
+});
+
+test('a full or damaged storage neither loses a payment nor prevents one', async () => {
+  const mine = startedPayments(launch(2));
+  await mine.remember(payment('T1'));
+  for (const key of await AsyncStorage.getAllKeys()) await AsyncStorage.setItem(key, '{"ord');
+  expect(await (await restart())(launch(2)).list()).toEqual([]);
+  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await mine.remember(payment('T2'));
+  expect((await mine.list()).map(({ orderNo }) => orderNo)).toEqual(['T1', 'T2']);
+});
+
+test('an order that nobody can pay any more is forgotten', async () => {
+  const mine = startedPayments(launch(3));
+  await mine.remember({ ...payment('T1'), startedAt: Date.now() - 2 * 24 * 3600 * 1000 });
+  expect(await mine.list()).toEqual([]);
+});

@@ -1,0 +1,178 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Tab, Tabs } from '../bars/Tabs';
+import { SvgIcon } from '../icon/SvgIcon';
+import { FlatList } from '../list/ScrollView';
+import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
+import { Text } from '../text/Text';
+import { type FieldNames, findPath, formatPath, type Option, withDefaults } from './options';
+
+export interface CascaderChoice {
+  /** Of the option that was chosen last. */
+  value: any;
+  /** The whole path, top level first. */
+  selectedValues: any[];
+  selectedOptions: Option[];
+  /** Level of the option that was chosen last, from 0. */
+  tabIndex: number;
+}
+
+export interface CascaderProps extends Pick<PopupProps, 'title' | 'closeIcon'> {
+  ref?: Ref<PopupRef>;
+  /** A tree; an option may also be `disabled` and have a `color`. */
+  options?: Option[];
+  /** The path to start from at each opening, top level first. */
+  value?: any[] | string | number | null;
+  fieldNames?: FieldNames;
+  /** Title of a tab in which nothing is chosen yet. */
+  placeholder?: string;
+  activeColor?: string;
+  /** Called once the path is complete; false keeps the popup open. */
+  onConfirm?: (choice: CascaderChoice) => unknown;
+}
+
+function PathChooser({
+  ref,
+  options = [],
+  value,
+  fieldNames,
+  title,
+  placeholder = '请选择',
+  activeColor = Theme.PRIMARY_COLOR,
+  closeIcon = true,
+  onConfirm,
+}: CascaderProps) {
+  const popup = useRef<PopupRef>(null);
+  const names = withDefaults(fieldNames);
+  const [chosen, choose] = useState<any[]>([]);
+  /** Absent, it is the last one. */
+  const [openTab, setOpenTab] = useState<number>();
+  const start = () => {
+    choose(Array.isArray(value) ? value : []);
+    setOpenTab(undefined);
+  };
+  useImperativeHandle(ref, () => ({
+    show() {
+      start();
+      popup.current!.show();
+    },
+    hide: () => popup.current!.hide(),
+  }));
+
+  const path = findPath(options, chosen, names);
+  const levels = [options];
+  for (const { [names.children]: children } of path) if (children?.length) levels.push(children);
+
+  const select = (option: Option, tabIndex: number) => {
+    const selectedOptions = [...path.slice(0, tabIndex), option];
+    const selectedValues = selectedOptions.map((selected) => selected[names.value]);
+    choose(selectedValues);
+    setOpenTab(undefined);
+    if (option[names.children]?.length) return;
+    const choice = { value: option[names.value], selectedValues, selectedOptions, tabIndex };
+    if (onConfirm?.(choice) !== false) popup.current!.hide();
+  };
+  return (
+    <Popup
+      ref={popup}
+      title={title}
+      round
+      closeIcon={closeIcon}
+      style={local.popup}
+      titleStyle={local.title}
+      titleTextStyle={local.titleText}
+      closeIconStyle={local.closeIcon}
+    >
+      <Tabs
+        value={openTab ?? levels.length - 1}
+        onChange={(tab) => setOpenTab(tab.value)}
+        color={activeColor}
+        shrink
+        style={local.tabs}
+      >
+        {levels.map((level, tabIndex) => {
+          const selected = path[tabIndex];
+          return (
+            <Tab key={tabIndex} value={tabIndex} title={selected?.[names.text] ?? placeholder}>
+              <FlatList
+                data={level}
+                keyExtractor={(_, index) => String(index)}
+                getItemLayout={(_, index) => ({
+                  index,
+                  length: ROW_HEIGHT,
+                  offset: Theme.V_SPACING_SM + index * ROW_HEIGHT,
+                })}
+                // The choice stands in view, with some rows above it.
+                initialScrollIndex={Math.max(0, level.indexOf(selected!) - 3)}
+                contentContainerStyle={[local.options, styles.safeAreaInsetBottom]}
+                renderItem={({ item }) => (
+                  <Row
+                    text={item[names.text]}
+                    color={item.color ?? (item === selected ? activeColor : Theme.TEXT_COLOR)}
+                    disabled={item.disabled}
+                    selected={item === selected}
+                    onPress={() => select(item, tabIndex)}
+                  />
+                )}
+              />
+            </Tab>
+          );
+        })}
+      </Tabs>
+    </Popup>
+  );
+}
+
+interface RowProps {
+  text: string;
+  color: string;
+  disabled?: boolean;
+  selected: boolean;
+  onPress: () => void;
+}
+
+function Row({ text, color, disabled, selected, onPress }: RowProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected, disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [local.row, pressed && local.pressed, disabled && local.disabled]}
+    >
+      <Text numberOfLines={1} style={[local.rowText, { color }]}>
+        {text}
+      </Text>
+      {selected && <SvgIcon.Check size={18} color={Theme.PRIMARY_COLOR} />}
+    </Pressable>
+  );
+}
+
+/** Chooses a path through a tree, with a tab for each level. */
+export const Cascader = Object.assign(PathChooser, { format: formatPath });
+
+const ROW_HEIGHT = Theme.CELL_LINE_HEIGHT + 2 * Theme.CELL_SMALL_VERTICAL_PADDING;
+
+const local = StyleSheet.create({
+  popup: { height: 500 },
+  title: { height: Theme.CASCADER_TITLE_HEIGHT, paddingLeft: Theme.PADDING_MD },
+  titleText: { fontSize: Theme.CASCADER_TITLE_FONT_SIZE, textAlign: 'left' },
+  closeIcon: {
+    top: Theme.CASCADER_CLOSE_ICON_MARGIN,
+    right: Theme.CASCADER_CLOSE_ICON_MARGIN,
+    width: Theme.CASCADER_CLOSE_ICON_SIZE,
+    height: Theme.CASCADER_CLOSE_ICON_SIZE,
+  },
+  tabs: { flex: 1 },
+  options: { paddingTop: Theme.V_SPACING_SM },
+  row: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    height: ROW_HEIGHT,
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+  rowText: { flex: 1, fontSize: Theme.CELL_SMALL_FONT_SIZE },
+  pressed: { backgroundColor: Theme.GRAY_1 },
+  disabled: { opacity: Theme.DISABLED_OPACITY },
+});

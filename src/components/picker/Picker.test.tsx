@@ -1,0 +1,182 @@
+import { describe, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawForRef } from '../testing';
+import {
+  CascadePicker,
+  MultiPicker,
+  type MultiPickerProps,
+  Picker,
+  type PickerRef,
+} from './Picker';
+import { standing, turn, wheel } from './testing';
+
+const week = ['Mon', 'Tues', 'Wed', 'Thur', 'Fri'].map((value) => ({ text: `周${value}`, value }));
+const half = [
+  { text: '上午', value: 'am' },
+  { text: '下午', value: 'pm' },
+];
+const area = (value: string, ...children: object[]) => ({ text: `${value}地`, value, children });
+const areas = [
+  area('zj', area('hz', area('xh'), area('other')), area('wz')),
+  area('fj', area('fz', area('gl'), area('other')), area('xm')),
+];
+
+async function open(element: (ref: React.Ref<PickerRef>) => React.ReactNode) {
+  const picker = await drawForRef(element);
+  picker.show();
+  await expect.element(page.getByText('确认')).toBeVisible();
+  return picker;
+}
+
+const confirm = () => page.getByText('确认').click();
+/** At once, while a wheel still turns. */
+const pressConfirm = () => (page.getByText('确认').element() as HTMLElement).click();
+const isOpen = () => page.getByText('确认').query() !== null;
+/** Drags with the mouse; `rest` is how long it is held still before it is let go. */
+async function drag(element: Element, distance: number, rest: number) {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  const send = (type: string, moved: number) =>
+    element.dispatchEvent(
+      new MouseEvent(type, {
+        bubbles: true,
+        buttons: 1,
+        clientX: left + width / 2,
+        clientY: top + height / 2 + moved,
+      }),
+    );
+  const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  send('mousedown', 0);
+  for (const part of [0.25, 0.5, 0.75, 1]) {
+    await pause(1);
+    send('mousemove', distance * part);
+  }
+  await pause(rest);
+  send('mouseup', distance);
+}
+
+describe('MultiPicker', () => {
+  const onConfirm = vi.fn();
+  const pick = (props: MultiPickerProps) =>
+    open((ref) => (
+      <MultiPicker ref={ref} columns={[week, half]} onConfirm={onConfirm} {...props} />
+    ));
+
+  test.each<[string, MultiPickerProps, string[]]>([
+    ['at the default without a value', { defaultValue: ['Wed', 'pm'] }, ['Wed', 'pm']],
+    ['the default fills a gap', { value: ['Fri'], defaultValue: ['Wed', 'pm'] }, ['Fri', 'pm']],
+    ['at the first options without either', {}, ['Mon', 'am']],
+    ['at the first option for one that is not offered', { value: ['Sun', 'pm'] }, ['Mon', 'pm']],
+  ])('opens %s, and confirms what it shows', async (_, props, values) => {
+    await pick(props);
+    await confirm();
+    expect(onConfirm).toHaveBeenLastCalledWith({
+      selectedValues: values,
+      selectedOptions: [
+        week.find((option) => option.value === values[0]),
+        half.find((option) => option.value === values[1]),
+      ],
+    });
+    await expect.poll(isOpen).toBe(false);
+  });
+
+  test('comes to rest on a row and reports it', async () => {
+    const onChange = vi.fn();
+    await pick({ onChange });
+    await drag(wheel('第1列'), -100, 100);
+    await expect.poll(() => onChange.mock.calls.length).toBe(1);
+    expect(onChange.mock.lastCall![0]).toMatchObject({
+      selectedValues: ['Wed', 'am'],
+      columnIndex: 0,
+    });
+  });
+
+  test('a flung wheel runs on, but not beyond its end', async () => {
+    const onChange = vi.fn();
+    await pick({ onChange });
+    await drag(wheel('第1列'), -120, 0);
+    await expect.poll(() => onChange.mock.lastCall?.[0].selectedValues).toEqual(['Fri', 'am']);
+  });
+
+  test('keeps both turns of wheels that come to rest together', async () => {
+    await pick({});
+    turn('第1列', 1);
+    turn('第2列', 1);
+    await expect.poll(standing).toEqual(['周Tues', '下午']);
+  });
+
+  test('confirms where a wheel that still turns is heading', async () => {
+    await pick({});
+    turn('第1列', 2);
+    pressConfirm();
+    expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['Wed', 'am']);
+  });
+
+  test('stays open when the answer to the confirmation is false', async () => {
+    await pick({ onConfirm: () => false });
+    await confirm();
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    expect(isOpen()).toBe(true);
+  });
+
+  test('only the cancel button cancels', async () => {
+    const onCancel = vi.fn();
+    const onClosed = vi.fn();
+    const picker = await pick({ onCancel, onClosed });
+    await page.getByRole('button', { name: '关闭弹层' }).click({ position: { x: 50, y: 50 } });
+    await expect.poll(isOpen).toBe(false);
+    expect(onCancel).not.toHaveBeenCalled();
+    expect(onClosed).toHaveBeenCalledOnce();
+    picker.show();
+    await page.getByText('取消').click();
+    expect(onCancel).toHaveBeenCalledOnce();
+    await expect.poll(isOpen).toBe(false);
+  });
+});
+
+describe('CascadePicker', () => {
+  const pick = (value?: string[], onConfirm = vi.fn()) =>
+    open((ref) => <CascadePicker ref={ref} columns={areas} value={value} onConfirm={onConfirm} />);
+
+  test.each([
+    [undefined, ['zj地', 'hz地', 'xh地']],
+    [
+      ['fj', 'fz', 'other'],
+      ['fj地', 'fz地', 'other地'],
+    ],
+    [
+      ['fj', 'nowhere', 'other'],
+      ['fj地', 'fz地', 'gl地'],
+    ],
+    [
+      ['zj', 'wz'],
+      ['zj地', 'wz地'],
+    ],
+  ])('opened with %j it shows %j', async (value, texts) => {
+    await pick(value);
+    expect(standing()).toEqual(texts);
+  });
+
+  test('a turned wheel sets those to its right back', async () => {
+    await pick(['zj', 'hz', 'other']);
+    turn('第1列', 1);
+    await expect.poll(standing).toEqual(['fj地', 'fz地', 'gl地']);
+  });
+
+  test('shows what a wheel that still turns leads to before it confirms that', async () => {
+    const onConfirm = vi.fn();
+    await pick(undefined, onConfirm);
+    turn('第1列', 1);
+    pressConfirm();
+    expect(onConfirm).not.toHaveBeenCalled();
+    await expect.poll(standing).toEqual(['fj地', 'fz地', 'gl地']);
+    await confirm();
+    expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['fj', 'fz', 'gl']);
+  });
+});
+
+test('texts for fields', () => {
+  expect(Picker.format('pm', half)).toBe('下午');
+  expect(Picker.format(undefined, half)).toBe('');
+  expect(MultiPicker.format(['Sun', 'pm', 'x'], [week, half])).toEqual(['下午']);
+  expect(CascadePicker.format(['fj', 'nowhere', 'gl'], areas)).toEqual(['fj地']);
+});

@@ -1,0 +1,213 @@
+import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { Linking, Pressable, StyleSheet, View } from 'react-native';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { PartnerRecord } from '#shell/launch.ts';
+import { Glyph } from '../icon/Glyph';
+import { SvgIcon } from '../icon/SvgIcon';
+import type { PagedRows } from '../list/PagedList';
+import { SimplePagedList } from '../list/SimplePagedList';
+import { EntryRow, SearchSheet } from '../search/SearchSheet';
+import { Text } from '../text/Text';
+
+interface Entry {
+  /** Tells entries apart; the one for all has none. */
+  code?: string;
+  name: string;
+  boss_name?: string;
+  /** Of devices. */
+  amount?: number;
+  disabled?: boolean;
+}
+
+export interface SearchPickerModalRef {
+  /** Also empties the search field. It loads nothing. */
+  setVisible(visible: boolean): void;
+}
+
+interface PickerProps<Row extends Entry> {
+  ref?: Ref<SearchPickerModalRef>;
+  store: PagedRows<Row>;
+  load: (keyword: string) => void;
+  refresh: (keyword: string) => void;
+  /** Called near the end of the list; the owner decides whether there is another page. */
+  loadMore: (keyword: string) => void;
+  /** The caller's present choice. */
+  selectedData?: Partial<Entry> | null;
+  /** Text of the entry that stands for all. */
+  allLabel?: string;
+  disabledAll?: boolean;
+  /** Of devices, shown with that entry. */
+  amount?: number;
+  showCode?: boolean;
+  /** Stands above the list while it has rows. */
+  tip?: string;
+  /** Shown, with the partner's customer manager, when nothing was found. */
+  emptyTip?: string;
+  partner?: Partial<PartnerRecord>;
+}
+
+interface OneChoice<Row> {
+  multiple?: false;
+  selectedItem: (entry: Row | { name: string; code?: undefined }) => void;
+}
+
+interface ManyChoices<Row> {
+  multiple: true;
+  selectedItemsFn: (entries: Row[]) => void;
+}
+
+export type SearchPickerModalProps<Row extends Entry = Entry> = PickerProps<Row> &
+  (OneChoice<Row> | ManyChoices<Row>);
+
+/** A full-screen list with a search field, to pick from what the caller loads. */
+export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalProps<Row>) {
+  const { store, load, refresh, loadMore, selectedData, allLabel = '', amount, partner } = props;
+  const [visible, setVisible] = useState(false);
+  const [keyword, setKeyword] = useState('');
+  const [picked, setPicked] = useState<Row[]>([]);
+  const open = (shown: boolean) => {
+    setKeyword('');
+    setVisible(shown);
+  };
+  useImperativeHandle(props.ref, () => ({ setVisible: open }), []);
+
+  const select = (entry: Row) => {
+    if (props.multiple) {
+      const others = picked.filter(({ code }) => code !== entry.code);
+      setPicked(others.length < picked.length ? others : [...picked, entry]);
+    } else {
+      setVisible(false);
+      props.selectedItem(entry);
+    }
+  };
+  const confirm = () => {
+    setPicked([]);
+    setVisible(false);
+    if (props.multiple) props.selectedItemsFn(picked);
+  };
+
+  const { multiple, showCode } = props;
+  const currentCode = selectedData?.code;
+  const latest = useRef(select);
+  latest.current = select;
+  const drawEntry = useCallback(
+    ({ item }: { item: Row }) => {
+      const current = !!item.code && item.code === currentCode;
+      return (
+        <EntryRow
+          text={
+            (item.name ?? '') +
+            (item.boss_name ? `(${item.boss_name})` : '') +
+            (item.amount && item.amount > 0 ? `(${item.amount}个设备)` : '')
+          }
+          code={showCode ? item.code : undefined}
+          current={current}
+          several={multiple}
+          marked={current || picked.some(({ code }) => code === item.code)}
+          disabled={item.disabled}
+          onPress={() => latest.current(item)}
+        />
+      );
+    },
+    [currentCode, picked, multiple, showCode],
+  );
+  const isFailed = !!store.error && !store.records?.length;
+  const hasAll = !props.disabledAll && !!allLabel && !store.loading && !isFailed;
+  return (
+    <SearchSheet
+      visible={visible}
+      keyword={keyword}
+      onSearch={(text) => {
+        setKeyword(text);
+        load(text);
+      }}
+      onCancel={() => open(false)}
+      onConfirm={props.multiple && confirm}
+    >
+      {!!props.tip && !!store.records?.length && <Text style={local.tip}>{props.tip}</Text>}
+      <SimplePagedList
+        store={store}
+        load={() => load(keyword)}
+        refresh={() => refresh(keyword)}
+        loadMore={() => loadMore(keyword)}
+        style={local.list}
+        ListHeaderComponent={
+          hasAll ? (
+            <EntryRow
+              text={allLabel + (amount ? `(共${amount}个设备)` : '')}
+              current={!currentCode}
+              several={multiple}
+              marked={!currentCode}
+              onPress={() => select({ name: allLabel } as Row)}
+            />
+          ) : null
+        }
+        empty={<NothingFound tip={props.emptyTip} manager={partner?.customerManager} />}
+        itemView={drawEntry}
+      />
+    </SearchSheet>
+  );
+}
+
+function NothingFound({
+  tip,
+  manager,
+}: {
+  tip?: string;
+  manager?: PartnerRecord['customerManager'];
+}) {
+  if (!tip) {
+    return (
+      <View style={local.center}>
+        <Text style={local.nothing}>没有匹配的数据</Text>
+      </View>
+    );
+  }
+  return (
+    <View style={local.center}>
+      <View style={local.notice}>
+        <Glyph name="alert-circle-outline" size={20} color={Theme.WARNING_COLOR} />
+        <Text style={local.noticeText}>{tip}</Text>
+      </View>
+      {!!manager?.phone && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`拨打${manager.name}的电话`}
+          onPress={() => Linking.openURL(`tel:${manager.phone}`).catch(noop)}
+          style={({ pressed }) => [local.contact, pressed && styles.pressed]}
+        >
+          <SvgIcon.CallPhone size={24} color={Theme.CORVAN_PRIMARY_COLOR} />
+          <Text style={local.contactText}>
+            {manager.name}：{manager.phone}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  tip: { paddingVertical: 6, paddingHorizontal: 16, fontSize: 13, color: Theme.WARNING_COLOR },
+  list: { backgroundColor: Theme.WHITE },
+  center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  nothing: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  notice: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24 },
+  noticeText: { flexShrink: 1, marginLeft: 6, fontSize: 13, color: Theme.WARNING_COLOR },
+  contact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    marginTop: 16,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  contactText: {
+    marginLeft: 8,
+    fontSize: Theme.BASE_FONT_SIZE,
+    color: Theme.CORVAN_PRIMARY_COLOR,
+  },
+});

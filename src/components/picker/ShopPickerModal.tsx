@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { NavBar } from '../bars/NavBar';
+import { ChoiceList } from '../form/ChoiceList';
+
+export interface Shop {
+  id?: string | number;
+  code?: string;
+  name?: string | null;
+  nickname?: string | null;
+}
+
+export interface ShopPickerModalProps {
+  params: {
+    /** Without it the shops of the store's slice `scope`. */
+    shops?: Shop[];
+    /** Without it the current shop of that slice. */
+    currentShop?: Shop | null;
+    onShopItemTap?: (shop: any) => void;
+  };
+}
+
+interface Scope {
+  shops?: Shop[];
+  currentShop?: Shop | null;
+}
+
+/** The scene in which a shop is chosen. */
+export function ShopPickerModal({ params }: ShopPickerModalProps) {
+  const router = useRouter();
+  const scope = useSelector((state: { scope?: Scope }) => state.scope);
+  const shops = params.shops ?? scope?.shops;
+  const current = params.currentShop ?? scope?.currentShop;
+  return (
+    <View style={local.page}>
+      <NavBar
+        title="选择门店"
+        border={false}
+        backButton={false}
+        right="取消"
+        onRightPress={() => router.back()}
+      />
+      <ChoiceList
+        choices={shops}
+        textOf={({ name, nickname }) => name || nickname}
+        isCurrent={({ id }) => !!current && id === current.id}
+        onChoose={(shop) => {
+          params.onShopItemTap?.(shop);
+          router.back();
+        }}
+      />
+    </View>
+  );
+}
+
+/** Comes from below, over the scene that asks for a shop. */
+export const shopPickerScene = scene({
+  key: 'shopPicker',
+  screen: ShopPickerModal,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,58 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawForRef } from '../testing';
+import { SelectDatePicker, SimpleDatePicker, type SimpleDatePickerRef } from './SimpleDatePicker';
+import { optionsOf, turn } from './testing';
+
+async function open(element: (ref: React.Ref<SimpleDatePickerRef>) => React.ReactNode) {
+  vi.useFakeTimers({ now: new Date(2024, 4, 17), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  (await drawForRef(element)).show();
+  await expect.element(page.getByText('确定')).toBeVisible();
+}
+
+test('offers nothing after today', async () => {
+  await open((ref) => <SelectDatePicker ref={ref} currentDate="2024-05-02" />);
+  expect(optionsOf('年')).toHaveLength(23);
+  expect(optionsOf('年')[0]).toBe('2024年');
+  expect(optionsOf('年').at(-1)).toBe('2002年');
+  expect(optionsOf('月')).toEqual(['一月', '二月', '三月', '四月', '五月']);
+  expect(optionsOf('日').at(-1)).toBe('17日');
+  turn('年', 1);
+  await expect.poll(() => optionsOf('月').length).toBe(12);
+  expect(optionsOf('日').at(-1)).toBe('31日');
+});
+
+test('a turn to the current year brings a later month back to the current one', async () => {
+  const selectedDate = vi.fn();
+  await open((ref) => (
+    <SelectDatePicker ref={ref} currentDate="2023-12-31" selectedDate={selectedDate} />
+  ));
+  turn('年', -1);
+  await expect.poll(() => optionsOf('月').length).toBe(5);
+  await page.getByText('确定').click();
+  expect(selectedDate).toHaveBeenCalledWith(2024, '05', '17');
+});
+
+test('without the month wheel it still answers the month', async () => {
+  const selectedDate = vi.fn();
+  await open((ref) => (
+    <SimpleDatePicker
+      ref={ref}
+      currentDate="2023-11"
+      currentTab="YEAR"
+      selectedDate={selectedDate}
+    />
+  ));
+  expect(page.getByRole('slider').elements()).toHaveLength(1);
+  await page.getByText('确定').click();
+  expect(selectedDate).toHaveBeenCalledWith(2023, '11');
+});
+
+test('leaves the closing to its owner', async () => {
+  const setModalVisible = vi.fn();
+  await open((ref) => <SimpleDatePicker ref={ref} setModalVisible={setModalVisible} />);
+  await page.getByText('取消').click();
+  expect(setModalVisible).toHaveBeenCalledWith(false);
+  await expect.element(page.getByText('取消')).toBeVisible();
+});

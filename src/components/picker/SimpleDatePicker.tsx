@@ -1,0 +1,161 @@
+import dayjs from 'dayjs';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { insets } from '#shell/common/insets.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Button } from '../buttons/Button';
+import { Overlay } from '../overlay/Overlay';
+import { type DateColumn, dateChoice, numbers } from './date_choice';
+import { useWheels } from './use_wheels';
+import { Wheels } from './Wheels';
+import type { WheelOption } from './wheel_motion';
+
+export const MONTHS = '一二三四五六七八九十'
+  .split('')
+  .concat('十一', '十二')
+  .map((name, i) => ({ label: `${name}月`, value: String(i + 1).padStart(2, '0') }));
+
+export interface SimpleDatePickerRef {
+  show(): void;
+  hide(): void;
+}
+
+interface SharedProps {
+  ref?: Ref<SimpleDatePickerRef>;
+  /** Where the wheels stand at first, as "YYYY-MM" or "YYYY-MM-DD"; without it they stand at today. */
+  currentDate?: string;
+  /** Anything but "MONTH" leaves the month wheel out. */
+  currentTab?: string;
+  /** Called with false when the user wants to close the picker, which is for the owner to do. */
+  setModalVisible?: (visible: boolean) => void;
+}
+
+export interface SimpleDatePickerProps extends SharedProps {
+  /** The month has two digits. */
+  selectedDate?: (year: number, month: string) => void;
+}
+
+export interface SelectDatePickerProps extends SharedProps {
+  /** Month and day have two digits. */
+  selectedDate?: (year: number, month: string, day: string) => void;
+}
+
+/** Chooses a month up to the current one. */
+export function SimpleDatePicker(props: SimpleDatePickerProps) {
+  return <PastDatePicker {...props} columns={['year', 'month']} />;
+}
+
+/** Chooses a day up to today. */
+export function SelectDatePicker(props: SelectDatePickerProps) {
+  return <PastDatePicker {...props} columns={['year', 'month', 'day']} />;
+}
+
+const FIRST_DAY = new Date(2002, 0, 1);
+const labels: Record<DateColumn, string> = { year: '年', month: '月', day: '日' };
+
+function options(column: DateColumn, first: number, last: number): WheelOption[] {
+  if (column === 'year') {
+    return numbers(first, last)
+      .reverse()
+      .map((year) => ({ text: `${year}年`, value: year }));
+  }
+  if (column === 'month') {
+    return MONTHS.slice(first - 1, last).map(({ label, value }) => ({ text: label, value }));
+  }
+  return numbers(first, last).map((day) => ({
+    text: `${day}日`,
+    value: String(day).padStart(2, '0'),
+  }));
+}
+
+function PastDatePicker({
+  ref,
+  currentDate,
+  currentTab = 'MONTH',
+  setModalVisible,
+  selectedDate,
+  columns,
+}: SharedProps & {
+  selectedDate?: (year: number, month: string, day: string) => void;
+  columns: DateColumn[];
+}) {
+  const [visible, setVisible] = useState(false);
+  useImperativeHandle(
+    ref,
+    () => ({ show: () => setVisible(true), hide: () => setVisible(false) }),
+    [],
+  );
+  const { wheels, turn, take } = useWheels(
+    ([year, month, day]) => {
+      const wanted = { year: Number(year), month: Number(month), day: Number(day) };
+      const date = dateChoice(wanted, { min: FIRST_DAY, max: new Date(), options });
+      return {
+        columns: columns.map((column) => date.offered[column]),
+        values: columns.map((column) => date.chosen[column]),
+      };
+    },
+    dayjs(currentDate || undefined)
+      .format('YYYY-MM-DD')
+      .split('-'),
+  );
+  const { height } = useWindowDimensions();
+  const cancel = () => setModalVisible?.(false);
+  const confirm = () => {
+    const choice = take();
+    if (choice) selectedDate?.(...(choice.values as [number, string, string]));
+  };
+  return (
+    <Overlay visible={visible} duration={0} onPressOutside={cancel}>
+      <View
+        style={[
+          local.panel,
+          { height: 0.32 * height, paddingBottom: Math.max(PADDING, insets.bottom) },
+        ]}
+      >
+        <Wheels
+          {...wheels}
+          labels={columns.map((column) => labels[column])}
+          hidden={currentTab === 'MONTH' ? undefined : columns.indexOf('month')}
+          rowHeight={36}
+          style={local.wheels}
+          onTurn={turn}
+        />
+        <View style={local.buttons}>
+          <Button
+            text="取消"
+            style={[local.button, local.cancel]}
+            textStyle={local.buttonText}
+            onPress={cancel}
+          />
+          <Button
+            text="确定"
+            style={[local.button, local.confirm]}
+            textStyle={[local.buttonText, local.confirmText]}
+            onPress={confirm}
+          />
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+const PADDING = Platform.OS === 'ios' ? 24 : 12;
+
+const local = StyleSheet.create({
+  panel: {
+    minHeight: 250,
+    paddingHorizontal: 16,
+    paddingTop: PADDING,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  wheels: { flex: 1, marginBottom: Platform.OS === 'ios' ? 16 : 8 },
+  buttons: { ...styles.layoutRowCenterCenter, gap: 28 },
+  button: { height: 36, paddingHorizontal: 32, borderWidth: 0, borderRadius: 4 },
+  buttonText: { fontSize: 14 },
+  cancel: { backgroundColor: '#e0e0e0' },
+  confirm: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  confirmText: { color: Theme.WHITE },
+});

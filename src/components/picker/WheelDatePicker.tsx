@@ -1,0 +1,71 @@
+import dayjs from 'dayjs';
+import { type DateColumn, dateChoice, numbers } from './date_choice';
+import { type PickerChoice, PickerSheet, type PickerSheetProps } from './PickerSheet';
+
+export type { DateColumn } from './date_choice';
+
+interface DateOption {
+  text: string;
+  value: string;
+}
+
+export interface WheelDatePickerProps extends Omit<PickerSheetProps, 'onChange'> {
+  /** Which wheels, in which order. */
+  columnsType?: DateColumn[];
+  minDate?: Date;
+  maxDate?: Date;
+  /** The date to start from: a number for each column. */
+  value?: number[];
+  /** In place of an empty `value`. */
+  defaultValue?: number[];
+  /** Changes how an option reads. */
+  formatter?: (type: DateColumn, option: DateOption) => DateOption;
+  /** Narrows the options of a column. */
+  filter?: (type: DateColumn, options: DateOption[]) => DateOption[];
+  /** Called after each turn of a wheel. */
+  onChange?: (choice: PickerChoice & { columnIndex: number; columnType: DateColumn }) => void;
+}
+
+const labels: Record<DateColumn, string> = { year: '年', month: '月', day: '日' };
+
+const earliest = dayjs().subtract(10, 'year').toDate();
+const latest = dayjs().add(10, 'year').toDate();
+
+/** Wheels for year, month and day, which offer the dates between two limits. */
+export function WheelDatePicker({
+  columnsType = ['year', 'month', 'day'],
+  minDate = earliest,
+  maxDate = latest,
+  value,
+  formatter = (_, option) => option,
+  filter = (_, options) => options,
+  onChange,
+  ...sheet
+}: WheelDatePickerProps) {
+  const unknown = columnsType.find((type) => !(type in labels));
+  if (unknown) throw new Error(`DatePicker: unsupported columns type: ${unknown}`);
+
+  const options = (type: DateColumn, first: number, last: number) => {
+    const all = numbers(first, last).map((number) => ({ text: `${number}`, value: `${number}` }));
+    return filter(type, all).map((option) => {
+      const source = formatter(type, option);
+      return { text: source.text, value: Number(option.value), source };
+    });
+  };
+  return (
+    <PickerSheet
+      {...sheet}
+      value={value?.length ? value : undefined}
+      labels={columnsType.map((type) => labels[type])}
+      choiceOf={(values) => {
+        const wanted = Object.fromEntries(columnsType.map((type, i) => [type, values[i]]));
+        const date = dateChoice(wanted, { min: minDate, max: maxDate, options });
+        return {
+          columns: columnsType.map((type) => date.offered[type]),
+          values: columnsType.map((type) => date.chosen[type]),
+        };
+      }}
+      onChange={(choice) => onChange?.({ ...choice, columnType: columnsType[choice.columnIndex]! })}
+    />
+  );
+}

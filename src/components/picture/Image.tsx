@@ -1,0 +1,154 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import {
+  Animated,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  Image as NativeImage,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Helper } from '#shell/common/helper.ts';
+import { noop } from '#shell/common/noop.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Content } from '#shell/services/content.ts';
+import { SvgIcon } from '../icon/SvgIcon';
+
+export interface ImageRef {
+  /** Fetches the picture again. */
+  reload(): void;
+}
+
+export interface ImageProps {
+  ref?: Ref<ImageRef>;
+  /** A content id, a full address, or a picture of the app. */
+  src?: string | ImageSourcePropType | null;
+  fit?: ImageResizeMode;
+  /** Size of the picture in design units. One alone is ignored: `style` says the size then. */
+  width?: number;
+  height?: number;
+  /** A circle. */
+  round?: boolean;
+  onLoad?: () => void;
+  onError?: () => void;
+  onPress?: () => void;
+  /** For screen readers, of a picture that can be pressed. */
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A picture that fades in once it is there. */
+export function Image({
+  ref,
+  src,
+  fit = 'contain',
+  width,
+  height,
+  round,
+  onLoad = noop,
+  onError = noop,
+  onPress,
+  accessibilityLabel = '图片',
+  style,
+}: ImageProps) {
+  const [attempt, setAttempt] = useState(0);
+  useImperativeHandle(ref, () => ({ reload: () => setAttempt((last) => last + 1) }), []);
+  const size = !!width && !!height && { width: Helper.toPx(width), height: Helper.toPx(height) };
+  return (
+    <Pressable
+      disabled={!onPress}
+      accessible={!!onPress}
+      accessibilityRole={onPress && 'button'}
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={({ pressed }) => [size, round && local.round, style, pressed && local.pressed]}
+    >
+      {src ? (
+        <Picture
+          key={`${attempt} ${typeof src === 'object' ? JSON.stringify(src) : src}`}
+          src={src}
+          fit={fit}
+          size={size || StyleSheet.absoluteFill}
+          onLoad={onLoad}
+          onError={onError}
+        />
+      ) : (
+        <Placeholder icon="Photo" />
+      )}
+    </Pressable>
+  );
+}
+
+interface PictureProps {
+  src: string | ImageSourcePropType;
+  fit: ImageResizeMode;
+  size: object;
+  onLoad: () => void;
+  onError: () => void;
+}
+
+function Picture({ src, fit, size, onLoad, onError }: PictureProps) {
+  const isRemote = typeof src === 'string';
+  const [state, setState] = useState<'fetching' | 'loading' | 'loaded' | 'failed'>(
+    isRemote ? 'fetching' : 'loading',
+  );
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (!isRemote) return;
+    let isWanted = true;
+    const answer = (next: typeof state) => () => {
+      if (isWanted) setState(next);
+    };
+    Content.prefetch(src).then(answer('loading'), answer('failed'));
+    return () => {
+      isWanted = false;
+    };
+  }, []);
+
+  if (state === 'failed') return <Placeholder icon="PhotoFail" />;
+  return (
+    <>
+      {state !== 'loaded' && <Placeholder icon="Photo" />}
+      {state !== 'fetching' && (
+        <Animated.View style={[size, { opacity }]}>
+          <NativeImage
+            source={isRemote ? { uri: Content.getContentUrl(src) } : src}
+            resizeMode={fit}
+            style={local.fill}
+            onLoad={() => {
+              setState('loaded');
+              const fade = { toValue: 1, duration: 300, useNativeDriver: true };
+              Animated.timing(opacity, fade).start();
+              onLoad();
+            }}
+            onError={() => {
+              setState('failed');
+              onError();
+            }}
+          />
+        </Animated.View>
+      )}
+    </>
+  );
+}
+
+const Placeholder = ({ icon }: { icon: 'Photo' | 'PhotoFail' }) => (
+  <View style={[StyleSheet.absoluteFill, local.placeholder]}>
+    <SvgIcon name={icon} size={32} color={Theme.GRAY_4} />
+  </View>
+);
+
+const local = StyleSheet.create({
+  round: { borderRadius: 1000, overflow: 'hidden' },
+  pressed: { opacity: 0.9 },
+  fill: { width: '100%', height: '100%' },
+  placeholder: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: Theme.GRAY_1,
+  },
+});

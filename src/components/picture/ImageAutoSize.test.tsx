@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { draw } from '../testing';
+import { ImageAutoSize } from './ImageAutoSize';
+
+test.each([
+  [{}, 180],
+  [{ width: 400, height: 400 }, 360],
+])('a picture of 800 by 400 with %j fills 360 points by %i', async (size, height) => {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 400 });
+  draw(
+    <View style={{ width: 360 }}>
+      <ImageAutoSize source={{ uri: canvas.toDataURL() }} {...size} />
+    </View>,
+  );
+  await vi.waitFor(() => {
+    const box = document.querySelector('img')!.getBoundingClientRect();
+    expect([box.width, box.height]).toEqual([360, height]);
+  });
+});

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Pictures } from '#host/browser/pictures.tsx';
+import { Button } from '../buttons/Button';
+import { draw } from '../testing';
+import { ImagePreview } from './ImagePreview';
+
+type Point = [x: number, y: number];
+
+const viewer = page.getByLabelText('图片', { exact: true });
+const counter = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+const rest = (time = 300) => new Promise((done) => setTimeout(done, time));
+
+/** Plays fingers: each step says where they are then. */
+async function touch(...steps: Point[][]) {
+  const target = viewer.element();
+  const send = (type: string, points: Point[], lifted = false) => {
+    const changedTouches = points.map(([x, y], identifier) => {
+      return new Touch({ identifier, target, pageX: x, pageY: y, clientX: x, clientY: y });
+    });
+    const touches = lifted ? [] : changedTouches;
+    target.dispatchEvent(new TouchEvent(type, { touches, changedTouches, bubbles: true }));
+  };
+  send('touchstart', steps[0]!);
+  for (const step of steps.slice(1)) send('touchmove', step);
+  send('touchend', steps.at(-1)!, true);
+}
+
+const tap = () => touch([[195, 422]]);
+const swipe = async (...xs: number[]) => {
+  await touch(...xs.map((x): Point[] => [[x, 400]]));
+  await rest();
+};
+
+/** Where the picture in the middle of the window lies. */
+function shown() {
+  const places = [...viewer.element().querySelectorAll('img')].map((image) =>
+    image.getBoundingClientRect(),
+  );
+  return places.find(({ left, right }) => left <= 195 && right >= 195)!;
+}
+
+function Gallery({ onClose }: { onClose?: () => void }) {
+  const [show, setShow] = useState(false);
+  return (
+    <>
+      <Button text="预览" onPress={() => setShow(true)} />
+      <ImagePreview
+        show={show}
+        images={['http://pictures/1', 'http://pictures/2', 'http://pictures/3']}
+        startPosition={1}
+        onClose={() => {
+          setShow(false);
+          onClose?.();
+        }}
+      />
+    </>
+  );
+}
+
+async function open(onClose?: () => void) {
+  draw(<Gallery onClose={onClose} />);
+  await page.getByRole('button', { name: '预览' }).click();
+  await counter('2 / 3');
+  await rest();
+}
+
+beforeEach(() => {
+  // As high as wide: on its page such a picture is 390 points wide.
+  const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 });
+  vi.spyOn(Pictures, 'find').mockReturnValue(canvas.toDataURL());
+  // Phones have finer pixels than the test's browser.
+  vi.stubGlobal('devicePixelRatio', 3);
+  dispatchEvent(new Event('resize'));
+  return () => {
+    vi.restoreAllMocks();
+    vi.unstubAllGlobals();
+  };
+});
+
+test('a tap closes the preview once, and it can be opened again', async () => {
+  const onClose = vi.fn();
+  await open(onClose);
+  await tap();
+  await expect.element(viewer).not.toBeInTheDocument();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  await page.getByRole('button', { name: '预览' }).click();
+  await counter('2 / 3');
+});
+
+test('swiping turns the pages and stops at the last', async () => {
+  await open();
+  await swipe(300, 250, 60);
+  await counter('3 / 3');
+  await swipe(300, 250, 60);
+  await counter('3 / 3');
+  expect(shown().left).toBeCloseTo(0);
+  await swipe(60, 100, 300);
+  await swipe(60, 100, 300);
+  await counter('1 / 3');
+});
+
+test('fingers that part enlarge the picture, and a drag then moves it up to its edge', async () => {
+  await open();
+  const fingers = (distance: number): Point[] => [
+    [195 - distance / 2, 422],
+    [195 + distance / 2, 422],
+  ];
+  await touch(fingers(100), fingers(150), fingers(300));
+  await rest();
+  expect(shown().width).toBeCloseTo(3 * 390);
+  await swipe(100, 130, 200);
+  expect(shown().left).toBeCloseTo(-390 + 100);
+  await counter('2 / 3');
+  await swipe(20, 60, 380);
+  await swipe(20, 60, 380);
+  await counter('1 / 3');
+  expect(shown().width).toBeCloseTo(390);
+});
+
+test('a double tap enlarges and fits again, without closing', async () => {
+  const onClose = vi.fn();
+  await open(onClose);
+  await tap();
+  await tap();
+  await rest();
+  expect(shown().width).toBeCloseTo(2 * 390);
+  await tap();
+  await tap();
+  await rest();
+  expect(shown().width).toBeCloseTo(390);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a preview that is mounted with `show` waits for a change', async () => {
+  const { redraw } = draw(<ImagePreview show images={['http://pictures/1']} />);
+  await rest();
+  expect(viewer.query()).toBeNull();
+  redraw(<ImagePreview show={false} images={['http://pictures/1']} />);
+  await rest(50);
+  redraw(<ImagePreview show images={['http://pictures/1']} />);
+  await expect.element(viewer).toBeVisible();
+});

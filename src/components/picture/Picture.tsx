@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+import type { Size } from './zoom';
+
+interface PictureProps {
+  address: string;
+  loadingText?: string;
+  /** Told once the picture is there. */
+  onSize: (size: Size) => void;
+}
+
+/** A picture that fits into its page. */
+export function Picture({ address, loadingText, onSize }: PictureProps) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  return (
+    <View style={local.page}>
+      {state === 'failed' ? (
+        <>
+          <Glyph name="image-off" size={64} color={Theme.GRAY_5} />
+          <Text style={local.text}>图片加载失败</Text>
+        </>
+      ) : (
+        <Image
+          style={StyleSheet.absoluteFill}
+          source={{ uri: address }}
+          resizeMode="contain"
+          onLoad={({ nativeEvent: { source } }) => {
+            if (source?.width && source.height) onSize(source);
+            setState('loaded');
+          }}
+          onError={() => setState('failed')}
+        />
+      )}
+      {state === 'loading' && (
+        <>
+          <ActivityIndicator size="large" color={Theme.WHITE} />
+          {!!loadingText && <Text style={local.text}>{loadingText}</Text>}
+        </>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { marginTop: 10, color: Theme.WHITE },
+});

@@ -1,0 +1,34 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Pictures } from '#host/browser/pictures.tsx';
+import { draw } from '../testing';
+import { ProductImage } from './ProductImage';
+
+beforeEach(() => {
+  vi.spyOn(Pictures, 'find').mockReturnValue(
+    'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=',
+  );
+  return () => vi.restoreAllMocks();
+});
+
+test.each([
+  [{ forbidden: true, stock: 5 }, '仅剩5个'],
+  [{ forbidden: true, stock: 5, unit: '罐' }, '仅剩5罐'],
+  [{ forbidden: true, noStock: true, stock: 0 }, '无货'],
+  [{ noStock: true }, ''],
+])('with %j the picture says "%s"', async (stock, text) => {
+  draw(<ProductImage size="small" images={[{ url: 'http://goods/1' }]} {...stock} />);
+  await vi.waitFor(() => expect(Pictures.find).toHaveBeenCalledWith('http://goods/1'));
+  expect(document.body.textContent.trim()).toBe(text);
+});
+
+test('the pictures turn by themselves and start over after the last', {
+  timeout: 15_000,
+}, async () => {
+  const images = [1, 2, 3].map((index) => ({ image: `http://goods/${index}` }));
+  draw(<ProductImage loop images={images} />);
+  for (const index of [1, 2, 3, 1, 2]) {
+    const dots = page.getByLabelText(`第${index}页，共3页`);
+    await expect.element(dots, { timeout: 3500 }).toBeVisible();
+  }
+});

@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { Pictures } from '#host/browser/pictures.tsx';
+import { Camera } from '#shell/services/camera.ts';
+import { CustomerService } from '#shell/services/customer_service.ts';
+import { draw } from '../testing';
+import { RNImage } from './RNImage';
+
+const thumbnails = page.getByRole('button', { name: /^查看/ });
+const add = page.getByRole('button', { name: '添加图片' });
+
+beforeEach(() => {
+  vi.spyOn(Pictures, 'find').mockReturnValue(
+    'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=',
+  );
+  return () => vi.restoreAllMocks();
+});
+
+test('pictures are added up to the limit, and a failed one changes nothing', async () => {
+  const onChange = vi.fn();
+  const camera = vi.spyOn(Camera, 'getPicture');
+  draw(<RNImage images="a" contentHost="http://host" maxCount={2} onChange={onChange} />);
+  camera.mockRejectedValueOnce('cancelled');
+  await add.click();
+  expect(onChange).not.toHaveBeenCalled();
+  camera.mockResolvedValueOnce({ content_id: 'b' });
+  await add.click();
+  await expect.element(add).not.toBeInTheDocument();
+  expect(camera).toHaveBeenCalledWith('http://host');
+  await page.getByRole('button', { name: '删除第1张图片' }).click();
+  await expect.element(add).toBeVisible();
+  expect(onChange.mock.calls).toEqual([[['a', 'b']], [['b']]]);
+});
+
+test('read only and without pictures it takes no room', async () => {
+  const { redraw } = draw(<RNImage readonly />);
+  redraw(<RNImage key="new" readonly images={['a']} />);
+  await expect.element(thumbnails).toBeVisible();
+  expect(page.getByRole('button').elements()).toHaveLength(1);
+  redraw(<RNImage key="newer" readonly images={[]} />);
+  await expect.element(page.getByRole('button')).not.toBeInTheDocument();
+});
+
+test("a press opens the gallery at that picture and puts the host's chat away meanwhile", async () => {
+  const hideChat = vi.spyOn(CustomerService, 'closeXN');
+  const showChat = vi.spyOn(CustomerService, 'openXN');
+  draw(<RNImage images={['a', '', 'http://other/c.png']} contentHost="http://host" />);
+  await thumbnails.nth(2).click();
+  await expect.element(page.getByText('2 / 2')).toBeVisible();
+  expect(hideChat).toHaveBeenCalledTimes(1);
+  expect(showChat).not.toHaveBeenCalled();
+  await userEvent.click(page.getByLabelText('图片', { exact: true }));
+  await expect.element(page.getByText('2 / 2')).not.toBeInTheDocument();
+  expect(showChat).toHaveBeenCalledTimes(1);
+  await thumbnails.nth(1).click();
+  await expect.element(page.getByText('1 / 2')).toBeVisible();
+  const addresses = new Set(vi.mocked(Pictures.find).mock.calls.flat());
+  expect(addresses).toEqual(
+    new Set(['http://host/content_node/contents/a/access', 'http://other/c.png']),
+  );
+});

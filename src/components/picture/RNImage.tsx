@@ -1,0 +1,139 @@
+import { useRef, useState } from 'react';
+import {
+  Image,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Camera } from '#shell/services/camera.ts';
+import { pictureAddress } from '#shell/services/content.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
+
+export interface RNImageProps {
+  /** The pictures to start with: content ids or full addresses. From then on the list is its own. */
+  images?: string[] | string;
+  /** Where content ids are shown from, and new pictures go to. */
+  contentHost?: string;
+  /** Only shows; without pictures it draws nothing. */
+  readonly?: boolean;
+  maxCount?: number;
+  /** Gets the whole list after every change. */
+  onChange?: (pictures: string[]) => void;
+  avatarStyle?: StyleProp<ImageStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A list of attached pictures, to which the user can add more with the camera. */
+export function RNImage({ images, onChange, avatarStyle, style, ...settings }: RNImageProps) {
+  const [{ contentHost, readonly, maxCount }] = useState(settings);
+  const [pictures, setPictures] = useState(() =>
+    Array.isArray(images) ? images : images ? [images] : [],
+  );
+  const latest = useRef(pictures);
+  const gallery = useRef<ImageGalleryRef>(null);
+
+  function change(next: string[]) {
+    latest.current = next;
+    setPictures(next);
+    onChange?.(next);
+  }
+
+  async function add() {
+    // The camera tells of its failures itself.
+    const picture = await Camera.getPicture(contentHost).catch(() => null);
+    if (picture) change([...latest.current, picture.content_id]);
+  }
+
+  function remove(picture: string) {
+    const next = [...latest.current];
+    next.splice(next.indexOf(picture), 1);
+    change(next);
+  }
+
+  if (readonly && pictures.length === 0) return null;
+  const isFull = !!maxCount && pictures.length >= maxCount;
+  return (
+    <View style={[local.row, style]}>
+      {pictures.map((picture, index) => (
+        <View key={`${index} ${picture}`} style={local.place}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`查看第${index + 1}张图片`}
+            style={({ pressed }) => [local.tile, pressed && styles.pressed]}
+            onPress={() => gallery.current?.show(picture)}
+          >
+            {picture ? (
+              <Image
+                source={{ uri: pictureAddress(picture, contentHost) }}
+                style={[local.picture, avatarStyle]}
+              />
+            ) : (
+              <View style={[local.picture, local.broken]}>
+                <Text style={local.brokenText}>图片异常</Text>
+              </View>
+            )}
+          </Pressable>
+          {!readonly && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`删除第${index + 1}张图片`}
+              hitSlop={8}
+              style={({ pressed }) => [local.remove, pressed && styles.pressed]}
+              onPress={() => remove(picture)}
+            >
+              <Glyph name="close-circle" size={28} color={Theme.DANGER_COLOR} />
+            </Pressable>
+          )}
+        </View>
+      ))}
+      {!readonly && !isFull && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="添加图片"
+          style={({ pressed }) => [local.picture, local.add, pressed && styles.pressed]}
+          onPress={add}
+        >
+          <Glyph name="md-add" size={25} color={Theme.PARAGRAPH_TEXT_COLOR} />
+        </Pressable>
+      )}
+      <ImageGallery ref={gallery} images={pictures} contentHost={contentHost} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    paddingLeft: 8,
+    marginBottom: 8,
+  },
+  place: { paddingTop: 4, paddingRight: 6 },
+  tile: { borderRadius: 5, overflow: 'hidden', backgroundColor: Theme.GRAY_2 },
+  picture: { width: 68, height: 68 },
+  broken: { alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.GRAY_6 },
+  brokenText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
+  remove: {
+    position: 'absolute',
+    top: 2,
+    right: 3,
+    borderRadius: 14,
+    backgroundColor: Theme.WHITE,
+  },
+  add: {
+    marginTop: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: Theme.GRAY_4,
+  },
+});

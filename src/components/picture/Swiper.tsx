@@ -1,0 +1,180 @@
+import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { ScrollView } from '../list/ScrollView';
+
+export interface SwiperProps {
+  height?: number;
+  /** The pages lie above each other; needs the height. */
+  vertical?: boolean;
+  /** Turns the pages by itself. */
+  autoplay?: boolean;
+  /** Seconds between two pages. */
+  autoplayTimeout?: number;
+  /** The first page follows the last. */
+  loop?: boolean;
+  /** Dots, one for each page. */
+  showsPagination?: boolean;
+  /** Arrows to the previous and the next page. */
+  showsButtons?: boolean;
+  removeClippedSubviews?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** One page each. */
+  children?: ReactNode;
+}
+
+/** A carousel. */
+export function Swiper({
+  height,
+  vertical = false,
+  autoplay = false,
+  autoplayTimeout = 2.5,
+  loop = true,
+  showsPagination = true,
+  showsButtons = false,
+  removeClippedSubviews,
+  style,
+  children,
+}: SwiperProps) {
+  const pages = Children.toArray(children);
+  const count = pages.length;
+  const isRound = loop && count > 1;
+  // Copies of the last and the first page stand at the ends of a round, so that it turns smoothly.
+  const row = isRound ? [pages[count - 1], ...pages, pages[0]] : pages;
+  const offset = isRound ? 1 : 0;
+
+  const scroller = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const length = vertical ? (height ?? 0) : width;
+  const [index, setIndex] = useState(0);
+  const place = useRef(offset);
+  const isHeld = useRef(false);
+
+  const scrollTo = (next: number, animated: boolean) => {
+    const distance = next * length;
+    const [x, y] = vertical ? [0, distance] : [distance, 0];
+    scroller.current?.scrollTo({ x, y, animated });
+  };
+  const turn = (step: number) => {
+    const next = place.current + step;
+    if (next >= 0 && next < row.length) scrollTo(next, true);
+  };
+
+  function rest() {
+    place.current = Math.min(index, count - 1) + offset;
+    if (length > 0) scrollTo(place.current, false);
+  }
+  useLayoutEffect(rest, [length, offset]);
+
+  useEffect(() => {
+    if (!autoplay || count < 2) return;
+    const timer = setInterval(() => {
+      if (!isHeld.current) turn(1);
+    }, autoplayTimeout * 1000);
+    return () => clearInterval(timer);
+  }, [autoplay, autoplayTimeout, count, length]);
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (length === 0 || count === 0) return;
+    const { x, y } = nativeEvent.contentOffset;
+    const position = (vertical ? y : x) / length;
+    place.current = Math.round(position);
+    setIndex((place.current - offset + count) % count);
+    const hasArrived = !isHeld.current && Math.abs(position - place.current) * length < 1;
+    if (!isRound || !hasArrived) return;
+    if (place.current === 0) scrollTo(count, false);
+    if (place.current === count + 1) scrollTo(1, false);
+  }
+
+  return (
+    <View
+      style={[{ height }, style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <ScrollView
+        ref={scroller}
+        horizontal={!vertical}
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
+        removeClippedSubviews={removeClippedSubviews}
+        scrollEventThrottle={16}
+        // Only now does a phone have the pages to scroll to.
+        onContentSizeChange={rest}
+        onScroll={follow}
+        onMomentumScrollEnd={follow}
+        onScrollBeginDrag={() => {
+          isHeld.current = true;
+        }}
+        onScrollEndDrag={() => {
+          isHeld.current = false;
+        }}
+      >
+        {row.map((page, position) => (
+          <View key={position} style={{ width, height }}>
+            {page}
+          </View>
+        ))}
+      </ScrollView>
+      {showsPagination && count > 1 && (
+        <View
+          style={local.dots}
+          pointerEvents="none"
+          accessible
+          accessibilityLabel={`第${index + 1}页，共${count}页`}
+        >
+          {pages.map((_, page) => (
+            <View key={page} style={[local.dot, page === index && local.current]} />
+          ))}
+        </View>
+      )}
+      {showsButtons && count > 1 && (
+        <>
+          <Arrow side="left" onPress={() => turn(-1)} />
+          <Arrow side="right" onPress={() => turn(1)} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const Arrow = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={side === 'left' ? '上一页' : '下一页'}
+    style={({ pressed }) => [local.arrow, { [side]: 0 }, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    <Glyph name={`chevron-${side}`} size={32} color={Theme.PRIMARY_COLOR} />
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  dots: {
+    position: 'absolute',
+    bottom: 12,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+  },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: Theme.GRAY_4 },
+  current: { backgroundColor: Theme.PRIMARY_COLOR },
+  arrow: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,171 @@
+import {
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useState,
+} from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Button } from '../buttons/Button';
+import { Glyph } from '../icon/Glyph';
+import { ScrollView } from '../list/ScrollView';
+import { Overlay } from '../overlay/Overlay';
+import { Text } from '../text/Text';
+
+export interface AlertItems {
+  title?: string;
+  content?: string | ReactElement<{ style?: unknown }> | (() => ReactNode);
+  contentTextStyle?: StyleProp<TextStyle>;
+  /** Label of the confirm button; without it there is none. */
+  confirm?: string;
+  /** Label of the cancel button; without it there is none. */
+  cancel?: string;
+  /** The buttons don't hide the box: their handlers do. */
+  confirmFn?: () => void;
+  cancelFn?: () => void;
+}
+
+export interface AlertPopupRef {
+  /** Shows exactly what it is given: nothing stays from the call before. */
+  show(items: AlertItems): void;
+  hide(): void;
+}
+
+/** A message box that a screen keeps at hand and fills anew each time. */
+export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
+  const [visible, setVisible] = useState(false);
+  const [items, setItems] = useState<AlertItems>({});
+  const hide = () => setVisible(false);
+  useImperativeHandle(
+    ref,
+    () => ({
+      show(next) {
+        setItems(next);
+        setVisible(true);
+      },
+      hide,
+    }),
+    [],
+  );
+  const { width, height } = useWindowDimensions();
+  const { title, confirm, cancel } = items;
+  // Two of these don't fit into halves.
+  const isLong = [confirm, cancel].some((label) => label && label.length > 8);
+  return (
+    <Overlay visible={visible} side="center" duration={150} onBackKey={hide}>
+      <View pointerEvents="box-none" style={[local.place, { width, height }]}>
+        <View style={local.box} accessibilityRole="alert">
+          {!!title && (
+            <Text accessibilityRole="header" style={local.title}>
+              {title}
+            </Text>
+          )}
+          <ScrollView style={local.content} contentContainerStyle={styles.layoutRowCenterCenter}>
+            {drawContent(items)}
+          </ScrollView>
+          <View style={local.buttons}>
+            {!!cancel && (
+              <Button
+                text={cancel}
+                style={[local.button, isLong && local.asLong]}
+                textStyle={local.cancelText}
+                onPress={() => items.cancelFn?.()}
+              />
+            )}
+            {!!confirm && (
+              <Button
+                text={confirm}
+                style={[local.button, isLong && local.asLong, local.confirm]}
+                textStyle={local.confirmText}
+                onPress={() => items.confirmFn?.()}
+              />
+            )}
+          </View>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            hitSlop={10}
+            onPress={hide}
+            style={({ pressed }) => [local.close, pressed && styles.pressed]}
+          >
+            <Glyph name="close" size={25} color={INK} />
+          </Pressable>
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+function drawContent({ content, contentTextStyle }: AlertItems): ReactNode {
+  const drawn = typeof content === 'function' ? content() : content;
+  if (typeof drawn === 'string') {
+    return <Text style={[local.text, contentTextStyle]}>{drawn}</Text>;
+  }
+  if (drawn !== content) return drawn;
+  if (!isValidElement<{ style?: unknown }>(drawn)) return null;
+  return cloneElement(drawn, { style: [drawn.props.style, contentTextStyle] });
+}
+
+const INK = '#24282E';
+
+const local = StyleSheet.create({
+  place: { flexShrink: 1, paddingTop: 240, paddingBottom: 20, alignItems: 'center' },
+  box: {
+    flexShrink: 1,
+    width: '80%',
+    minWidth: 290,
+    padding: 10,
+    paddingTop: 30,
+    alignItems: 'center',
+    borderRadius: 6,
+    backgroundColor: Theme.WHITE,
+    shadowColor: Theme.BLACK,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 3.84,
+    elevation: 5,
+  },
+  close: { position: 'absolute', top: 8, right: 8 },
+  title: {
+    marginTop: 15,
+    fontSize: 16,
+    fontWeight: '500',
+    lineHeight: 20,
+    textAlign: 'center',
+    color: INK,
+  },
+  content: { flexGrow: 0, flexShrink: 1, marginTop: 15, marginHorizontal: 15 },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: INK },
+  buttons: {
+    ...styles.layoutRowCenterCenter,
+    flexWrap: 'wrap',
+    width: '100%',
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+  },
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    height: 32,
+    marginTop: 24,
+    marginHorizontal: 5,
+    borderRadius: 6,
+    borderColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  asLong: { flexBasis: 'auto', flexShrink: 0, maxWidth: '100%', paddingHorizontal: 8 },
+  confirm: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
+  confirmText: { fontSize: 13, color: Theme.WHITE },
+  cancelText: { fontSize: 13, color: '#3A66E4' },
+});

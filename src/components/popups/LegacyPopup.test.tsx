@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { drawForRef } from '../testing';
+import { Text } from '../text/Text';
+import { LegacyPopup, type LegacyPopupRef } from './LegacyPopup';
+
+const content = page.getByText('内容');
+
+async function open() {
+  const popup = await drawForRef<LegacyPopupRef>((ref) => (
+    <LegacyPopup ref={ref} title="说明" modalStyle={{ justifyContent: 'flex-end' }}>
+      <Text>内容</Text>
+    </LegacyPopup>
+  ));
+  popup.show();
+  await expect.element(content).toBeVisible();
+  return popup;
+}
+
+test.each(['hide', 'close'] as const)('`%s` calls when the popup is out of sight', async (way) => {
+  const popup = await open();
+  const place = vi.fn(() => content.element().getBoundingClientRect().top);
+  popup[way](place);
+  await expect.element(content).not.toBeInTheDocument();
+  expect(place).toHaveBeenCalledOnce();
+  expect(place.mock.results[0]!.value).toBeGreaterThanOrEqual(innerHeight);
+});
+
+test('a popup that is not open calls at once', async () => {
+  const popup = await open();
+  await userEvent.click(document.elementFromPoint(195, 500)!);
+  await expect.element(content).not.toBeInTheDocument();
+  const callback = vi.fn();
+  popup.hide(callback);
+  expect(callback).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,126 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Overlay } from '../overlay/Overlay';
+import { Text } from '../text/Text';
+
+export interface LegacyPopupRef {
+  show(): void;
+  /** `callback` runs once the popup is gone. */
+  hide(callback?: () => void): void;
+  /** The same without the closing movement. */
+  close(callback?: () => void): void;
+}
+
+export interface LegacyPopupProps {
+  ref?: Ref<LegacyPopupRef>;
+  title?: string;
+  /** Drawn in place of the title. */
+  renderHead?: () => ReactNode;
+  /** The box stands at the lower edge, as wide as the window. */
+  atBottom?: boolean;
+  /** Of the view that fills the window: it places the box, which otherwise stands near the top. */
+  modalStyle?: StyleProp<ViewStyle>;
+  /** Of the area at whose lower end the box stands; presses beside the box hide the popup. */
+  animatedViewStyle?: StyleProp<ViewStyle>;
+  popupStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const SHOWING_TIME = 400;
+const HIDING_TIME = 250;
+
+/** A dialog near the top of the window, which a press beside it closes. Sheets from below take `Popup`. */
+export function LegacyPopup({
+  ref,
+  title,
+  renderHead,
+  atBottom = false,
+  modalStyle,
+  animatedViewStyle,
+  popupStyle,
+  children,
+}: LegacyPopupProps) {
+  const [state, setState] = useState({ visible: false, duration: SHOWING_TIME });
+  const isOpen = useRef(false);
+  const callbacks = useRef<(() => void)[]>([]);
+
+  const show = () => {
+    isOpen.current = true;
+    setState({ visible: true, duration: SHOWING_TIME });
+  };
+  const leave = (duration: number, callback?: () => void) => {
+    if (!isOpen.current) return callback?.();
+    if (callback) callbacks.current.push(callback);
+    setState({ visible: false, duration });
+  };
+  const hide = (callback?: () => void) => leave(HIDING_TIME, callback);
+  const close = (callback?: () => void) => leave(0, callback);
+  useImperativeHandle(ref, () => ({ show, hide, close }), []);
+
+  const { height } = useWindowDimensions();
+  const hasHeight = atBottom || StyleSheet.flatten(animatedViewStyle)?.height !== undefined;
+  return (
+    <Overlay
+      {...state}
+      onPressOutside={() => hide()}
+      onBackKey={() => hide()}
+      onClosed={() => {
+        isOpen.current = false;
+        for (const callback of callbacks.current.splice(0)) callback();
+      }}
+    >
+      <View
+        pointerEvents="box-none"
+        style={[local.window, { height }, atBottom && local.lower, modalStyle]}
+      >
+        <View
+          pointerEvents="box-none"
+          style={[
+            local.area,
+            !hasHeight && local.usualHeight,
+            atBottom && local.wide,
+            animatedViewStyle,
+          ]}
+        >
+          <View style={[local.box, atBottom && local.onEdge, popupStyle]}>
+            {renderHead
+              ? renderHead()
+              : !!title && (
+                  <View style={local.head}>
+                    <Text accessibilityRole="header" style={local.title}>
+                      {title}
+                    </Text>
+                  </View>
+                )}
+            {children}
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+const local = StyleSheet.create({
+  window: { flexShrink: 1, alignItems: 'center' },
+  lower: { justifyContent: 'flex-end' },
+  area: { flexShrink: 1, maxWidth: '100%', justifyContent: 'flex-end' },
+  usualHeight: { minHeight: 400 },
+  wide: { width: '100%' },
+  box: {
+    flexShrink: 1,
+    padding: 8,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: Theme.WHITE,
+  },
+  onEdge: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  head: { height: 50, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 18, fontWeight: '500', color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,157 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { ScrollView } from '../list/ScrollView';
+import { Text } from '../text/Text';
+import { LegacyPopup, type LegacyPopupProps, type LegacyPopupRef } from './LegacyPopup';
+
+export interface ActionSheetOption {
+  label?: string;
+  /** The text where there is no label. */
+  role_name?: string;
+  role_code?: string;
+  tip?: string;
+}
+
+export interface PopUpActionSheetRef {
+  show(): void;
+  hide(): void;
+}
+
+export interface PopUpActionSheetProps<Option extends ActionSheetOption = ActionSheetOption>
+  extends Omit<
+    LegacyPopupProps,
+    'ref' | 'title' | 'renderHead' | 'atBottom' | 'modalStyle' | 'children'
+  > {
+  ref?: Ref<PopUpActionSheetRef>;
+  options: Option[];
+  selectFn?: (option: Option) => void;
+  popTitle?: ReactNode;
+  /** Of the options; six and more take a fixed height. */
+  height?: number;
+  titleStyle?: StyleProp<TextStyle>;
+  /** The `role_code` of the option to mark. */
+  currentRole?: string;
+}
+
+const MANY_OPTIONS_HEIGHT = 400;
+
+/** A sheet of options, such as the posts that the user can switch to. */
+export function PopUpActionSheet<Option extends ActionSheetOption>({
+  ref,
+  options,
+  selectFn,
+  popTitle,
+  height,
+  titleStyle,
+  currentRole,
+  ...popup
+}: PopUpActionSheetProps<Option>) {
+  const sheet = useRef<LegacyPopupRef>(null);
+  const hide = () => sheet.current?.hide();
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+
+  const scrolls = options.length >= 7;
+  const rowsHeight = options.length >= 6 ? MANY_OPTIONS_HEIGHT : height;
+  const rows = options.map((option, index) => {
+    const isCurrent = !!currentRole && option.role_code === currentRole;
+    return (
+      <Pressable
+        key={index}
+        accessibilityRole="button"
+        accessibilityState={{ selected: isCurrent }}
+        style={({ pressed }) => [
+          local.row,
+          index < options.length - 1 && local.lineBelow,
+          pressed && styles.pressed,
+        ]}
+        onPress={() => {
+          sheet.current?.close();
+          selectFn?.(option);
+        }}
+      >
+        <Text style={[local.text, isCurrent && local.current, titleStyle]}>
+          {option.label || option.role_name}
+        </Text>
+        {!scrolls && !!option.tip && (
+          <Text numberOfLines={1} style={local.tip}>
+            {option.tip}
+          </Text>
+        )}
+      </Pressable>
+    );
+  });
+  return (
+    <LegacyPopup
+      ref={sheet}
+      animatedViewStyle={local.area}
+      popupStyle={local.box}
+      {...popup}
+      atBottom
+      renderHead={() => (
+        <View style={local.head}>
+          {popTitle}
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            hitSlop={12}
+            style={({ pressed }) => [local.close, pressed && styles.pressed]}
+            onPress={hide}
+          >
+            <Glyph name="close-circle" size={20} color={Theme.GRAY_5} />
+          </Pressable>
+        </View>
+      )}
+    >
+      <View
+        style={[
+          local.content,
+          !!rowsHeight && { height: rowsHeight + (scrolls ? 150 : 100) },
+          styles.safeAreaInsetBottom,
+        ]}
+      >
+        {scrolls ? (
+          <ScrollView
+            style={local.rows}
+            contentContainerStyle={local.rows}
+            showsVerticalScrollIndicator={false}
+          >
+            {rows}
+          </ScrollView>
+        ) : (
+          <View style={local.rows}>{rows}</View>
+        )}
+        <Pressable
+          accessibilityRole="button"
+          style={({ pressed }) => [local.row, local.cancelRow, pressed && styles.pressed]}
+          onPress={hide}
+        >
+          <Text style={[local.text, titleStyle, local.cancel]}>取消</Text>
+        </Pressable>
+      </View>
+    </LegacyPopup>
+  );
+}
+
+const local = StyleSheet.create({
+  area: { height: 600 },
+  box: { padding: 0 },
+  head: { marginTop: 6, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', right: 16 },
+  content: { paddingHorizontal: 12, backgroundColor: Theme.WHITE },
+  rows: { flexGrow: 1 },
+  row: { flexGrow: 1, minHeight: 44, paddingVertical: 12, justifyContent: 'center' },
+  lineBelow: { borderBottomWidth: 1, borderColor: Theme.GRAY_2 },
+  cancelRow: { flexGrow: 0, height: 76, borderTopWidth: 1, borderColor: Theme.GRAY_2 },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  current: { color: Theme.CORVAN_PRIMARY_COLOR },
+  tip: {
+    marginTop: 6,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: 16,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  cancel: { color: Theme.CAPTION_TEXT_COLOR },
+});

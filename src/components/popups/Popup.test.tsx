@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { drawForRef } from '../testing';
+import { Text, TextInput } from '../text/Text';
+import { Popup, type PopupProps, type PopupRef } from './Popup';
+
+async function open(props: PopupProps) {
+  const popup = await drawForRef<PopupRef>((ref) => (
+    <Popup ref={ref} duration={50} {...props}>
+      <Text>内容</Text>
+    </Popup>
+  ));
+  popup.show();
+  await expect.element(page.getByText('内容')).toBeVisible();
+  return popup;
+}
+
+const shown = () => page.getByText('内容').query() !== null;
+const body = () => page.getByText('内容').element().parentElement!.getBoundingClientRect();
+
+test.each<[string, PopupProps, { top: number; height: number; left: number; width: number }]>([
+  ['bottom', { style: { height: 400 } }, { top: 444, height: 400, left: 0, width: 390 }],
+  ['the whole window without a size', {}, { top: 0, height: 844, left: 0, width: 390 }],
+  [
+    'centre',
+    { position: 'center', style: { width: 290, height: 200 } },
+    { top: 322, height: 200, left: 50, width: 290 },
+  ],
+  [
+    'left',
+    { position: 'left', style: { width: 200 } },
+    { top: 0, height: 844, left: 0, width: 200 },
+  ],
+])('comes to rest: %s', async (_, props, place) => {
+  await open(props);
+  await expect.poll(() => body().toJSON()).toMatchObject(place);
+});
+
+test('hides at a press beside it and at `hide`', async () => {
+  const popup = await open({ style: { height: 400 } });
+  await userEvent.click(document.elementFromPoint(100, 100)!);
+  await expect.poll(shown).toBe(false);
+  popup.show();
+  await expect.poll(shown).toBe(true);
+  popup.hide();
+  await expect.poll(shown).toBe(false);
+});
+
+test('with `closeOnPressOverlay` off only the close mark is left', async () => {
+  await open({ style: { height: 400 }, closeOnPressOverlay: false, closeIcon: true });
+  await expect.poll(() => body().top).toBe(444);
+  (document.elementFromPoint(100, 100) as HTMLElement).click();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(shown()).toBe(true);
+  await page.getByRole('button', { name: '关闭' }).click();
+  await expect.poll(shown).toBe(false);
+});
+
+test('an input in it keeps the cursor while the owner of the popup holds its text', async () => {
+  function Owner({ popup }: { popup: React.Ref<PopupRef> }) {
+    const [text, setText] = useState('号码');
+    return (
+      <Popup ref={popup} duration={50}>
+        <TextInput accessibilityLabel="号码" value={text} onChangeText={setText} />
+      </Popup>
+    );
+  }
+  (await drawForRef<PopupRef>((ref) => <Owner popup={ref} />)).show();
+  const input = page.getByLabelText('号码');
+  await input.click();
+  await userEvent.keyboard('{Home}12');
+  await expect.element(input).toHaveValue('12号码');
+});

@@ -1,0 +1,91 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Button } from '../buttons/Button';
+import type { TextInput } from '../text/Text';
+import { SearchBox, type SearchBoxProps } from './SearchBox';
+
+export interface SearchBarRef {
+  focus(): void;
+  /** Also puts the cancel button away. */
+  blur(): void;
+}
+
+export interface SearchBarProps
+  extends Pick<SearchBoxProps, 'placeholder' | 'keyboardType' | 'onFocus' | 'onBlur'> {
+  ref?: Ref<SearchBarRef>;
+  value?: string;
+  /** Every change of the text, by clearing and cancelling too. */
+  onChange?: (text: string) => void;
+  onSubmit?: (text: string) => void;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  /** Of the cancel button's text. */
+  actionColor?: string;
+}
+
+/** A search field. Cancelling gives back the text from before it was edited. */
+export function SearchBar({
+  ref,
+  value = '',
+  onChange,
+  onSubmit,
+  onFocus,
+  wrapperStyle,
+  backgroundColor = Theme.WHITE,
+  actionColor = Theme.SEARCH_ACTION_TEXT_COLOR,
+  ...box
+}: SearchBarProps) {
+  const [cancelVisible, setCancelVisible] = useState(false);
+  const input = useRef<TextInput>(null);
+  const valueBefore = useRef('');
+
+  const blur = () => {
+    setCancelVisible(false);
+    input.current?.blur();
+  };
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), blur }), []);
+  return (
+    <View style={[local.bar, { backgroundColor }, cancelVisible && local.withCancel, wrapperStyle]}>
+      <SearchBox
+        {...box}
+        ref={input}
+        value={value}
+        onChange={onChange}
+        onClear={() => onChange?.('')}
+        onFocus={() => {
+          valueBefore.current = value;
+          setCancelVisible(true);
+          onFocus?.();
+        }}
+        onSubmit={() => {
+          blur();
+          onSubmit?.(value);
+        }}
+      />
+      {cancelVisible && (
+        <Button
+          link
+          size="small"
+          text="取消"
+          textStyle={[local.cancelText, { color: actionColor }]}
+          onPress={() => {
+            blur();
+            onChange?.(valueBefore.current);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: Theme.SEARCH_PADDING,
+  },
+  withCancel: { paddingRight: 0 },
+  cancelText: { fontSize: Theme.SEARCH_FONT_SIZE },
+});

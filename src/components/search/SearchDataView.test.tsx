@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { draw } from '../testing';
+import { Text } from '../text/Text';
+import { SearchDataView } from './SearchDataView';
+
+const field = page.getByRole('textbox');
+const earlier = page.getByText('搜索历史');
+
+function Search(spies: { dispatch: (action: any) => void; onSearch: (keywords: string) => void }) {
+  const [history, setHistory] = useState({ goods: ['奶粉', '尿不湿'] });
+  return (
+    <SearchDataView
+      store={{ loaded: true, records: [1] }}
+      namespace="goods"
+      history={history}
+      onSearch={spies.onSearch}
+      dispatch={(action: any) => {
+        spies.dispatch(action);
+        if (action.type === 'CLEAR_SEARCH_HISTORY') setHistory({ goods: [] });
+      }}
+    >
+      <Text>商品列表</Text>
+    </SearchDataView>
+  );
+}
+
+async function open() {
+  const spies = { dispatch: vi.fn(), onSearch: vi.fn() };
+  draw(<Search {...spies} />);
+  await expect.element(page.getByText('商品列表')).toBeVisible();
+  return spies;
+}
+
+test('a keyword is searched and remembered without the blanks around it', async () => {
+  const { dispatch, onSearch } = await open();
+  await field.fill('  奶瓶 ');
+  await expect.element(earlier).toBeVisible();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(earlier).not.toBeInTheDocument();
+  await expect.element(field).toHaveValue('奶瓶');
+  expect(onSearch.mock.calls).toEqual([['奶瓶']]);
+  await vi.waitFor(() =>
+    expect(dispatch).toHaveBeenLastCalledWith({
+      type: 'ADD_SEARCH_HISTORY',
+      namespace: 'goods',
+      value: '奶瓶',
+    }),
+  );
+});
+
+test('without a store for its history it still searches', async () => {
+  const onSearch = vi.fn();
+  draw(<SearchDataView namespace="goods" onSearch={onSearch} />);
+  await field.fill('奶瓶');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(field).not.toHaveFocus();
+  expect(onSearch.mock.calls).toEqual([['奶瓶']]);
+});
+
+test('an earlier keyword can be pressed, though the field loses the cursor by it', async () => {
+  const { onSearch } = await open();
+  await field.click();
+  await page.getByRole('button', { name: '尿不湿' }).click();
+  await expect.element(earlier).not.toBeInTheDocument();
+  await expect.element(field).toHaveValue('尿不湿');
+  expect(onSearch.mock.calls).toEqual([['尿不湿']]);
+});
+
+test('cancelling takes the earlier keywords away, also after they were edited', async () => {
+  await open();
+  const cancel = page.getByRole('button', { name: '取消' });
+  await field.click();
+  await cancel.click();
+  await expect.element(earlier).not.toBeInTheDocument();
+  await field.click();
+  await page.getByRole('button', { name: '编辑搜索历史' }).click();
+  await expect.element(page.getByText('全部删除')).toBeVisible();
+  await cancel.click();
+  await expect.element(earlier).not.toBeInTheDocument();
+});
+
+test('cancelling does so too on a phone, where the field keeps the cursor until then', async () => {
+  await open();
+  await field.click();
+  const keepCursor = (event: Event) => event.preventDefault();
+  addEventListener('mousedown', keepCursor);
+  const { blur } = HTMLElement.prototype;
+  const later = vi.spyOn(HTMLElement.prototype, 'blur').mockImplementation(function (
+    this: HTMLElement,
+  ) {
+    setTimeout(() => blur.call(this));
+  });
+  onTestFinished(() => {
+    removeEventListener('mousedown', keepCursor);
+    later.mockRestore();
+  });
+  await page.getByRole('button', { name: '编辑搜索历史' }).click();
+  await page.getByRole('button', { name: '取消' }).click();
+  await expect.element(earlier).not.toBeInTheDocument();
+});

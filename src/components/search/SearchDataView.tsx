@@ -1,0 +1,115 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { noop } from '#shell/common/noop.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { SearchHistoryActions, type SearchHistoryState } from '#shell/search_history.ts';
+import { CollectionDataView, type CollectionDataViewProps } from '../loading/DataView';
+import { SearchBar, type SearchBarRef } from './SearchBar';
+import { SearchHistory } from './SearchHistory';
+
+export interface SearchDataViewRef {
+  /** Puts the cursor into the search bar. */
+  focus(): void;
+}
+
+export interface SearchDataViewProps extends CollectionDataViewProps {
+  ref?: Ref<SearchDataViewRef>;
+  /** Name of the view's list of keywords. */
+  namespace?: string;
+  /** The store's `searchHistory`. */
+  history?: SearchHistoryState;
+  placeholder?: string;
+  /** Of the mini app's store, which keeps the history. Without it there is none. */
+  dispatch?: (action: { type: string }) => unknown;
+  onSearch?: (keywords: string) => void;
+}
+
+/** A collection under a search bar. While the user searches, earlier keywords lie over it. */
+export function SearchDataView({
+  ref,
+  namespace,
+  history,
+  placeholder = '',
+  dispatch = noop,
+  onSearch,
+  style,
+  ...collection
+}: SearchDataViewProps) {
+  const bar = useRef<SearchBarRef>(null);
+  const [keywords, setKeywords] = useState('');
+  const [isSearching, setSearching] = useState(false);
+  const focus = useRef({ isInBar: false, movedToHistory: false });
+  useImperativeHandle(ref, () => ({ focus: () => bar.current?.focus() }), []);
+  useEffect(() => {
+    if (namespace) dispatch(SearchHistoryActions.loadSearchHistory({ namespace }));
+  }, [namespace]);
+
+  function search(text: string) {
+    const value = text.trim();
+    setSearching(false);
+    setKeywords(value);
+    bar.current?.blur();
+    onSearch?.(value);
+    // The search comes first; the order of the keywords can wait.
+    setTimeout(() => dispatch(SearchHistoryActions.addSearchHistory({ namespace, value })));
+  }
+
+  return (
+    <View
+      style={[local.view, style]}
+      // On a phone the cursor stays in the bar whatever is pressed: only the last touch counts.
+      onStartShouldSetResponderCapture={() => {
+        focus.current.movedToHistory = false;
+        return false;
+      }}
+    >
+      <SearchBar
+        ref={bar}
+        value={keywords}
+        placeholder={placeholder}
+        backgroundColor={Theme.PRIMARY_COLOR}
+        actionColor={Theme.WHITE}
+        onChange={(text) => {
+          setKeywords(text);
+          // Only the cancel button changes the text while the cursor is elsewhere.
+          if (!focus.current.isInBar) setSearching(false);
+        }}
+        onSubmit={search}
+        onFocus={() => {
+          focus.current = { isInBar: true, movedToHistory: false };
+          setSearching(true);
+        }}
+        onBlur={() => {
+          focus.current.isInBar = false;
+          // A press on the history must still find it there.
+          if (!focus.current.movedToHistory) setSearching(false);
+        }}
+      />
+      <View style={local.rest}>
+        <CollectionDataView {...collection} />
+        {isSearching && (
+          <View
+            style={[StyleSheet.absoluteFill, local.history]}
+            onStartShouldSetResponderCapture={() => {
+              focus.current.movedToHistory = true;
+              return false;
+            }}
+          >
+            <SearchHistory
+              namespace={namespace}
+              data={history?.[namespace ?? 'default']}
+              dispatch={dispatch}
+              onSearch={search}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  view: { flex: 1, alignItems: 'stretch' },
+  rest: { flex: 1 },
+  history: { backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { StatusBarOn } from '../bars/StatusBarOn';
+import { Button } from '../buttons/Button';
+import { Glyph } from '../icon/Glyph';
+import { Overlay } from '../overlay/Overlay';
+import { Text } from '../text/Text';
+import { SearchBox } from './SearchBox';
+import { CancelSearch, searchField } from './SimpleSearchBar';
+
+interface SearchSheetProps {
+  visible: boolean;
+  keyword: string;
+  onSearch: (keyword: string) => void;
+  onCancel: () => void;
+  /** Confirms several choices; without it there is no button. */
+  onConfirm?: false | (() => void);
+  /** There is nothing to confirm. */
+  disabled?: boolean;
+  /** The list. */
+  children: ReactNode;
+}
+
+/** The full-screen sheet under the pickers that search. */
+export function SearchSheet({
+  visible,
+  keyword,
+  onSearch,
+  onCancel,
+  onConfirm,
+  disabled,
+  children,
+}: SearchSheetProps) {
+  const window = useWindowDimensions();
+  return (
+    <Overlay visible={visible}>
+      <StatusBarOn color={Theme.WHITE} />
+      <View
+        style={[
+          local.sheet,
+          { width: window.width, height: window.height },
+          styles.safeAreaInsetTop,
+          styles.safeAreaInsetBottom,
+        ]}
+      >
+        <View style={local.bar}>
+          <SearchBox
+            value={keyword}
+            onChange={onSearch}
+            style={searchField.box}
+            inputStyle={searchField.text}
+          />
+          <CancelSearch onPress={onCancel} />
+        </View>
+        <View style={local.content}>{children}</View>
+        {!!onConfirm && (
+          <Button
+            round
+            color={Theme.CORVAN_DEPUTY_COLOR}
+            text="确定"
+            disabled={disabled}
+            onPress={onConfirm}
+            style={local.confirm}
+          />
+        )}
+      </View>
+    </Overlay>
+  );
+}
+
+export interface EntryRowProps {
+  text: string;
+  code?: string;
+  /** The caller's choice, in colour. */
+  current: boolean;
+  marked: boolean;
+  /** Others may be chosen beside it. */
+  several?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export function EntryRow({
+  text,
+  code,
+  current,
+  marked,
+  several,
+  disabled = false,
+  onPress,
+}: EntryRowProps) {
+  return (
+    <Pressable
+      accessibilityRole={several ? 'checkbox' : 'radio'}
+      accessibilityState={{ checked: marked, disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [local.row, pressed && local.pressed]}
+    >
+      <View style={local.texts}>
+        <Text style={[local.name, current && local.current, disabled && local.disabled]}>
+          {text}
+        </Text>
+        {!!code && <Text style={local.code}>{code}</Text>}
+      </View>
+      {marked && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  sheet: { flexShrink: 1, backgroundColor: Theme.WHITE },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 7, paddingHorizontal: 16 },
+  content: { flex: 1 },
+  confirm: { marginHorizontal: 16, marginVertical: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    marginHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  pressed: { backgroundColor: Theme.GRAY_1 },
+  texts: { flex: 1, marginRight: 8 },
+  name: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: Theme.LINE_HEIGHT_MD, color: '#24282E' },
+  current: { color: Theme.CORVAN_DEPUTY_COLOR },
+  disabled: { color: '#BDC5D0' },
+  code: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,127 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { LoadEmptyView } from '../loading/LoadEmptyView';
+import { ImageAutoSize } from '../picture/ImageAutoSize';
+import { ImageShow } from '../picture/ImageShow';
+import { type HtmlBlock, html2json, isInline } from './html2json';
+import { Text } from './Text';
+
+export interface HtmlTextProps {
+  /** An HTML text. */
+  content?: string | null;
+  /** Shows the beginning only. */
+  showSimple?: boolean;
+}
+
+/** An article with native texts and pictures; a press on a picture shows it over the screen. */
+export function HtmlText({ content, showSimple }: HtmlTextProps) {
+  const [shownImage, showImage] = useState<number | null>(null);
+  const { blocks, images } = useMemo(
+    () => withImages(html2json(content, showSimple)),
+    [content, showSimple],
+  );
+  if (blocks.length === 0) return <LoadEmptyView message="暂无内容..." />;
+  return (
+    <View>
+      {blocks.map((block, index) => (
+        <HtmlRow key={index} block={block} onPressImage={showImage} />
+      ))}
+      {shownImage !== null && (
+        <ImageShow images={images} imgIndex={shownImage} visibleImgView={() => showImage(null)} />
+      )}
+    </View>
+  );
+}
+
+/** Numbers the pictures among the blocks and gives them in the form that the viewer takes. */
+export function withImages(blocks: HtmlBlock[]) {
+  const images: { url: string }[] = [];
+  const numbered = blocks.map((block) =>
+    block.tag === 'img'
+      ? { ...block, imageIndex: images.push({ url: String(block.content) }) - 1 }
+      : block,
+  );
+  return { blocks: numbered, images };
+}
+
+interface HtmlRowProps {
+  block: HtmlBlock;
+  /** Gets the `imageIndex`; without it a press on a picture does nothing. */
+  onPressImage?: (index: number) => void;
+  /** A text takes the look of every element around it in its line, not only of the nearest. */
+  inherit?: boolean;
+}
+
+/** One block of an article, for lists that draw many. */
+export function HtmlRow({ block, onPressImage, inherit = false }: HtmlRowProps) {
+  const { imageIndex } = block;
+  if (imageIndex === undefined || !onPressImage) return <Element {...block} inherit={inherit} />;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`查看第${imageIndex + 1}张图片`}
+      onPress={() => onPressImage(imageIndex)}
+    >
+      <ImageAutoSize source={{ uri: String(block.content) }} />
+    </Pressable>
+  );
+}
+
+function Element({ style, content, inherit }: HtmlBlock & { inherit: boolean }) {
+  if (typeof content === 'string') return <ImageAutoSize source={{ uri: content }} />;
+  return (
+    <View>
+      {lines(content).map((line, index) =>
+        Array.isArray(line) ? (
+          <Text key={index} style={[local.line, { marginTop: style?.marginTop }]}>
+            {line.map((block, place) => words(block, style, inherit, place))}
+          </Text>
+        ) : (
+          <Element key={index} {...line} inherit={inherit} />
+        ),
+      )}
+    </View>
+  );
+}
+
+const isInLine = ({ tag, content }: HtmlBlock): boolean =>
+  isInline(tag) && (typeof content === 'string' || content.every(isInLine));
+
+/** Puts blocks that follow one another in a line of text together. */
+function lines(blocks: HtmlBlock[]): (HtmlBlock | HtmlBlock[])[] {
+  const all: (HtmlBlock | HtmlBlock[])[] = [];
+  for (const block of blocks) {
+    const last = all.at(-1);
+    if (!isInLine(block)) all.push(block);
+    else if (Array.isArray(last)) last.push(block);
+    else all.push([block]);
+  }
+  return all;
+}
+
+/** A text looks as its own element and the one around it say. */
+function words(
+  { content, style }: HtmlBlock,
+  outer: TextStyle | undefined,
+  inherit: boolean,
+  key: number,
+): ReactNode {
+  const look = inherit ? { ...outer, ...style } : style;
+  if (typeof content !== 'string') {
+    return content.map((block, place) => words(block, look, inherit, place));
+  }
+  return (
+    <Text key={key} style={[outer, style]}>
+      {content}
+    </Text>
+  );
+}
+
+const local = StyleSheet.create({
+  line: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_LG,
+    color: Theme.TEXT_COLOR,
+  },
+});

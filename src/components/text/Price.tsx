@@ -1,0 +1,48 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from './Text';
+
+type Amount = Parameters<typeof Formatter.formatCurrency>[0];
+
+export interface PriceProps {
+  /** In yuan; a list of the lowest and the highest for a range. Other texts show as they are. */
+  value?: Amount | readonly [lowest: Amount, highest: Amount];
+  color?: string;
+  /** Draws the currency sign. */
+  symbol?: boolean;
+  /** Of the sign and the decimals. */
+  style?: StyleProp<TextStyle>;
+  /** Of the figures before the point. */
+  integerStyle?: StyleProp<TextStyle>;
+}
+
+const amountText = (amount: Amount): string =>
+  typeof amount === 'string' && Number.isNaN(Number(amount))
+    ? amount
+    : Formatter.formatCurrency(amount);
+
+/** An amount of money. */
+export function Price({ value, color, symbol = true, style, integerStyle }: PriceProps) {
+  const ends = [value].flat().map((amount) => amountText(amount as Amount));
+  return (
+    <Text style={[styles.number, small, style, !!color && { color }]}>
+      {[...new Set(ends)].map((amount, i) => {
+        const [, minus, integer, decimals] = /^(-?)(\d*)(.*)$/.exec(amount)!;
+        return (
+          <Text key={i}>
+            {i > 0 && ' - '}
+            {minus}
+            {symbol && !!integer && '¥'}
+            <Text style={[large, integerStyle]}>{integer}</Text>
+            {decimals}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+}
+
+const small = { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR };
+const large = { fontSize: Theme.FONT_SIZE_LG };

@@ -1,0 +1,15 @@
+import { type TrackableProps, trackedPress } from '../buttons/tracked_press';
+import { Text, type TextProps } from './Text';
+
+export type TrackableTextProps = Omit<TextProps, 'onPress'> & TrackableProps;
+
+/** A text that reports its presses to the usage analytics. */
+export function TrackableText({ event, properties, onPress, ...props }: TrackableTextProps) {
+  return (
+    <Text
+      accessibilityRole="button"
+      {...props}
+      onPress={trackedPress({ event, properties, onPress })}
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { usePressThrottle } from '../buttons/press_throttle';
+import { ScrollView } from '../list/ScrollView';
+import { EMOTIONS_DATA, EMOTIONS_ZHCN, invertKeyValues } from './emotions';
+import { shareable, withoutTags } from './share_text';
+import { Text, TextInput } from './Text';
+
+export interface WxTextProps {
+  textContent?: string | null;
+  /** Shows the text with its emotions in place of an input. */
+  disabled?: boolean;
+  placeholder?: string;
+  onChangeText?: (text: string) => void;
+  /** Of the shown text. */
+  style?: StyleProp<TextStyle>;
+}
+
+/** A share text, which may hold emotion codes such as "[微笑]". */
+export function WxText({ textContent, disabled, style, ...input }: WxTextProps) {
+  const text = textContent ?? '';
+  if (!disabled) return <Editor {...input} textContent={text} />;
+  return (
+    <ScrollView contentContainerStyle={local.preview}>
+      <Text style={[local.text, style]}>{emotionText(text)}</Text>
+    </ScrollView>
+  );
+}
+
+const LONGEST_TEXT = 500;
+/** Some keyboards report one press of the return key twice. */
+const RETURN_TIME = 200;
+
+function Editor({
+  textContent,
+  placeholder,
+  onChangeText,
+}: Pick<WxTextProps, 'placeholder' | 'onChangeText'> & { textContent: string }) {
+  const [text, setText] = useState(textContent);
+  const [given, setGiven] = useState(textContent);
+  if (textContent !== given) {
+    setGiven(textContent);
+    setText(textContent);
+  }
+  const returnKey = usePressThrottle(RETURN_TIME);
+
+  function change(typed: string) {
+    const isReturn = typed.length === text.length + 1 && lineCount(typed) > lineCount(text);
+    if (isReturn && !returnKey.passes()) return;
+    // Android keyboards lose their place when a text changes while they compose it.
+    const next = isReturn || Platform.OS === 'ios' ? shareable(typed) : typed;
+    setText(next);
+    onChangeText?.(next);
+  }
+
+  return (
+    <TextInput
+      multiline
+      value={text}
+      onChangeText={change}
+      maxLength={LONGEST_TEXT}
+      placeholder={placeholder}
+      placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+      accessibilityLabel={placeholder || '分享文本'}
+      clearButtonMode="while-editing"
+      underlineColorAndroid={Theme.TRANSPARENT}
+      style={[local.text, local.input]}
+    />
+  );
+}
+
+const lineCount = (text: string) => text.split('\n').length;
+
+const codes = /\[[A-Za-z_\u4e00-\u9fa5]{1,14}\]/g;
+const keys = invertKeyValues(EMOTIONS_ZHCN);
+
+/** A share text with its emotions, for a text that is drawn elsewhere. */
+export const emotionText = (text: string) => text.split('\n').map(withEmotions).join('\n');
+
+/** Unknown codes are left out. Tags show in a line that has codes. */
+function withEmotions(line: string): string {
+  const drawn = line.replace(codes, (code) => EMOTIONS_DATA[keys[code] ?? ''] ?? '');
+  return drawn === line ? withoutTags(line) : drawn;
+}
+
+const local = StyleSheet.create({
+  preview: { paddingVertical: 10 },
+  text: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: 20, color: Theme.TEXT_COLOR },
+  input: { height: 130, padding: 0, textAlignVertical: 'top' },
+});

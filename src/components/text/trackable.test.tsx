@@ -1,0 +1,43 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Dudod } from '#shell/services/device.ts';
+import { NavigationTabs } from '../bars/NavigationTabs';
+import { TrackableTouchableOpacity } from '../buttons/TrackableTouchableOpacity';
+import { draw } from '../testing';
+import { Text } from './Text';
+import { TrackableText } from './TrackableText';
+
+const calls = vi.fn();
+vi.spyOn(Dudod, 'uploadDudodInfo').mockImplementation((...event) => calls('event', ...event));
+beforeEach(() => calls.mockClear());
+
+test.each([TrackableText, TrackableTouchableOpacity])('a press is reported first', async (Part) => {
+  const label = <Text>分享</Text>;
+  const { redraw } = draw(
+    <Part event="share" properties={{ id: 1 }} onPress={() => calls('press')}>
+      {label}
+    </Part>,
+  );
+  await page.getByText('分享').click();
+  expect(calls.mock.calls).toEqual([['event', 'share', { id: 1 }], ['press']]);
+
+  calls.mockClear();
+  redraw(<Part onPress={() => calls('press')}>{label}</Part>);
+  await expect.poll(() => page.getByText('分享').element()).toBeTruthy();
+  await page.getByText('分享').click();
+  expect(calls.mock.calls).toEqual([['press']]);
+});
+
+test('tabs report and hand on presses, but not on the current one', async () => {
+  const tabs = [
+    { label: '全部', index: 0, event: 'all' },
+    { label: '进行中', index: 1, event: 'running', num: 3 },
+  ];
+  draw(<NavigationTabs tabs={tabs} currentTab={1} toggleTab={(tab) => calls('tab', tab)} />);
+  await page.getByText('进行中').click({ force: true });
+  await page.getByText('全部').click();
+  expect(calls.mock.calls).toEqual([
+    ['event', 'all', undefined],
+    ['tab', 0],
+  ]);
+});

@@ -1,0 +1,89 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ArticleFeedbackPopup, type ArticleFeedbackPopupRef } from './ArticleFeedbackPopup';
+import { AttachmentSharePopup } from './AttachmentSharePopup';
+import type { AppraisalKind } from './BusinessArticleDetail';
+import type { BusinessDocument } from './documents';
+
+interface ArticleBarProps {
+  document: BusinessDocument;
+  appraise: (kind: AppraisalKind, comment?: string) => void;
+}
+
+/** What a reader can do with an article. */
+export function ArticleBar({ document, appraise }: ArticleBarProps) {
+  const { appraise: own, collect_count, praise_count, files } = document;
+  const feedback = useRef<ArticleFeedbackPopupRef>(null);
+  const attachments = useRef<PopupRef>(null);
+  const isCriticized = own?.operate_state === 'criticize';
+  const tread = () => (isCriticized ? appraise('tread') : feedback.current?.setVisible(true));
+  return (
+    <View style={[local.bar, styles.safeAreaInsetBottom]}>
+      <BarButton
+        label="收藏"
+        icon="star"
+        isOn={!!own?.is_collect}
+        count={collect_count ?? 0}
+        onPress={() => appraise('collection')}
+      />
+      <BarButton
+        label="点赞"
+        icon="thumb-up"
+        isOn={own?.operate_state === 'praise'}
+        count={praise_count ?? 0}
+        onPress={() => appraise('praise')}
+      />
+      <BarButton label="提建议" icon="thumb-down" isOn={isCriticized} onPress={tread} />
+      {!!files?.length && (
+        <BarButton
+          label="附件"
+          icon="tray-arrow-down"
+          onPress={() => attachments.current?.show()}
+        />
+      )}
+      <ArticleFeedbackPopup ref={feedback} appraise={appraise} />
+      <AttachmentSharePopup ref={attachments} files={files} />
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  label: string;
+  icon: 'star' | 'thumb-up' | 'thumb-down' | 'tray-arrow-down';
+  /** What the button does is done; absent where there is nothing to undo. */
+  isOn?: boolean;
+  count?: number;
+  onPress: () => void;
+}
+
+function BarButton({ label, icon, isOn, count, onPress }: BarButtonProps) {
+  const name: GlyphName = icon === 'tray-arrow-down' || isOn ? icon : `${icon}-outline`;
+  const color = isOn ? Theme.CORVAN_PRIMARY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={count === undefined ? label : `${label}，${count}`}
+      accessibilityState={{ selected: isOn }}
+      onPress={onPress}
+      style={({ pressed }) => [local.button, pressed && styles.pressed]}
+    >
+      <Glyph name={name} color={color} />
+      {count !== undefined && <Text style={[styles.number, local.count, { color }]}>{count}</Text>}
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Theme.BORDER_COLOR,
+  },
+  button: { ...styles.layoutRowCenterCenter, flex: 1, gap: 6, height: 52 },
+  count: { fontSize: Theme.BASE_FONT_SIZE },
+});

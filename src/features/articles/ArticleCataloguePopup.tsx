@@ -1,0 +1,92 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import type { HtmlBlock } from '#components/text/html2json.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { ArticleLine } from './ArticleLine';
+import { ArticleSheet } from './ArticleSheet';
+import { ArticleTabItem, type ArticleTabItemProps } from './ArticleTabBar';
+import { openRelated } from './article_links';
+import type { BusinessDocument } from './documents';
+
+const CONTENTS = 1;
+const RELATED = 2;
+const tabs = [
+  { label: '目录', state: CONTENTS },
+  { label: '相关推荐', state: RELATED },
+];
+
+interface ArticleCataloguePopupProps {
+  ref?: Ref<PopupRef>;
+  store: BusinessDocument;
+  /** The document's content as the detail lists it, so that both count the same positions. */
+  blocks: HtmlBlock[];
+  propScrollToIndex: (position: number) => void;
+}
+
+/** The headings of an article, and what else there is to read. */
+export function ArticleCataloguePopup({
+  ref,
+  store,
+  blocks,
+  propScrollToIndex,
+}: ArticleCataloguePopupProps) {
+  const sheet = useRef<PopupRef>(null);
+  useImperativeHandle(ref, () => sheet.current!, []);
+  const [currentTab, toggleTab] = useState(CONTENTS);
+  const router = useRouter();
+
+  const scrollToIndex = (position: number) => {
+    sheet.current?.hide();
+    propScrollToIndex(position);
+  };
+  const goDetail = (id: number | string, type?: string) => {
+    sheet.current?.hide();
+    openRelated(router, id, type);
+  };
+  const head = (
+    <View accessibilityRole="tablist" style={local.tabs}>
+      {tabs.map((tab) => (
+        <CatalogueTabItem key={tab.state} {...tab} {...{ currentTab, toggleTab }} />
+      ))}
+    </View>
+  );
+  return (
+    <ArticleSheet ref={sheet} height={500} head={head}>
+      {currentTab === CONTENTS
+        ? blocks.map(
+            (block, position) =>
+              block.tag === 'h2' && (
+                <ArticleLine
+                  key={position}
+                  title={textOf(block)}
+                  onPress={() => scrollToIndex(position)}
+                />
+              ),
+          )
+        : store.document_associations?.map(({ snapshot_id, associated_type, title }) => (
+            <ArticleLine
+              key={snapshot_id}
+              title={title}
+              onPress={() => goDetail(snapshot_id, associated_type)}
+            />
+          ))}
+    </ArticleSheet>
+  );
+}
+
+/** Headings often hold bold or coloured parts. */
+function textOf({ tag, content }: HtmlBlock): string {
+  if (typeof content !== 'string') return content.map(textOf).join('');
+  return tag === 'img' ? '' : content;
+}
+
+export function CatalogueTabItem<Value>({ itemStyle, ...tab }: ArticleTabItemProps<Value>) {
+  return <ArticleTabItem {...tab} itemStyle={[local.tab, itemStyle]} />;
+}
+
+const local = StyleSheet.create({
+  /** The first label begins where the lines below do. */
+  tabs: { flexDirection: 'row', gap: 12, marginLeft: -20 },
+  tab: { width: 70 },
+});

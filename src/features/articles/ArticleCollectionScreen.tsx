@@ -1,0 +1,82 @@
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useSlice } from '#store/hooks.ts';
+import { ArticleLine } from './ArticleLine';
+import { ArticleSearchField } from './ArticleSearchField';
+import { articleParams } from './article_links';
+import { articleScene } from './BusinessArticleDetail';
+import {
+  type ArticleUser,
+  BusinessArticleActions,
+  type BusinessDocument,
+  collection,
+} from './documents';
+
+const { CollectionAction } = BusinessArticleActions;
+
+interface ArticleCollectionScreenProps {
+  user: ArticleUser;
+  /** `currentTab` limits the list to documents of one type. */
+  params?: { currentTab?: string };
+}
+
+/** The business articles that the user has collected. */
+export function ArticleCollectionScreen({ user, params }: ArticleCollectionScreenProps) {
+  const tab = params?.currentTab;
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const store = useSlice({ collection });
+  const [search, setSearch] = useState({ keywords: '' });
+  const { keywords } = search;
+
+  const load = () => void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
+  useLayoutEffect(load, [search]);
+  // A refresh knows no keywords.
+  const refresh = () => {
+    if (keywords) load();
+    else dispatch(CollectionAction.refreshCollection({ user, tab }));
+  };
+  useSceneReturn(refresh);
+
+  const records = store.result?.records ?? [];
+  const drawDocument = useCallback(
+    ({ item: { id, type = tab, title, author } }: { item: BusinessDocument }) => (
+      <ArticleLine
+        title={title}
+        author={author}
+        onPress={() => router.open(articleScene, articleParams(type, 'collection', id))}
+      />
+    ),
+    [router, tab],
+  );
+  return (
+    <View style={local.page}>
+      <View style={local.header}>
+        <ArticleSearchField
+          keywords={keywords}
+          store={store}
+          changeKeyWords={(text = '') => setSearch({ keywords: text })}
+          loadData={load}
+        />
+      </View>
+      <SimplePagedList
+        store={{ ...store, records, total: records.length }}
+        load={load}
+        refresh={refresh}
+        style={local.list}
+        empty={keywords ? '没有找到相关收藏' : '还没有收藏文章'}
+        itemView={drawDocument}
+      />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  list: { backgroundColor: Theme.WHITE },
+  header: { flexDirection: 'row', padding: Theme.PADDING_MD },
+});

@@ -1,0 +1,180 @@
+import { useMemo, useRef, useState } from 'react';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ImageShow } from '#components/picture/ImageShow.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { HtmlRow, withImages } from '#components/text/HtmlText.tsx';
+import { html2json } from '#components/text/html2json.ts';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { playVideo } from '#shell/services/play_video.ts';
+import { ArticleCataloguePopup } from './ArticleCataloguePopup';
+import { ArticleLine } from './ArticleLine';
+import { openRelated } from './article_links';
+import type { BusinessDocument } from './documents';
+import { LimitedOffer } from './LimitedOffer';
+import { VideoCover } from './VideoCover';
+
+/** An article as one list, with its table of contents at hand. */
+export function ArticleContent({ document }: { document: BusinessDocument }) {
+  const { state, content } = document;
+  const text = state === 'online' ? content : '';
+  const { blocks, images } = useMemo(() => withImages(html2json(text)), [text]);
+  const [clickImgIndex, setClickImgIndex] = useState<number | null>(null);
+  const page = useRef<ScrollView>(null);
+  const rows = useRef<(View | null)[]>([]);
+  const catalogue = useRef<PopupRef>(null);
+
+  const propScrollToIndex = (position: number) => {
+    // Pictures above may still be growing: where the row stands is known only now.
+    const inner: View = (page.current as any)?.getInnerViewRef();
+    rows.current[position]?.measureLayout(inner, (_x, y) => page.current?.scrollTo({ y }));
+  };
+  return (
+    <View style={local.page}>
+      {(state === 'online' || state === 'offline') && (
+        // Every row stays drawn, for the table of contents; Android lets go of what is out of sight.
+        <ScrollView ref={page} removeClippedSubviews={Platform.OS === 'android'}>
+          <Head {...document} />
+          {state === 'offline' && <Offline />}
+          {blocks.map((block, position) => (
+            <View
+              key={position}
+              ref={(row) => {
+                rows.current[position] = row;
+              }}
+              style={local.block}
+            >
+              <HtmlRow block={block} onPressImage={setClickImgIndex} inherit />
+            </View>
+          ))}
+          <Related {...document} />
+        </ScrollView>
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="目录"
+        onPress={() => catalogue.current?.show()}
+        style={({ pressed }) => [local.catalogue, pressed && styles.pressed]}
+      >
+        <Glyph name="format-list-bulleted" color={Theme.CORVAN_PRIMARY_COLOR} />
+      </Pressable>
+      <ArticleCataloguePopup
+        ref={catalogue}
+        store={document}
+        blocks={blocks}
+        propScrollToIndex={propScrollToIndex}
+      />
+      {clickImgIndex !== null && (
+        <ImageShow
+          images={images}
+          imgIndex={clickImgIndex}
+          visibleImgView={() => setClickImgIndex(null)}
+        />
+      )}
+    </View>
+  );
+}
+
+function Head(document: BusinessDocument) {
+  const { title, author, first_release_time, state, video } = document;
+  const { restriction_type, restriction_params } = document;
+  const isOnline = state === 'online';
+  const isLimited = isOnline && restriction_type === 'charge' && !!restriction_params?.free;
+  return (
+    <View style={local.head}>
+      <Text accessibilityRole="header" style={local.title}>
+        {title}
+      </Text>
+      <Text style={local.fact}>{author}</Text>
+      <View style={local.facts}>
+        <Text style={local.fact}>{first_release_time}</Text>
+        {isLimited && <LimitedOffer {...restriction_params} />}
+      </View>
+      {isOnline && video && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="播放视频"
+          onPress={() => playVideo(video.source_url)}
+        >
+          <VideoCover address={video.snapshot_url} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+function Offline() {
+  return (
+    <View style={local.offline}>
+      <Glyph name="text-box-remove-outline" size={96} color={Theme.GRAY_4} />
+      <Text style={local.offlineText}> 文章已下线，看看其他文章吧 </Text>
+    </View>
+  );
+}
+
+function Related({ document_associations: related }: BusinessDocument) {
+  const router = useRouter();
+  if (!related?.length) return null;
+  return (
+    <View style={local.related}>
+      <Text accessibilityRole="header" style={local.relatedTitle}>
+        推荐阅读
+      </Text>
+      {related.map(({ snapshot_id, associated_type, title }) => (
+        <ArticleLine
+          key={snapshot_id}
+          title={title}
+          onPress={() => openRelated(router, snapshot_id, associated_type)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1 },
+  block: { paddingHorizontal: Theme.PADDING_LG },
+  head: { padding: Theme.PADDING_LG, paddingBottom: 0 },
+  title: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    gap: Theme.H_SPACING_SM,
+  },
+  fact: {
+    marginTop: Theme.V_SPACING_XS,
+    fontSize: Theme.FONT_SIZE_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  offline: { alignItems: 'center', paddingVertical: 48 },
+  offlineText: { marginTop: 12, color: Theme.CAPTION_TEXT_COLOR },
+  related: { marginTop: 24, paddingBottom: 72 },
+  relatedTitle: {
+    marginHorizontal: Theme.PADDING_LG,
+    fontSize: Theme.FONT_SIZE_LG,
+    lineHeight: 32,
+    fontWeight: 'bold',
+    color: Theme.TEXT_COLOR,
+  },
+  catalogue: {
+    position: 'absolute',
+    right: 16,
+    bottom: 16,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.WHITE,
+    elevation: 4,
+    shadowColor: Theme.BLACK,
+    shadowOpacity: 0.18,
+    shadowRadius: 6,
+    shadowOffset: { width: 0, height: 2 },
+  },
+});

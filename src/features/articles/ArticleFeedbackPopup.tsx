@@ -1,0 +1,85 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomButton } from '#components/buttons/BottomButton.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { TextInput } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+export interface ArticleFeedbackPopupRef {
+  setVisible(visible: boolean): void;
+}
+
+interface ArticleFeedbackPopupProps {
+  ref?: Ref<ArticleFeedbackPopupRef>;
+  appraise: (kind: 'tread', comment: string) => void;
+}
+
+const HINT = '留下您的宝贵意见吧~';
+
+/** Asks a reader who doesn't like an article what should be better. */
+export function ArticleFeedbackPopup({ ref, appraise }: ArticleFeedbackPopupProps) {
+  const [visible, setVisible] = useState(false);
+  const [description, setDescription] = useState('');
+  useImperativeHandle(ref, () => ({ setVisible }), []);
+
+  const submit = () => {
+    if (!description.trim()) {
+      Toast.info('请填写建议', 1);
+      return;
+    }
+    setVisible(false);
+    appraise('tread', description);
+  };
+  return (
+    <Overlay visible={visible}>
+      <View style={local.panel}>
+        <TextInput
+          multiline
+          maxLength={200}
+          value={description}
+          onChangeText={setDescription}
+          placeholder={HINT}
+          placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+          accessibilityLabel={HINT}
+          style={local.input}
+        />
+        <View style={[local.buttons, styles.safeAreaInsetBottom]}>
+          <BottomButton
+            button={{
+              label: '取消',
+              onPress: () => setVisible(false),
+              btnWrapStyle: local.cancel,
+              labelStyle: local.cancelLabel,
+            }}
+          />
+          <BottomButton button={{ label: '提交', onPress: submit }} />
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+const local = StyleSheet.create({
+  panel: {
+    padding: Theme.PADDING_LG,
+    borderTopLeftRadius: Theme.POPUP_ROUND_BORDER_RADIUS,
+    borderTopRightRadius: Theme.POPUP_ROUND_BORDER_RADIUS,
+    backgroundColor: Theme.WHITE,
+  },
+  input: {
+    height: 120,
+    padding: Theme.PADDING_MD,
+    borderRadius: Theme.RADIUS_SM,
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: 20,
+    textAlignVertical: 'top',
+    color: Theme.TEXT_COLOR,
+    backgroundColor: Theme.GRAY_1,
+  },
+  /** The buttons bring a margin of their own. */
+  buttons: { flexDirection: 'row', marginTop: Theme.PADDING_LG, marginLeft: -12 },
+  cancel: { borderColor: Theme.TEXT_COLOR, backgroundColor: Theme.WHITE },
+  cancelLabel: { color: Theme.TEXT_COLOR },
+});

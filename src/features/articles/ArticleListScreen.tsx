@@ -1,0 +1,158 @@
+import { useCallback, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { insets } from '#shell/common/insets.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { ArticleRow } from './ArticleRow';
+import { ArticleSearchField } from './ArticleSearchField';
+import { ArticleTabBar } from './ArticleTabBar';
+import { articleParams } from './article_links';
+import {
+  type ArticleUser,
+  BusinessArticleActions,
+  type BusinessDocument,
+  studyHome,
+} from './documents';
+
+const tabs = [
+  { label: '月度经营方案', index: 'solution' },
+  { label: '优秀案例', index: 'case' },
+  { label: '业务玩法', index: 'usage' },
+];
+const sorts = [
+  { name: '综合排序', value: 'default' },
+  { name: '最多访问', value: 'most' },
+  { name: '最新发布', value: 'latest' },
+];
+const firstQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
+
+const { HomeAction } = BusinessArticleActions;
+
+const openCenter = (params: object) =>
+  Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
+
+interface ArticleListScreenProps {
+  user: ArticleUser;
+  contentHost?: string;
+}
+
+/** The business articles, one type at a time. */
+export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps) {
+  const dispatch = useDispatch();
+  const [query, setQuery] = useState(firstQuery);
+  const { tab, keywords, sort_type } = query;
+  const sortSheet = useRef<ActionSheetRef>(null);
+
+  const asked = { ...query, user };
+  const store = useLoaded({ studyHome }, HomeAction.loadHome(asked));
+
+  const onSelectType = (value: string) => {
+    if (value !== sort_type) setQuery({ ...query, sort_type: value });
+  };
+  const drawDocument = useCallback(
+    ({ item }: { item: BusinessDocument }) => (
+      <ArticleRow
+        document={item}
+        contentHost={contentHost}
+        onPress={() =>
+          openCenter({ type: 'region_boss_detail', ...articleParams(tab, 'home', item.id) })
+        }
+      />
+    ),
+    [contentHost, tab],
+  );
+
+  return (
+    <View style={local.page}>
+      {insets.top > 0 && <StatusBarOn color={Theme.WHITE} />}
+      <View style={[styles.safeAreaInsetTop, local.header]}>
+        <View style={local.line}>
+          <ArticleTabBar
+            tabs={tabs}
+            currentTab={tab}
+            toggleTab={(next) => setQuery({ ...firstQuery, tab: next })}
+            horizontalStyle={local.tabs}
+          />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="我的收藏"
+            onPress={() => openCenter({ type: 'region_boss_collect', currentTab: tab })}
+            style={({ pressed }) => [local.collection, pressed && styles.pressed]}
+          >
+            <Glyph name="star-outline" color={Theme.CORVAN_PRIMARY_COLOR} />
+          </Pressable>
+        </View>
+        <View style={local.line}>
+          <ArticleSearchField
+            keywords={keywords}
+            store={store}
+            changeKeyWords={(text = '') => setQuery((old) => ({ ...old, keywords: text }))}
+            loadData={store.reload}
+          />
+          {tab !== 'solution' && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityHint="选择排序"
+              onPress={() => sortSheet.current?.show()}
+              style={({ pressed }) => [local.sort, pressed && styles.pressed]}
+            >
+              <Text style={local.sortText}>
+                {sorts.find(({ value }) => value === sort_type)?.name}
+              </Text>
+              <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+            </Pressable>
+          )}
+        </View>
+      </View>
+      <SimplePagedList
+        store={store}
+        refresh={() => dispatch(HomeAction.refreshHome(asked))}
+        loadMore={() => dispatch(HomeAction.loadMoreHome({ ...asked, page: store.page + 1 }))}
+        style={local.list}
+        empty={<Nothing />}
+        itemView={drawDocument}
+      />
+      <ActionSheet
+        ref={sortSheet}
+        actions={sorts}
+        cancelText="取消"
+        closeOnPressAction
+        onSelect={({ value }) => onSelectType(value)}
+        onCancel={() => onSelectType('default')}
+      />
+    </View>
+  );
+}
+
+function Nothing() {
+  return (
+    <View style={local.nothing}>
+      <Glyph name="text-box-search-outline" size={96} color={Theme.GRAY_4} />
+      <Text style={local.nothingTitle}> 此板块没有文章</Text>
+      <Text style={local.nothingText}> 此板块没有文章，去其他板块看看吧</Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  list: { backgroundColor: Theme.WHITE },
+  header: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Theme.BORDER_COLOR },
+  line: { flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 16 },
+  tabs: { flex: 1, gap: 20 },
+  collection: { width: 44, height: 44, marginRight: -10, ...styles.layoutCenterCenter },
+  sort: { ...styles.layoutRowCenterCenter, height: 44, marginLeft: 12 },
+  sortText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  nothing: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  nothingTitle: { marginTop: 16, fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+  nothingText: { marginTop: 8, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,89 @@
+import { useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ImageAutoSize } from '#components/picture/ImageAutoSize.tsx';
+import { HtmlRow } from '#components/text/HtmlText.tsx';
+import { html2json } from '#components/text/html2json.ts';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { pictureAddress } from '#shell/services/content.ts';
+import { ArticleTag } from './ArticleTag';
+import type { BusinessDocument } from './documents';
+import { LimitedOffer } from './LimitedOffer';
+import { VideoCover } from './VideoCover';
+
+interface ArticleRowProps {
+  document: BusinessDocument;
+  contentHost?: string;
+  onPress: () => void;
+}
+
+export function ArticleRow({ document, contentHost, onPress }: ArticleRowProps) {
+  const { title, author, list_image, video, content } = document;
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={local.row}>
+      <Text style={local.title}>{title}</Text>
+      <Text style={local.author}>{author}</Text>
+      {list_image ? (
+        <ImageAutoSize source={{ uri: pictureAddress(list_image, contentHost) }} />
+      ) : video ? (
+        <VideoCover address={video.snapshot_url} />
+      ) : (
+        <Beginning content={content} />
+      )}
+      <View style={local.facts}>
+        <Price {...document} />
+        <Text style={local.count}>{document.master_browse_count ?? 0}阅读</Text>
+        <Text style={local.count}>{document.praise_count ?? 0}点赞</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+/** The text in short. A press on its pictures opens the document like any other. */
+function Beginning({ content }: { content?: string }) {
+  const blocks = useMemo(() => html2json(content, true), [content]);
+  return blocks.map((block, index) => <HtmlRow key={index} block={block} />);
+}
+
+function Price({ restriction_type, restriction_params }: BusinessDocument) {
+  if (restriction_type === 'free') {
+    return (
+      <ArticleTag
+        label="免费"
+        color={Theme.ACCENT_COLOR}
+        backgroundColor="rgba(255, 145, 0, 0.12)"
+      />
+    );
+  }
+  if (restriction_type !== 'charge') return null;
+  if (!restriction_params?.free) {
+    return <Text style={[styles.number, local.price]}> ￥ {restriction_params?.cost}</Text>;
+  }
+  return (
+    <>
+      <ArticleTag label="限免" />
+      <LimitedOffer {...restriction_params} />
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    paddingVertical: Theme.PADDING_LG,
+    marginHorizontal: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+  author: { marginTop: 4, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Theme.H_SPACING_SM,
+    marginTop: 12,
+  },
+  price: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PRICE_COLOR },
+  count: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+});

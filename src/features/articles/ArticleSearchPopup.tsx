@@ -1,0 +1,215 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { FlatList, ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Text, type TextInput } from '#components/text/Text.tsx';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { readHistory, writeHistory } from '#shell/search_history.ts';
+import { articleParams } from './article_links';
+import { articleScene } from './BusinessArticleDetail';
+import type { ArticleSection, BusinessDocument } from './documents';
+
+export interface ArticleSearchPopupRef {
+  /** "cancel" drops the keywords, "return" keeps them. */
+  setVisible(visible: boolean, reason?: 'cancel' | 'return'): void;
+  search(text: string): void;
+}
+
+export interface ArticleSearchPopupProps {
+  ref?: Ref<ArticleSearchPopupRef>;
+  /** The owner's slice: it is the search result. */
+  store: { loading: boolean; loaded: boolean; error: any; sections: ArticleSection[] };
+  /** Reloads the owner's slice with the text, or without one. */
+  changeKeyWords: (text?: string) => void;
+  loadData: () => void;
+}
+
+const HISTORY = 'searchHistory';
+const categories = ['微商城', '会员经营', '分销裂变', '门店提效'];
+
+/** The search over the whole screen. Its owner loads what it shows. */
+export function ArticleSearchPopup({
+  ref,
+  store,
+  changeKeyWords,
+  loadData,
+}: ArticleSearchPopupProps) {
+  const popup = useRef<PopupRef>(null);
+  const [searchKeywords, setSearchKeywords] = useState('');
+  /** Oldest first; unknown until the phone has read it. */
+  const [historySearch, setHistorySearch] = useState<string[]>();
+
+  const show = () => {
+    setSearchKeywords('');
+    setHistorySearch(undefined);
+    popup.current?.show();
+    readHistory(HISTORY).then(setHistorySearch, noop);
+  };
+  const hide = () => {
+    setSearchKeywords('');
+    popup.current?.hide();
+  };
+  const leave = (history = historySearch) => {
+    hide();
+    if (history) writeHistory(HISTORY, history).catch(noop);
+  };
+  const setVisible = (visible: boolean, reason?: 'cancel' | 'return') => {
+    if (visible) return show();
+    if (reason === 'cancel') changeKeyWords();
+    leave();
+  };
+  const search = (text: string) => {
+    setSearchKeywords(text);
+    changeKeyWords(text);
+  };
+  useImperativeHandle(ref, () => ({ setVisible, search }));
+
+  const submit = () => {
+    const isNew = searchKeywords.trim() && !historySearch?.includes(searchKeywords);
+    leave(historySearch && isNew ? [...historySearch, searchKeywords] : historySearch);
+  };
+  return (
+    <Popup ref={popup} closeOnPressOverlay={false} safeAreaInsetTop>
+      <View style={local.bar}>
+        <SearchBox ref={focus} value={searchKeywords} onChange={search} onSubmit={submit} />
+        <Button link text="取消" onPress={() => setVisible(false, 'cancel')} />
+      </View>
+      {searchKeywords ? (
+        <Results store={store} text={searchKeywords} loadData={loadData} onOpen={hide} />
+      ) : (
+        <ScrollView contentContainerStyle={local.panel}>
+          <Text accessibilityRole="header" style={local.title}>
+            常见分类
+          </Text>
+          <Chips texts={categories} onPress={search} />
+          <View style={local.head}>
+            <Text accessibilityRole="header" style={local.title}>
+              历史搜索
+            </Text>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="清空历史搜索"
+              onPress={() => setHistorySearch([])}
+              style={local.bin}
+            >
+              <Glyph name="trash-can-outline" size={20} color={Theme.CAPTION_TEXT_COLOR} />
+            </Pressable>
+          </View>
+          <Chips texts={historySearch ?? []} onPress={search} />
+        </ScrollView>
+      )}
+    </Popup>
+  );
+}
+
+const focus = (input: TextInput | null) => input?.focus();
+
+function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) => void }) {
+  return (
+    <View style={local.chips}>
+      {texts.map((text) => (
+        <Pressable
+          key={text}
+          accessibilityRole="button"
+          hitSlop={{ top: 6, bottom: 6 }}
+          onPress={() => onPress(text)}
+          style={local.place}
+        >
+          <Text numberOfLines={1} style={local.chip}>
+            {text}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+interface ResultsProps extends Pick<ArticleSearchPopupProps, 'store' | 'loadData'> {
+  text: string;
+  onOpen: () => void;
+}
+
+function Results({ store, text, loadData, onOpen }: ResultsProps) {
+  const router = useRouter();
+  const { loading, error, loaded, sections } = store;
+  if (loading) return <LoadingView />;
+  if (error) return <ErrorIndicator message={error} onRetry={loadData} style={styles.fill} />;
+  if (loaded && sections.length === 0) return <LoadEmptyView />;
+
+  const open = ({ id, type }: BusinessDocument) => {
+    onOpen();
+    router.open(articleScene, articleParams(type, 'search', id));
+  };
+  return (
+    <FlatList
+      data={sections.flatMap(({ data }) => data)}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item }) => (
+        <Pressable accessibilityRole="button" onPress={() => open(item)} style={local.result}>
+          <Text style={local.resultText}>
+            <Highlighted title={item.title ?? ''} text={text} />
+            <Text style={local.author}> -{item.author}</Text>
+          </Text>
+        </Pressable>
+      )}
+    />
+  );
+}
+
+function Highlighted({ title, text }: { title: string; text: string }) {
+  const start = title.toLowerCase().indexOf(text.toLowerCase());
+  if (start < 0) return title;
+  const end = start + text.length;
+  return (
+    <>
+      {title.slice(0, start)}
+      <Text style={local.found}>{title.slice(start, end)}</Text>
+      {title.slice(end)}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4, paddingLeft: 12 },
+  panel: { paddingHorizontal: 12, paddingBottom: 24 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: 44,
+    fontWeight: 'bold',
+    color: Theme.TEXT_COLOR,
+  },
+  bin: { width: 44, height: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4, rowGap: 12 },
+  place: { width: '25%', paddingHorizontal: 4 },
+  chip: {
+    paddingHorizontal: Theme.PADDING_XS,
+    borderRadius: 16,
+    overflow: 'hidden',
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: 32,
+    textAlign: 'center',
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+    backgroundColor: Theme.GRAY_1,
+  },
+  result: {
+    minHeight: 48,
+    justifyContent: 'center',
+    marginHorizontal: 12,
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  resultText: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: 20, color: Theme.TEXT_COLOR },
+  author: { color: Theme.CAPTION_TEXT_COLOR },
+  found: { color: Theme.CORVAN_PRIMARY_COLOR },
+});

@@ -1,0 +1,90 @@
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+
+interface TabLook {
+  /** No line under the current tab. */
+  lineDisabled?: boolean;
+  /** Of the other tabs' labels. */
+  defaultColor?: StyleProp<TextStyle>;
+}
+
+interface ArticleTabBarProps<Value> extends TabLook {
+  tabs: { label: string; index: Value }[];
+  /** `index` of the current tab. */
+  currentTab: Value;
+  toggleTab: (index: Value) => void;
+  horizontalStyle?: StyleProp<ViewStyle>;
+}
+
+export function ArticleTabBar<Value>({
+  tabs,
+  horizontalStyle,
+  ...item
+}: ArticleTabBarProps<Value>) {
+  return (
+    <View accessibilityRole="tablist" style={[local.row, horizontalStyle]}>
+      {tabs.map(({ label, index }) => (
+        <ArticleTabItem key={label} label={label} state={index} {...item} />
+      ))}
+    </View>
+  );
+}
+
+export interface ArticleTabItemProps<Value> extends TabLook {
+  label: string;
+  /** The tab that it stands for. */
+  state: Value;
+  currentTab: Value;
+  toggleTab: (state: Value) => void;
+  itemStyle?: StyleProp<ViewStyle>;
+}
+
+export function ArticleTabItem<Value>({
+  label,
+  state,
+  currentTab,
+  toggleTab,
+  itemStyle,
+  lineDisabled,
+  defaultColor,
+}: ArticleTabItemProps<Value>) {
+  const isCurrent = state === currentTab;
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      accessibilityState={{ selected: isCurrent }}
+      disabled={isCurrent}
+      hitSlop={{ top: 4, bottom: 4 }}
+      onPress={() => toggleTab(state)}
+      style={[local.item, itemStyle]}
+    >
+      <Text numberOfLines={1} style={[local.label, isCurrent ? local.current : defaultColor]}>
+        {label}
+      </Text>
+      {isCurrent && !lineDisabled && <View style={local.line} />}
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  item: { height: 36, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 15, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+  current: { color: Theme.CORVAN_PRIMARY_COLOR },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    width: 20,
+    height: 3,
+    borderRadius: 2,
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+});

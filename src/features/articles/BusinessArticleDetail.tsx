@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
+import { ArticleBar } from './ArticleBar';
+import { ArticleContent } from './ArticleContent';
+import {
+  type ArticleUser,
+  article,
+  BusinessArticleActions,
+  type BusinessDocument,
+} from './documents';
+
+const { ArticleAction, OperateAction } = BusinessArticleActions;
+
+interface DocumentParams {
+  id?: number | string;
+  /** The document's type. */
+  currentTab?: string;
+  /** Where the reader came from. */
+  path?: string;
+}
+
+interface BusinessArticleDetailProps extends DocumentParams {
+  /** What a launch link says of the document. */
+  params?: DocumentParams;
+  user: ArticleUser;
+}
+
+export type AppraisalKind = 'collection' | 'praise' | 'tread';
+
+/** One business article, to read, collect, praise, criticise and share. */
+export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArticleDetailProps) {
+  const id = own.id ?? params.id!;
+  const currentTab = own.currentTab ?? params.currentTab!;
+  const path = own.path ?? params.path;
+  const dispatch = useDispatch();
+  const store = useSlice({ article });
+  const document: BusinessDocument | undefined = store[id as number];
+
+  const request = { id, currentTab, user };
+  const read = (need_browse: boolean) =>
+    dispatch(ArticleAction.refreshArticle({ ...request, need_browse }));
+  const load = () => read(true);
+  useEffect(() => {
+    load();
+    dispatch(ArticleAction.setBrowseHistory({ ...request, path }));
+  }, [id]);
+
+  if (!document) {
+    if (store.refreshing || !store.error) return <LoadingView />;
+    return <ErrorIndicator message={store.error} onRetry={load} style={local.page} />;
+  }
+
+  const appraise = (kind: AppraisalKind, description?: string) =>
+    dispatch(
+      OperateAction.loadOperate({
+        ...request,
+        operateType: operateTypeOf(kind, document),
+        description,
+        refresh: () => read(false),
+      }),
+    );
+  return (
+    <View style={local.page}>
+      <ArticleContent document={document} />
+      {document.state === 'online' && <ArticleBar document={document} appraise={appraise} />}
+    </View>
+  );
+}
+
+export const articleScene: Scene<DocumentParams> = {
+  key: 'article',
+  title: '详情',
+  screen: BusinessArticleDetail,
+  navBarStyle: styles.newNavBarStyle,
+};
+
+/** A second press takes back what the first one did. */
+function operateTypeOf(kind: AppraisalKind, { appraise }: BusinessDocument) {
+  if (kind === 'collection') return appraise?.is_collect ? 'cancel_collect' : 'collect';
+  const operation = kind === 'praise' ? 'praise' : 'criticize';
+  return appraise?.operate_state === operation ? 'init' : operation;
+}
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

@@ -1,0 +1,184 @@
+import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { Toast } from '#components/popups/Toast.tsx';
+import { refuse } from '#host/backend/area.ts';
+import type { BackendRequest } from '#host/backend/index.ts';
+import { pictureAddress } from '#host/backend/pictures.ts';
+import { press, seen } from '#host/testing.tsx';
+import { openArticles } from './testing';
+
+let toasts: MockInstance<typeof Toast.info>;
+beforeEach(() => {
+  toasts = vi.spyOn(Toast, 'info').mockClear();
+});
+
+const button = (name: string | RegExp) => page.getByRole('button', { name });
+
+const DETAIL = 'GET /gbj/api/global_backend/:org/velora/documents/:id';
+const weighing = '县城小店一个月拉新 312 位会员，只靠一张称重表';
+const milk = '临期奶粉从 86 罐降到 3 罐，我们每周五只做 20 分钟';
+const first = { params: { id: '201', currentTab: 'case', path: 'case/home/201' } };
+
+const appraisals = (requests: BackendRequest[]) =>
+  requests
+    .filter(({ path }) => path.endsWith('/create_appraise.json'))
+    .map(({ body }: { body?: any }) => [body.target_id, body.operate_type, body.comment]);
+
+const done = async () => {
+  // On a busy machine the toast may be gone before a look at the screen finds it.
+  await expect.poll(() => toasts.mock.lastCall?.[0]).toBe('操作成功');
+  await expect.element(page.getByText('操作成功')).not.toBeInTheDocument();
+  toasts.mockClear();
+};
+
+test('what the reader thinks of an article holds for this one, whatever was read since', async () => {
+  const { requests } = openArticles('article', first);
+  await press('点赞，149');
+  await done();
+  await button(milk).click();
+  await expect.element(page.getByRole('heading', { name: milk })).toBeVisible();
+  await press('返回');
+  await press('点赞，150');
+  await expect.element(button('点赞，149')).toBeVisible();
+  expect(appraisals(requests)).toEqual([
+    ['201', 'praise', undefined],
+    ['201', 'init', undefined],
+  ]);
+});
+
+test('criticism needs a comment, and a second press takes it back', async () => {
+  const { requests } = openArticles('article', first);
+  await press('提建议');
+  await press('提交');
+  await seen('请填写建议');
+  const input = page.getByPlaceholder('留下您的宝贵意见吧~');
+  await input.fill('字'.repeat(200));
+  await input.click();
+  await userEvent.keyboard('多');
+  await press('取消');
+  await press('提建议');
+  await press('提交');
+  await done();
+  await press('提建议');
+  await done();
+  expect(appraisals(requests)).toEqual([
+    ['201', 'criticize', '字'.repeat(200)],
+    ['201', 'init', undefined],
+  ]);
+});
+
+test.each([
+  ['只有本人可以操作', '只有本人可以操作'],
+  ['', '操作失败'],
+])('a refused operation (%s) is told, and nothing looks done', async (message, told) => {
+  const path = 'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json';
+  openArticles('article', first, { answers: { [path]: () => refuse(403, message) } });
+  await press('收藏，65');
+  await seen(told);
+  await press('确认');
+  await expect.element(button('收藏，65')).toBeVisible();
+});
+
+test('an article that failed to load can be loaded again, and does not spoil the next', async () => {
+  const { backend } = openArticles('article', first, { network: 'fail' });
+  await seen('重新加载');
+  backend.network = 'ok';
+  await press('重新加载');
+  await seen(weighing);
+  backend.network = 'fail';
+  await button(milk).click();
+  await seen('重新加载');
+  await press('返回');
+  await seen(weighing);
+});
+
+test('a heading of the table of contents leads to its place', async () => {
+  openArticles('article', first);
+  await press('目录');
+  await button('第三次称重才问一句').click();
+  const heading = page.getByText('第三次称重才问一句').first();
+  await expect.poll(() => heading.element().getBoundingClientRect().top).toBeLessThan(120);
+  await press('目录');
+  await page.getByRole('tab', { name: '相关推荐' }).click();
+  await button(milk).last().click();
+  await expect.element(page.getByRole('heading', { name: milk })).toBeVisible();
+});
+
+test('a help article opens in its own mini app', async () => {
+  const { calls } = openArticles('article', first);
+  await button('使用帮助：怎样校验门店信息').click();
+  expect(calls).toEqual([['jump', '/rn.html?app=HelpCenterArticleApp&id=1']]);
+});
+
+const video = { snapshot_url: 'https://a.test/1.png', source_url: 'https://a.test/1.mp4?a=1&b=2' };
+const offer = {
+  restriction_type: 'charge',
+  restriction_params: { free: true, cost: 5, free_date: '5月1日' },
+};
+const related = [{ snapshot_id: 8, associated_type: 'case', title: '另一篇' }];
+
+test('an article that was taken off line shows what else there is to read', async () => {
+  const answer = {
+    id: 7,
+    title: '旧文',
+    state: 'offline',
+    content: '<p>正文</p>',
+    video,
+    ...offer,
+  };
+  openArticles(
+    'article',
+    { id: 7, currentTab: 'case' },
+    { answers: { [DETAIL]: () => ({ ...answer, document_associations: related }) } },
+  );
+  await seen('文章已下线，看看其他文章吧');
+  await seen('另一篇');
+  for (const text of ['正文', '限免至5月1日']) {
+    await expect.element(page.getByText(text)).not.toBeInTheDocument();
+  }
+  await expect.element(button('播放视频')).not.toBeInTheDocument();
+  await expect.element(button(/^收藏/)).not.toBeInTheDocument();
+});
+
+test('pictures open the viewer at their place, and the video opens the player', async () => {
+  const picture = (id: string) => `<p><img src="${pictureAddress(id)}"/></p>`;
+  const content = `${picture('poster-1')}<p>字</p>${picture('poster-2')}`;
+  const answer = { id: 7, title: '图', state: 'online', content, video, ...offer };
+  const { calls } = openArticles(
+    'article',
+    { id: 7, currentTab: 'case' },
+    { answers: { [DETAIL]: () => answer } },
+  );
+  await seen('限免至5月1日');
+  await press('播放视频');
+  const address = encodeURIComponent(video.source_url);
+  expect(calls).toEqual([
+    ['jump', `/rn.html?app=PlayerApp&video_url=${address}&orientation=landscape`],
+  ]);
+  await expect.element(button('附件')).not.toBeInTheDocument();
+  await press('查看第2张图片');
+  await seen('2 / 2');
+});
+
+const sent = async () => true;
+const cancelled = () => Promise.reject('用户取消了分享');
+
+test.each([
+  ['讲解.第2讲.mp4', ['Video', 'mp4', '讲解.第2讲'], sent, '分享成功'],
+  ['讲解.MP4', ['file', 'MP4', '讲解'], sent, '分享成功'],
+  ['说明', ['file', '', '说明'], cancelled, '用户取消了分享'],
+])('the attachment %s goes to a chat', async (name, payload, shareToWeChat, told) => {
+  const url = 'https://a.test/file';
+  const answer = { id: 7, title: '文', state: 'online', files: [{ name, url }] };
+  const { calls } = openArticles(
+    'article',
+    { id: 7, currentTab: 'case' },
+    { answers: { [DETAIL]: () => answer }, screen: { shareToWeChat } },
+  );
+  await press('附件');
+  await press(`分享到微信：${name}`);
+  await seen(told);
+  const [type, fileExtension, description] = payload;
+  const sharing = { scene: 'session', type, title: name, description, fileExtension, url };
+  expect(calls).toMatchObject([['shareToWeChat', sharing]]);
+});

@@ -1,0 +1,296 @@
+import type { Reducer } from 'redux';
+import { Toast } from '#components/popups/Toast.tsx';
+import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { Line, requestWorker, requestWorkers, submitWorker } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
+import { ArticleAction, CollectionAction, HomeAction, OperateAction } from './article_actions';
+
+/** Who reads: the staff record, or any record with an organisation. */
+export interface ArticleUser {
+  id: string | number;
+  retailer?: { code?: string };
+  /** The organisation's code, where there is no retailer. */
+  org?: unknown;
+}
+
+export interface BusinessDocument {
+  id: number | string;
+  title: string;
+  author?: string;
+  /** HTML. */
+  content?: string;
+  /** A content id or an address. */
+  list_image?: string;
+  video?: { snapshot_url: string; source_url: string } | null;
+  restriction_type?: 'free' | 'charge';
+  /** Of a charged document; `free` says that it costs nothing until `free_date`. */
+  restriction_params?: { free?: boolean; cost?: number | string; free_date?: string } | null;
+  master_browse_count?: number;
+  praise_count?: number;
+  collect_count?: number;
+  business_code?: string | null;
+  business_names?: string;
+  /** "solution", "case" or "usage". */
+  type?: string;
+  state?: 'online' | 'offline';
+  first_release_time?: string;
+  /** What the signed-in user thinks of it. */
+  appraise?: { is_collect?: boolean; operate_state?: string } | null;
+  files?: Attachment[];
+  document_associations?: RelatedDocument[];
+}
+
+export interface Attachment {
+  name: string;
+  url: string;
+}
+
+export interface RelatedDocument {
+  snapshot_id: number | string;
+  /** "use_help" for a help article, else a document's type. */
+  associated_type?: string;
+  title: string;
+}
+
+export const BusinessArticleActions = {
+  HomeAction,
+  ArticleAction,
+  CollectionAction,
+  OperateAction,
+};
+
+/** A call in the name of the user's organisation. */
+function ofOrg<Answer = unknown>(...[path, call, options]: Parameters<typeof endpoint>) {
+  const send = endpoint<any, Answer>(path, call, options);
+  return (request: any) => {
+    const { retailer, org }: ArticleUser = request.user;
+    return send({ ...request, org: retailer ? retailer.code : org });
+  };
+}
+
+export const BusinessDocumentApi = {
+  DataList: ofOrg(GlobalBackendApiPath, 'GET /{org}/velora/documents.json', {
+    query: ({ tab, keywords, sort_type, page, limit }) => ({
+      type: tab,
+      keywords,
+      sort_type,
+      page,
+      limit,
+    }),
+  }),
+  get: ofOrg<BusinessDocument>(GlobalBackendApiPath, 'GET /{org}/velora/documents/{id}', {
+    query: ({ user, currentTab, need_browse }) => ({
+      user_id: user.id,
+      type: currentTab,
+      need_browse,
+    }),
+  }),
+  getCollection: ofOrg<{ records: BusinessDocument[] }>(
+    GlobalBackendApiPath,
+    'GET /{org}/velora/documents/collection.json',
+    { query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }) },
+  ),
+  operate: ofOrg(GlobalBackendApiPath, 'POST /{org}/velora/documents/{id}/create_appraise.json', {
+    body: ({ org, id, currentTab, user, operateType, description }) => ({
+      retailer_code: org,
+      target_id: id,
+      target_type: currentTab,
+      operator: user.id,
+      operate_type: operateType,
+      comment: description,
+    }),
+  }),
+  browse: ofOrg(GlobalBackendApiPath, 'POST /common/staff_browse_records.json', {
+    body: ({ org, id, currentTab, user, path }) => ({
+      record: {
+        retailer_code: org,
+        staff_id: user.id,
+        path,
+        resource_id: id,
+        resource_type: currentTab,
+      },
+    }),
+  }),
+};
+
+const list = { call: BusinessDocumentApi.DataList, pageSize: 10, line: new Line() };
+
+export const {
+  load: watchLoadHome,
+  refresh: watchRefreshHome,
+  loadMore: watchLoadMoreHome,
+} = requestWorkers(HomeAction, 'Home', list);
+
+export const { load: watchSearchHome } = requestWorkers(HomeAction, 'Home', {
+  ...list,
+  kinds: {
+    load: HomeAction.searchHome,
+    loadDone: HomeAction.searchHomeDone,
+    loadFail: HomeAction.searchHomeFail,
+  },
+});
+
+export const { load: watchLoadArticle, refresh: watchRefreshArticle } = requestWorkers(
+  ArticleAction,
+  'Article',
+  {
+    call: BusinessDocumentApi.get,
+    keyOf: ({ id }) => String(id),
+    done: (result, { type }) => ({
+      result: type === ArticleAction.loadArticle.type ? cleaned(result) : result,
+    }),
+  },
+);
+
+/** Editors leave ideographic commas behind, some with a bracket before them. */
+const cleaned = (document: BusinessDocument) => ({
+  ...document,
+  content: document.content?.replaceAll('&lt;、', ' ').replaceAll('、', ','),
+});
+
+export const watchSetBrowseHistory = requestWorker(ArticleAction, 'setBrowseHistory', {
+  call: BusinessDocumentApi.browse,
+});
+
+const collected = { call: BusinessDocumentApi.getCollection, line: new Line() };
+
+export const { load: watchLoadCollection, refresh: watchRefreshCollection } = requestWorkers(
+  CollectionAction,
+  'Collection',
+  collected,
+);
+
+export const { load: watchSearchCollection } = requestWorkers(CollectionAction, 'Collection', {
+  ...collected,
+  kinds: {
+    load: CollectionAction.searchCollection,
+    loadDone: CollectionAction.searchCollectionDone,
+    loadFail: CollectionAction.searchCollectionFail,
+  },
+});
+
+export const watchLoadOperate = submitWorker(OperateAction, 'loadOperate', {
+  call: BusinessDocumentApi.operate,
+  running: '操作中...',
+  failure: '操作失败',
+  after(_, { refresh }) {
+    Toast.info('操作成功', 1);
+    refresh?.();
+  },
+});
+
+/** The documents of one business. */
+export interface ArticleSection {
+  key: string;
+  name?: string;
+  data: BusinessDocument[];
+}
+
+function sectionsOf(documents?: BusinessDocument[]): ArticleSection[] {
+  const sections = new Map<string, ArticleSection>();
+  for (const document of documents ?? []) {
+    const key = document.business_code ?? '';
+    const section = sections.get(key) ?? { key, name: document.business_names, data: [] };
+    section.data.push(document);
+    sections.set(key, section);
+  }
+  return [...sections.values()];
+}
+
+/** A search fills the slice as a load does. */
+const searchable =
+  <State>(reducer: Reducer<State, any>): Reducer<State, any> =>
+  (state, action) =>
+    reducer(state, { ...action, type: action.type.replace(/^SEARCH_/, 'LOAD_') });
+
+const inSections = { sections: [] as ArticleSection[] };
+
+export const studyHome = searchable(
+  listSlice(HomeAction, 'Home', {
+    more: inSections,
+    read: ({ records, total }): { rows: BusinessDocument[]; total: number } => ({
+      rows: records ?? [],
+      total: total ?? 0,
+    }),
+    handlers: {
+      LOAD_HOME_DONE: ({ records }) => ({ sections: sectionsOf(records) }),
+      REFRESH_HOME_DONE: ({ records }) => ({ sections: sectionsOf(records) }),
+    },
+  }),
+);
+
+export const collection = searchable(
+  recordSlice(CollectionAction, 'Collection', {
+    keepOnLoad: true,
+    noError: false,
+    read: ({ result }): { records?: BusinessDocument[] } | undefined => result,
+    more: { ...inSections, records: [], total: 0 },
+    handlers: {
+      LOAD_COLLECTION_DONE: ({ result }) => ({ sections: sectionsOf(result?.records) }),
+    },
+  }),
+);
+
+function answered(_: unknown, { result }: { result: BusinessDocument }) {
+  const { is_collect, operate_state } = result.appraise ?? {};
+  return {
+    isCollection: !!is_collect,
+    isPraise: operate_state === 'praise',
+    isTread: operate_state === 'criticize',
+    [result.id as number]: result,
+  };
+}
+
+/** What the user thinks of the last document, and whether it was noted that he read it. */
+interface Reading {
+  isCollection: boolean;
+  isPraise: boolean;
+  isTread: boolean;
+  setting: boolean;
+  set: boolean;
+  /** Like `error`. */
+  setFail: any;
+  /** Every document shown so far. */
+  [id: number]: BusinessDocument;
+}
+
+const unread: Reading = {
+  isCollection: false,
+  isPraise: false,
+  isTread: false,
+  setting: false,
+  set: false,
+  setFail: null,
+};
+
+export const article = recordSlice(ArticleAction, 'Article', {
+  keepOnLoad: true,
+  noError: false,
+  more: unread,
+  handlers: {
+    LOAD_ARTICLE_DONE: answered,
+    REFRESH_ARTICLE_DONE: answered,
+    SET_BROWSE_HISTORY: () => ({ setting: true, set: false, setFail: false }),
+    SET_BROWSE_HISTORY_DONE: () => ({ setting: false, set: true, setFail: false }),
+    SET_BROWSE_HISTORY_FAIL: (_, { error }) => ({ setting: false, set: true, setFail: error }),
+  },
+});
+
+export const articlesPart: StorePart = {
+  reducers: { studyHome, article, collection },
+  listeners: [
+    watchLoadHome,
+    watchRefreshHome,
+    watchLoadMoreHome,
+    watchSearchHome,
+    watchLoadArticle,
+    watchRefreshArticle,
+    watchSetBrowseHistory,
+    watchLoadCollection,
+    watchRefreshCollection,
+    watchSearchCollection,
+    watchLoadOperate,
+  ],
+};

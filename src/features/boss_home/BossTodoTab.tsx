@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { DrawerButton } from '../workbench/RoleHeader';
+import { BacklogAction, StatisticsAction } from './boss_groups';
+import { todoHistoryScene } from './TodoHistoryScreen';
+import { TodoRow } from './TodoRow';
+import { useTodoHandling } from './todo_handling';
+import { NoTodos, TodoSummary, useTodos } from './todo_list';
+import { backlog, statistics, type Todo } from './todos';
+
+const asks = {
+  load: BacklogAction.loadBacklog,
+  refresh: BacklogAction.refreshBacklog,
+  loadMore: BacklogAction.loadMoreBacklog,
+};
+
+/** What waits for the boss, each with the way to where it is done. */
+export function BossTodoTab() {
+  const router = useRouter();
+  const { staff: user } = useLaunch();
+  const [handle, popup] = useTodoHandling();
+  const { catalog, choose, list } = useTodos({ backlog }, asks);
+  const counts = useLoaded({ statistics }, StatisticsAction.loadStatistics({ user }));
+  const { options, tranOptions = [], newOptions = [] } = counts;
+  const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
+  const [drawRow] = useState(() => ({ item }: { item: Todo }) => (
+    <TodoRow todo={item}>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={() => handle(item)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Text style={local.handle}>去处理</Text>
+      </Pressable>
+    </TodoRow>
+  ));
+  const openHistory = () => router.open(todoHistoryScene);
+  return (
+    <View style={styles.fullScreen}>
+      <BackHeaderBar
+        backgroundColor={Theme.CORVAN_PRIMARY_COLOR}
+        pageTitle="待办"
+        leftNavBar={<DrawerButton />}
+        rightNavBar={
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="历史待办"
+            onPress={openHistory}
+            style={({ pressed }) => [local.icon, pressed && styles.pressed]}
+          >
+            <Glyph name="history" color={Theme.WHITE} />
+          </Pressable>
+        }
+      />
+      <View style={local.summary}>
+        <TodoSummary
+          total={counts.result.total}
+          text="项待办需要处理"
+          label={`${chosen.label} ${chosen.number}`}
+          choices={tranOptions.map(({ value }, index) => ({ name: newOptions[index]!, value }))}
+          onChoose={choose}
+          onOpen={() => counts.error && counts.reload()}
+        />
+      </View>
+      <SimplePagedList
+        {...list}
+        refresh={() => {
+          list.refresh();
+          counts.reload();
+        }}
+        itemView={drawRow}
+        empty={
+          <NoTodos text="当前无任何待办">
+            <Button
+              round
+              color={Theme.CORVAN_DEPUTY_COLOR}
+              text="查看历史记录"
+              onPress={openHistory}
+            />
+          </NoTodos>
+        }
+      />
+      {popup}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  icon: { width: 44, height: 44, ...styles.layoutCenterCenter },
+  summary: { paddingHorizontal: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+  handle: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.CORVAN_DEPUTY_COLOR,
+  },
+});

@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import {
+  type SalesIndicator,
+  SalesIndicatorPopup,
+  type SalesPeriod,
+  salesIndicators,
+  salesPeriods,
+} from './SalesIndicatorPopup';
+import type { StoreSales } from './store_sales';
+
+interface SalesPeriodsProps {
+  time: SalesPeriod;
+  onChoose: (time: SalesPeriod) => void;
+}
+
+/** Chooses the day or month of the figures. */
+export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
+  <View accessibilityRole="tablist" style={local.periods}>
+    {(Object.keys(salesPeriods) as SalesPeriod[]).map((period) => (
+      <Pressable
+        key={period}
+        accessibilityRole="tab"
+        accessibilityState={{ selected: period === time }}
+        disabled={period === time}
+        hitSlop={{ top: 8, bottom: 8 }}
+        onPress={() => onChoose(period)}
+        style={[local.period, period === time && local.chosen]}
+      >
+        <Text style={[local.periodText, period === time && local.chosenText]}>
+          {salesPeriods[period]}
+        </Text>
+      </Pressable>
+    ))}
+  </View>
+);
+
+interface SalesFiguresProps {
+  time: SalesPeriod;
+  sales: StoreSales;
+  /** Told which figure was pressed, and whether it can be compared. */
+  onExplain?: (indicator: SalesIndicator, isCompared: boolean) => void;
+}
+
+/** What was sold beside an earlier period. A press on a figure explains it. */
+export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
+  const [type, setType] = useState<SalesIndicator>('sales');
+  const popup = useRef<PopupRef>(null);
+  const explain = (indicator: SalesIndicator) => {
+    const compares = isCompared(indicator, time);
+    onExplain?.(indicator, compares);
+    if (!compares) return;
+    setType(indicator);
+    popup.current?.show();
+  };
+  return (
+    <>
+      <View style={local.figures}>
+        {(Object.keys(salesIndicators) as SalesIndicator[]).map((indicator) => (
+          <Figure
+            key={indicator}
+            indicator={indicator}
+            time={time}
+            sales={sales}
+            onPress={() => explain(indicator)}
+          />
+        ))}
+      </View>
+      <SalesIndicatorPopup ref={popup} type={type} time={time} result={sales} />
+    </>
+  );
+}
+
+/** New members of a day that isn't over say nothing beside those of a whole one. */
+const isCompared = (indicator: SalesIndicator, time: SalesPeriod) =>
+  indicator !== 'create_member' || time !== 'today';
+
+interface FigureProps {
+  indicator: SalesIndicator;
+  time: SalesPeriod;
+  sales: StoreSales;
+  onPress: () => void;
+}
+
+function Figure({ indicator, time, sales, onPress }: FigureProps) {
+  const { name, figure, growth } = salesIndicators[indicator];
+  const rate = isCompared(indicator, time) ? sales[growth] : null;
+  const sign = Number(rate) > 0 ? '+' : '';
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [
+        local.figure,
+        indicator === 'sales' && local.wide,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Text style={local.caption}>
+        {name}
+        {indicator === 'sales' && '(元)'}
+      </Text>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.number]}>
+        {Formatter.toThousands(Formatter.formatNumber(sales[figure]))}
+      </Text>
+      <Text style={[local.caption, { color: growthColor(Number(rate)) }]}>
+        {rate == null ? '-' : `环比 ${sign}${Formatter.formatNumber(rate, 1)}%`}
+      </Text>
+    </Pressable>
+  );
+}
+
+function growthColor(rate: number): string {
+  if (rate > 0) return Theme.DANGER_COLOR;
+  return rate < 0 ? Theme.SUCCESS_COLOR : Theme.CAPTION_TEXT_COLOR;
+}
+
+const local = StyleSheet.create({
+  periods: {
+    flexDirection: 'row',
+    marginRight: 'auto',
+    padding: 2,
+    borderRadius: 16,
+    backgroundColor: Theme.GRAY_1,
+  },
+  period: { ...styles.layoutCenterCenter, height: 28, paddingHorizontal: 14, borderRadius: 14 },
+  chosen: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  periodText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PARAGRAPH_TEXT_COLOR },
+  chosenText: { fontWeight: '600', color: Theme.WHITE },
+  figures: { flexDirection: 'row', gap: Theme.H_SPACING_SM, marginTop: Theme.V_SPACING_SM },
+  figure: { flex: 1, gap: 4 },
+  wide: { flex: 1.4 },
+  number: { fontSize: 20, lineHeight: 28, color: Theme.TEXT_COLOR },
+  caption: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

@@ -1,0 +1,150 @@
+import dayjs from 'dayjs';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import {
+  LegacyPopup,
+  type LegacyPopupProps,
+  type LegacyPopupRef,
+} from '#components/popups/LegacyPopup.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { StoreSales } from './store_sales';
+
+/** What a store's sales are told by, and the fields of each figure. */
+export const salesIndicators = {
+  sales: {
+    name: '门店交易额',
+    figure: 'total_sales',
+    compared: 'last_sale',
+    growth: 'compare_sales',
+  },
+  trade_member: {
+    name: '交易会员数',
+    figure: 'trade_member_num',
+    compared: 'last_trade_member',
+    growth: 'compare_trade_member_num',
+  },
+  create_member: {
+    name: '发展新会员数',
+    figure: 'create_member_num',
+    compared: 'last_create_member',
+    growth: 'compare_create_member_num',
+  },
+} as const;
+export const salesPeriods = { today: '今日', yesterday: '昨日', current_month: '当月' };
+
+export type SalesIndicator = keyof typeof salesIndicators;
+export type SalesPeriod = keyof typeof salesPeriods;
+
+const { formatDateTime, formatNumber } = Formatter;
+
+/** What the sales of a period are compared with; empty where there is nothing to compare. */
+function comparison(period: SalesPeriod, sales: StoreSales): string {
+  const now = dayjs();
+  const weekday = (daysAgo: number) => formatDateTime(now.subtract(daysAgo, 'day').toDate(), 'ddd');
+  const holiday = `去年${formatDateTime(sales.compare_date, 'MM月DD日')}`;
+  const starts: Record<string, Record<SalesPeriod, string>> = {
+    daily: { today: '昨天', yesterday: '前天', current_month: '上月' },
+    weekly: { today: `上${weekday(0)}`, yesterday: `上${weekday(1)}`, current_month: '上月' },
+    holiday: { today: holiday, yesterday: holiday, current_month: '上月' },
+    member_day: { today: '上月会员日', yesterday: '上月会员日', current_month: '上月' },
+    monthly: {
+      today: '昨天',
+      yesterday: '前天',
+      current_month: `上月${now.subtract(1, 'month').format('MM')}月`,
+    },
+    yearly: { today: '', yesterday: '', current_month: `去年${now.format('MM')}月` },
+  };
+  const start = starts[sales.day_type ?? '']?.[period];
+  if (!start) return '';
+  const ends = {
+    today: `截止${formatDateTime(sales.updated_at, 'HH:mm')}`,
+    yesterday: '全天',
+    current_month: `1-${sales.day}日`,
+  };
+  return start + ends[period];
+}
+
+export interface SalesIndicatorPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
+  ref?: Ref<PopupRef>;
+  type?: SalesIndicator;
+  time?: SalesPeriod;
+  result?: StoreSales;
+}
+
+/** Explains a figure of the store's sales: what it counts, and how much it has grown. */
+export function SalesIndicatorPopup({
+  ref,
+  type = 'sales',
+  time = 'today',
+  result = {},
+  ...popup
+}: SalesIndicatorPopupProps) {
+  const sheet = useRef<LegacyPopupRef>(null);
+  const hide = () => sheet.current?.hide();
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+
+  const { name, ...fields } = salesIndicators[type];
+  const unit = type === 'sales' ? '元' : '';
+  const shown = (value?: number | null) => (value ? formatNumber(value) : '0');
+  const figure = shown(result[fields.figure]);
+  const compared = shown(result[fields.compared]);
+  const growth = Number(result[fields.growth]);
+  const covers = {
+    today: `今日截止${formatDateTime(result.updated_at, 'HH:mm')}${name}`,
+    yesterday: `昨日全天${name}`,
+    current_month: `当月${name}(含今日)`,
+  };
+  const basis = comparison(time, result);
+  const divided = type === 'create_member' ? ')/' : ') / ';
+  return (
+    <LegacyPopup ref={sheet} title={salesPeriods[time] + name} popupStyle={local.box} {...popup}>
+      <View style={local.rows}>
+        <Row label={covers[time]} value={figure + unit} />
+        <Row label={basis && basis + name} value={compared + unit} />
+        {compared !== '0' && (
+          <View>
+            <Text style={local.label}>{salesPeriods[time]}环比增长率：</Text>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={local.formula}>
+              {`(${figure} - ${compared}${divided}${compared} = `}
+              <Text style={[local.rate, growth > 0 && local.up, growth < 0 && local.down]}>
+                {formatNumber(result[fields.growth], 1)}%
+              </Text>
+            </Text>
+          </View>
+        )}
+      </View>
+      <Button
+        text="知道了"
+        color={Theme.CORVAN_DEPUTY_COLOR}
+        style={local.button}
+        textStyle={local.buttonText}
+        onPress={hide}
+      />
+    </LegacyPopup>
+  );
+}
+
+function Row({ label, value }: { label: string; value: string }) {
+  return (
+    <Text style={local.label}>
+      {label}：<Text style={local.value}>{value}</Text>
+    </Text>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { width: 300, paddingHorizontal: Theme.PADDING_LG, paddingBottom: Theme.PADDING_LG },
+  rows: { gap: Theme.V_SPACING_MD },
+  label: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  value: { fontWeight: '600', color: Theme.TEXT_COLOR },
+  formula: { marginTop: 2, fontSize: 13, lineHeight: 20, color: Theme.TEXT_COLOR },
+  rate: { fontWeight: '600', color: Theme.CAPTION_TEXT_COLOR },
+  up: { color: Theme.DANGER_COLOR },
+  down: { color: Theme.SUCCESS_COLOR },
+  button: { alignSelf: 'center', width: 140, height: 36, marginTop: 20, borderRadius: 18 },
+  buttonText: { fontSize: 14 },
+});

@@ -1,0 +1,66 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Image } from '#components/picture/Image.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import type { Todo } from './todos';
+
+interface SigningGuidePopupProps {
+  ref?: Ref<PopupRef>;
+  /** What is to be signed. */
+  store?: Todo;
+  user: { retailer: { name?: string } };
+}
+
+/** Leads the right person to the authentication of the retailer's WeChat payments. */
+export function SigningGuidePopup({ ref, store, user }: SigningGuidePopupProps) {
+  const sheet = useRef<LegacyPopupRef>(null);
+  const hide = () => sheet.current?.hide();
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+
+  const { owner, url } = store?.properties ?? {};
+  const name = owner?.name ?? '';
+  const text = `[${user.retailer.name}]微信支付的开通需要超级管理员${name}在微信中点击下面链接进行签约，链接地址：${url}`;
+  const [share] = useOnce(() => WeChatShare.share('session', { type: 'Text', text }), '分享失败');
+  return (
+    <LegacyPopup ref={sheet} popupStyle={local.box}>
+      <Text style={local.text}>
+        {`请指引申请单超级管理[${name}]，使用微信扫描以下二维码(30天有效，过期后将自动更新二维码), 完成签约`}
+      </Text>
+      <Image src={url} style={local.code} accessibilityLabel="签约二维码" />
+      <View style={local.buttons}>
+        <Button
+          plain
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          text="我知道了"
+          style={local.button}
+          onPress={hide}
+        />
+        <Button
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          text="分享至微信"
+          disabled={!url}
+          style={local.button}
+          onPress={() => share()}
+        />
+      </View>
+    </LegacyPopup>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { width: 290, padding: Theme.PADDING_LG },
+  text: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.TEXT_COLOR,
+  },
+  code: { alignSelf: 'center', width: 160, height: 160, marginVertical: Theme.PADDING_LG },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
+  button: { flex: 1, height: 40, paddingHorizontal: 0 },
+});

@@ -1,0 +1,137 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { NoviceTaskRow } from '../novice_tasks/NoviceTaskRow';
+import { type ChecklistItem, config, openSetupHelp } from './assistant';
+import { ConfigActions } from './boss_groups';
+
+/** What of the retailer's business is set up, and what isn't. */
+export function SmartAssistantScreen() {
+  const dispatch = useDispatch();
+  const { staff } = useLaunch();
+  const query = { orgCode: staff.retailer.code };
+  const { loading, refreshing, loaded, error, result, reload } = useLoaded(
+    { config },
+    ConfigActions.loadConfig(query),
+  );
+  const drawBody = () => {
+    if (loading || refreshing) return <LoadingView />;
+    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
+    return (
+      <>
+        <View style={local.summary}>
+          <View>
+            <Text style={local.onBrand}>待处理</Text>
+            <Text style={local.onBrand}>
+              <Text style={[styles.number, local.open]}>{result.unfinished.length}</Text> 项
+            </Text>
+          </View>
+          <Button
+            round
+            size="small"
+            color={Theme.WHITE}
+            textColor={Theme.CORVAN_PRIMARY_COLOR}
+            text="重新检测"
+            onPress={() => dispatch(ConfigActions.loadChecked(query))}
+          />
+        </View>
+        <ScrollView contentContainerStyle={[local.lists, styles.safeAreaInsetBottom]}>
+          {!!error && (
+            <View style={local.failure}>
+              <LoadFailed onRetry={reload} />
+            </View>
+          )}
+          <Checklist
+            title="未完成配置"
+            action="去配置"
+            items={result.unfinished}
+            onPress={openSetupHelp}
+          />
+          <Checklist title="已完成配置" action="已完成" items={result.finished} />
+        </ScrollView>
+      </>
+    );
+  };
+  return (
+    <View style={styles.fullScreen}>
+      {loaded && !refreshing && (
+        <View style={[local.ground, { height: Theme.NAV_BAR_HEIGHT + 120 }]} />
+      )}
+      <BackHeaderBar backgroundColor={Theme.CORVAN_PRIMARY_COLOR} pageTitle="智能助手" />
+      {drawBody()}
+    </View>
+  );
+}
+
+interface ChecklistProps {
+  title: string;
+  action: string;
+  items: ChecklistItem[];
+  onPress?: (item: ChecklistItem) => void;
+}
+
+function Checklist({ title, action, items, onPress }: ChecklistProps) {
+  if (!items.length) return null;
+  return (
+    <View style={local.card}>
+      <Text accessibilityRole="header" style={local.title}>
+        {title}
+      </Text>
+      {items.map((item, index) => (
+        <NoviceTaskRow
+          key={index}
+          label={item.config_name}
+          action={action}
+          disabled={!onPress}
+          isLast={index === items.length - 1}
+          onPress={onPress && (() => onPress(item))}
+        />
+      ))}
+    </View>
+  );
+}
+
+export const smartAssistantScene = scene({
+  key: 'config',
+  title: '智能助手',
+  screen: SmartAssistantScreen,
+  hideNavBar: true,
+});
+
+const local = StyleSheet.create({
+  ground: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  summary: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingBottom: Theme.PADDING_MD,
+  },
+  onBrand: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.WHITE },
+  open: { fontSize: 36 },
+  lists: { gap: Theme.PADDING_SM, paddingHorizontal: Theme.PADDING_MD },
+  failure: { borderRadius: 8, backgroundColor: Theme.WHITE },
+  card: {
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingTop: Theme.PADDING_MD,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
+import { HistoryAction } from './boss_groups';
+import { TodoRow } from './TodoRow';
+import { NoTodos, TodoSummary, useTodos } from './todo_list';
+import { history, statistics, type Todo } from './todos';
+
+const asks = {
+  load: HistoryAction.loadHistory,
+  refresh: HistoryAction.refreshHistory,
+  loadMore: HistoryAction.loadMoreHistory,
+};
+
+/** What the boss has dealt with. */
+export function TodoHistoryScreen() {
+  const { options } = useSlice({ statistics });
+  const { catalog, choose, list } = useTodos({ history }, asks);
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.WHITE} />
+      <View style={[local.head, styles.safeAreaInsetTop]}>
+        <BackButton color={Theme.TEXT_COLOR} />
+        <View style={local.summary}>
+          <TodoSummary
+            total={list.store.loaded ? list.store.total : undefined}
+            text="项待办已处理"
+            label={options.find(({ value }) => value === catalog)!.label}
+            choices={options.map(({ label: name, value }) => ({ name, value }))}
+            onChoose={choose}
+          />
+        </View>
+      </View>
+      <SimplePagedList {...list} itemView={drawRow} empty={<NoTodos text="当前无任何历史待办" />} />
+    </View>
+  );
+}
+
+const drawRow = ({ item }: { item: Todo }) => (
+  <TodoRow todo={item} isWhole hideDetails={item.catalog === 'system'}>
+    <Text style={local.done}>处理完成</Text>
+  </TodoRow>
+);
+
+export const todoHistoryScene = scene({
+  key: 'history',
+  screen: TodoHistoryScreen,
+  hideNavBar: true,
+});
+
+const local = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  summary: { flex: 1 },
+  done: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.SUCCESS_COLOR,
+  },
+});

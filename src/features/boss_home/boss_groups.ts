@@ -1,0 +1,148 @@
+import { actionGroup, failure, fields, whole } from '#store/actions.ts';
+
+interface StaffUser {
+  id: string | number;
+  retailer?: { code: string };
+  [field: string]: any;
+}
+
+/** Query of the to-do lists; without a `catalog` they show every catalogue. */
+export interface BacklogQuery {
+  user: StaffUser;
+  catalog?: string | null;
+  page?: number;
+}
+
+/** Query of the leaderboard: `currentTab` "store" ranks the shops, any other the guides. */
+export interface PerformanceQuery {
+  currentTab?: string;
+  page?: number;
+  [field: string]: any;
+}
+
+/** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
+export interface StoreQuery {
+  time: string;
+  shopCode?: string;
+}
+
+export const ConfigActions = actionGroup({
+  loadConfig: fields('orgCode'),
+  loadConfigDone: fields('result'),
+  loadConfigFail: fields('error'),
+  refreshConfig: fields('orgCode'),
+  refreshConfigDone: fields('result'),
+  loadChecked: fields('orgCode'),
+  loadCheckedDone: fields('result'),
+  loadCheckedFail: fields('error'),
+});
+
+export const CompanyEyeActions = actionGroup({
+  loadCompanyEye: fields('orgCode'),
+  loadCompanyEyeDone: fields('result'),
+  loadCompanyEyeFail: fields('error'),
+  refreshCompanyEye: fields('orgCode'),
+  refreshCompanyEyeDone: fields('result'),
+});
+
+export const BacklogAction = actionGroup({
+  loadBacklog: whole<BacklogQuery>(),
+  refreshBacklog: whole<BacklogQuery>(),
+  loadMoreBacklog: whole<BacklogQuery>(),
+  loadBacklogDone: whole(),
+  refreshBacklogDone: whole(),
+  loadMoreBacklogDone: whole(),
+  loadBacklogFail: fields('error'),
+  loadMoreBacklogFail: fields('error'),
+});
+
+export const HistoryAction = actionGroup({
+  loadHistory: whole<BacklogQuery>(),
+  refreshHistory: whole<BacklogQuery>(),
+  loadMoreHistory: whole<BacklogQuery>(),
+  loadHistoryDone: whole(),
+  refreshHistoryDone: whole(),
+  loadMoreHistoryDone: whole(),
+  loadHistoryFail: fields('error'),
+  loadMoreHistoryFail: fields('error'),
+});
+
+export const StatisticsAction = actionGroup({
+  loadStatistics: whole<{ user: StaffUser }>(),
+  refreshStatistics: whole<{ user: StaffUser }>(),
+  loadStatisticsDone: fields('result'),
+  refreshStatisticsDone: fields('result'),
+  loadStatisticsFail: fields('error'),
+});
+
+export const PerformanceAction = actionGroup({
+  loadPerformance: whole<PerformanceQuery>(),
+  refreshPerformance: whole<PerformanceQuery>(),
+  loadMorePerformance: whole<PerformanceQuery>(),
+  loadPerformanceDone: whole(),
+  refreshPerformanceDone: whole(),
+  loadMorePerformanceDone: whole(),
+  loadPerformanceFail: fields('error'),
+  loadMorePerformanceFail: fields('error'),
+});
+
+export const StoreAction = actionGroup({
+  loadStore: whole<StoreQuery>(),
+  refreshStore: whole<StoreQuery>(),
+  loadStoreDone: fields('result'),
+  refreshStoreDone: fields('result'),
+  loadStoreFail: fields('error'),
+});
+
+export const WorkbenchAction = actionGroup({
+  loadWorkbench: () => ({}),
+  refreshWorkbench: () => ({}),
+  loadWorkbenchDone: fields('result'),
+  refreshWorkbenchDone: fields('result'),
+  loadWorkbenchFail: fields('error'),
+});
+
+/** `org` is the organisation's code. */
+interface DashboardUser {
+  id: string | number;
+  org: string;
+}
+
+export const DashboardAction = actionGroup({
+  loadDashboard: (user: DashboardUser) => ({ user }),
+  loadDashboardDone: (data: any) => ({ data }),
+  loadDashboardFail: failure,
+  loadUnreadCount: (user: DashboardUser) => ({ user }),
+  loadUnreadCountDone: (data: any) => ({ data }),
+  loadUnreadCountFail: failure,
+});
+
+export const FinancialAction = actionGroup({
+  loadFinancial: whole<{ org: string }>(),
+  refreshFinancial: whole<{ org: string }>(),
+  loadFinancialDone: whole(),
+  refreshFinancialDone: whole(),
+  loadFinancialFail: fields('error'),
+});
+
+export const NoticeAction = actionGroup({
+  loadNotice: () => ({}),
+  loadNoticeDone: fields('result'),
+  loadNoticeFail: fields('error'),
+});
+
+interface TargetChange {
+  params: { org_code: string; [value: string]: any };
+  /** Called after a successful save, then `hideFn`, which closes the settings. */
+  callbackFn?: () => void;
+  hideFn?: () => void;
+}
+
+export const TargetAction = actionGroup({
+  loadTarget: fields<Pick<TargetChange, 'params'>>('params'),
+  loadTargetDone: fields('result'),
+  loadTargetFail: fields('error'),
+  setTarget: fields<TargetChange>('params', 'callbackFn', 'hideFn'),
+  setTargetDone: fields('result'),
+  setTargetFail: fields('error'),
+});

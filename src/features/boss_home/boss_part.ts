@@ -1,0 +1,34 @@
+import type { StorePart } from '#store/create_store.ts';
+import { articlesPart } from '../articles/documents';
+import { financeDataPart } from '../finance_data/finance_data';
+import { distributionsPart } from '../purchase_orders/requests';
+import { noteAllowancePart } from '../sms_allowance/sms_allowance';
+import { unreadCountPart } from '../workbench/dashboard';
+import { minePart } from '../workbench/mine';
+import { rolesPart } from '../workbench/roles';
+import { workbenchPart } from '../workbench/workbench';
+import { assistantPart } from './assistant';
+import { companyEyePart } from './company_eye';
+import { mallSummaryPart, workbenchNodesPart } from './home_figures';
+import { storeSalesPart } from './store_sales';
+import { todosPart } from './todos';
+
+/** What the stores of all boss apps hold. */
+export const bossPart: StorePart = {
+  parts: [
+    articlesPart,
+    assistantPart,
+    companyEyePart,
+    distributionsPart,
+    financeDataPart,
+    mallSummaryPart,
+    minePart,
+    noteAllowancePart,
+    rolesPart,
+    storeSalesPart,
+    todosPart,
+    unreadCountPart,
+    workbenchNodesPart,
+    workbenchPart,
+  ],
+};

@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '#host/backend/area.ts';
+import { refuse } from '#host/backend/area.ts';
+import { press, seen } from '#host/testing.tsx';
+import { openRoleApp } from '../workbench/testing';
+import type { Todo, TodoProperties } from './todos';
+
+const todos = 'GET /api/rbj/v2/retailers/:org/staffs/:staff/todos';
+const config = '/api/rbj/velora/:org/businesses/config';
+
+const openTodos = (answers?: Area, params = {}) =>
+  openRoleApp('SuperBossV3', { answers }, { initial_tab: 'AGENCY', ...params });
+
+const showTodo = (catalog: string, properties: TodoProperties) => {
+  const todo: Todo = { catalog, content: '待处理', created_at: '2024-05-01 08:00', properties };
+  return openTodos({ [todos]: () => ({ records: [todo], total: 1 }) });
+};
+
+const orders = '/rn.html?app=DistributionManagementApp';
+
+test.each<[catalog: string, properties: TodoProperties, link: string]>([
+  [
+    'purchase_order',
+    { type: 'pay', purchase_order_id: 7, purchase_type: 'regular', amount: 12345 },
+    `${orders}&initialScene=distributionDetail&id=7&orgCode=hebei001&title=常规铺货详情`,
+  ],
+  ['finance', { type: 'credit_account_apply' }, '/rn.html?app=Finance&initialScene=financeManage'],
+  ['finance', { type: 'business_contract' }, `${orders}&initialScene=cue`],
+  ['system', { type: 'sms_recharge' }, '/rn.html?app=NoteRechargeApp'],
+])('a to-do of %s %o leads to where it is done', async (catalog, properties, link) => {
+  const { calls } = await showTodo(catalog, properties);
+  if (properties.amount) await seen('商品金额：￥ 123.45');
+  await press('去处理');
+  await expect.poll(() => decodeURIComponent(String(calls.at(-1)?.[1]))).toBe(link);
+});
+
+test('the signing guide shares the link of the to-do that was pressed', async () => {
+  const owner = { name: '周海峰' };
+  const url = 'https://velora.sample.test/sign/1';
+  const { calls } = await showTodo('finance', {
+    type: 'unipay_wxpay_authentication',
+    owner,
+    url,
+  });
+  await press('去处理');
+  await seen(/请指引申请单超级管理\[周海峰\]/);
+  await press('分享至微信');
+  await expect
+    .poll(() => JSON.stringify(calls.at(-1)))
+    .toContain(`超级管理员周海峰在微信中点击下面链接进行签约，链接地址：${url}`);
+});
+
+test('who signs by text message is told, and the to-dos are there again afterwards', async () => {
+  await showTodo('finance', {
+    type: 'unipay_sign',
+    owner: { name: '何丽娟', phone: '13800000001' },
+  });
+  await press('去处理');
+  await seen('请何丽娟注意查收并签约');
+  await press('我知道了');
+  await seen('签署短信: 13800000001');
+});
+
+test('system to-dos are asked for by the name that the back-end has for them', async () => {
+  const { requests } = await openTodos();
+  await press(/^全部 \d+$/);
+  await press(/^系统待办\d+$/);
+  await seen('类型: 短信服务充值');
+  expect(requests.at(-1)!.path).toContain('todos?catalog=retailer_preparation&page=1&limit=10');
+});
+
+test('counts that failed to load are asked for when they are wanted', async () => {
+  let isDown = true;
+  await openTodos({
+    [`${todos}/statistics.json`]: () => (isDown ? refuse(500, '服务繁忙') : { total: 3 }),
+  });
+  await seen('类型: 短信服务充值');
+  isDown = false;
+  await press(/^全部 \d+$/);
+  await press('全部3');
+});
+
+test('a check that failed keeps the checklist and the way back', async () => {
+  await openRoleApp(
+    'SuperBossV3',
+    { answers: { [`POST ${config}`]: () => refuse(500, '检测失败') } },
+    { state: 'MINE' },
+  );
+  await page.getByText('智能助手').click();
+  await press('重新检测');
+  await seen('加载失败，点击重新加载');
+  await seen('未完成配置');
+  await press('返回');
+  await seen('退出登录');
+});

@@ -1,0 +1,44 @@
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+import { TargetAction } from './boss_groups';
+import { type CompareTargetConfig, ZidezUvazApi } from './store_sales';
+
+/** Which earlier period the sales are compared with; `res` is what the last save answered. */
+export const target = recordSlice<
+  typeof TargetAction,
+  CompareTargetConfig,
+  'result',
+  { res: object }
+>(TargetAction, 'Target', {
+  more: { res: {} },
+  handlers: {
+    SET_TARGET: () => ({ loading: true, loaded: false, error: null, res: {} }),
+    SET_TARGET_DONE: (_, { result }) => ({
+      loading: false,
+      loaded: true,
+      error: null,
+      res: result,
+    }),
+    SET_TARGET_FAIL: (_, { error }) => ({ loading: false, loaded: false, error }),
+  },
+});
+
+export const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
+  call: ZidezUvazApi.setTarget,
+  failure: '保存失败',
+  tell: (message) => Notification.alert({ message, okText: '确定' }),
+  after(_answer, { callbackFn, hideFn }) {
+    callbackFn?.();
+    hideFn?.();
+  },
+});
+
+export const compareTargetPart: StorePart = {
+  reducers: { target },
+  listeners: [
+    requestWorkers(TargetAction, 'Target', { call: ZidezUvazApi.getTarget }),
+    watchSetTarget,
+  ],
+};

@@ -1,0 +1,146 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import {
+  SelectDatePicker,
+  SimpleDatePicker,
+  type SimpleDatePickerRef,
+} from '#components/picker/SimpleDatePicker.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { datesOf, type LeaderboardFilter as Filter, type MonthType, sortKeyOf } from './filter';
+
+const periods = [
+  { label: '日', value: 'day' },
+  { label: '月', value: 'month' },
+] as const;
+
+interface LeaderboardFilterProps {
+  filter: Filter;
+  choosePeriod: (period: Filter['period']) => void;
+  chooseDate: (date: string) => void;
+  step: (count: 1 | -1) => void;
+  sort: (key: MonthType) => void;
+}
+
+/** Chooses the day or month, and the order. */
+export function LeaderboardFilter({
+  filter,
+  choosePeriod,
+  chooseDate,
+  step,
+  sort,
+}: LeaderboardFilterProps) {
+  const picker = useRef<SimpleDatePickerRef>(null);
+  const { period, currentTab, currentDate, daySort, monthSort } = filter;
+  const isMonth = period === 'month';
+  const order = isMonth ? monthSort : daySort;
+  const pick = (...parts: (number | string)[]) => {
+    picker.current?.hide();
+    chooseDate(parts.join('-'));
+  };
+  const hide = () => picker.current?.hide();
+  const toggle = (key: MonthType, label: string) => {
+    const isChosen = sortKeyOf(filter) === key;
+    const color = isChosen ? Theme.CORVAN_DEPUTY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={isChosen ? `${label}，${order === 'asc' ? '升序' : '降序'}` : label}
+        onPress={() => sort(key)}
+        style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+      >
+        <Text style={[local.text, { color }]}>{label}</Text>
+        {isChosen && (
+          <Glyph name={order === 'asc' ? 'arrow-up' : 'arrow-down'} size={14} color={color} />
+        )}
+      </Pressable>
+    );
+  };
+  return (
+    <View style={local.row}>
+      <View style={local.segment}>
+        {periods.map(({ label, value }) => (
+          <Pressable
+            key={value}
+            accessibilityRole="button"
+            accessibilityState={{ selected: value === period }}
+            disabled={value === period}
+            hitSlop={{ top: 8, bottom: 8 }}
+            onPress={() => choosePeriod(value)}
+            style={[local.period, value === period && local.chosen]}
+          >
+            <Text style={[local.text, value === period && local.white]}>{label}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <Arrow side="left" label="往前" onPress={() => step(-1)} />
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={{ top: 12, bottom: 12 }}
+        onPress={() => picker.current?.show()}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Text style={[styles.number, local.text]}>{filter[datesOf(period).field]}</Text>
+      </Pressable>
+      <Arrow side="right" label="往后" onPress={() => step(1)} />
+      <View style={local.toggles}>
+        {isMonth && currentTab === 'store' && toggle('sales_progress', '销售达成')}
+        {toggle('sales', '销售额')}
+      </View>
+      {isMonth ? (
+        <SimpleDatePicker key="month" ref={picker} setModalVisible={hide} selectedDate={pick} />
+      ) : (
+        <SelectDatePicker
+          key={currentDate}
+          ref={picker}
+          currentDate={currentDate}
+          setModalVisible={hide}
+          selectedDate={pick}
+        />
+      )}
+    </View>
+  );
+}
+
+interface ArrowProps {
+  side: 'left' | 'right';
+  label: string;
+  onPress: () => void;
+}
+
+const Arrow = ({ side, label, onPress }: ArrowProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [local.arrow, pressed && styles.pressed]}
+  >
+    <Glyph name={`chevron-${side}`} size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 48,
+    paddingHorizontal: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  segment: {
+    flexDirection: 'row',
+    borderRadius: 4,
+    borderWidth: 1,
+    borderColor: Theme.CORVAN_DEPUTY_COLOR,
+    overflow: 'hidden',
+  },
+  period: { width: 30, height: 26, ...styles.layoutCenterCenter },
+  chosen: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  text: { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR },
+  white: { color: Theme.WHITE },
+  arrow: { width: 26, height: 44, ...styles.layoutCenterCenter },
+  toggles: { flexDirection: 'row', marginLeft: 'auto', gap: Theme.H_SPACING_SM },
+  toggle: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+});

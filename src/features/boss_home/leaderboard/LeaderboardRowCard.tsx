@@ -1,0 +1,155 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { callUp } from '#shell/services/dialler.ts';
+import type { LeaderboardRow } from '../store_sales';
+import type { LeaderboardTab } from './filter';
+import { moneyUnit, reachOf } from './sales_reach';
+
+interface LeaderboardRowCardProps {
+  row: LeaderboardRow;
+  tab: LeaderboardTab;
+  /** Explains how much of its target the shop reaches; without it the row doesn't say. */
+  onPressReach?: (row: LeaderboardRow) => void;
+}
+
+/** The place of a shop or a guide, and what they sold. */
+export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCardProps) {
+  const { shop_code, total_sales, trade_member_num, create_member_num } = row;
+  const { name, manager } = row.shop ?? {};
+  const person = manager?.name || shop_code;
+  const isShop = tab === 'store';
+  const phone = !!manager?.phone && (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`拨打${person}的电话`}
+      hitSlop={isShop ? 12 : 0}
+      onPress={() => callUp(manager.phone!)}
+      style={({ pressed }) => [!isShop && local.phone, pressed && styles.pressed]}
+    >
+      <Glyph name="phone" size={isShop ? 14 : 20} color={Theme.CORVAN_DEPUTY_COLOR} />
+    </Pressable>
+  );
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <Place place={row.sort} />
+        <View style={local.names}>
+          <Text numberOfLines={1} style={local.name}>
+            {isShop ? name || shop_code : `员工 ${person}`}
+          </Text>
+          <View style={local.line}>
+            <Text numberOfLines={1} style={local.caption}>
+              {isShop ? `店长 ${person}` : name || shop_code}
+            </Text>
+            {isShop && phone}
+          </View>
+        </View>
+        {!isShop && phone}
+        {onPressReach && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => onPressReach(row)}
+            style={({ pressed }) => [local.reach, pressed && styles.pressed]}
+          >
+            <View style={local.line}>
+              <Text style={local.caption}>销售达成率</Text>
+              <Glyph name="help-circle-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
+            </View>
+            <Text style={[styles.number, local.rate]}>{reachOf(row)}</Text>
+          </Pressable>
+        )}
+      </View>
+      <View style={local.figures}>
+        <Figure
+          label={isShop ? '门店交易额' : '销售额'}
+          value={Formatter.newFormatCurrency(total_sales)}
+          unit={moneyUnit(total_sales)}
+        />
+        <Figure
+          label={isShop ? '交易会员数' : '销售天数'}
+          value={trade_member_num ?? '-'}
+          unit={trade_member_num != null && (isShop ? '位' : '天')}
+        />
+        {isShop ? (
+          <Figure
+            label="发展新会员"
+            value={create_member_num ?? '-'}
+            unit={create_member_num != null && '位'}
+          />
+        ) : (
+          <Figure
+            label="日人效"
+            value={Formatter.formatNumberWithUnit(create_member_num, 1)}
+            unit="元/天"
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const Place = ({ place }: { place?: number }) => (
+  <View style={[local.place, place === 1 && local.champion]}>
+    {place === 1 ? (
+      <Glyph name="trophy" size={18} color={Theme.WHITE} />
+    ) : (
+      <Text style={[styles.number, local.placeText]}>{place}</Text>
+    )}
+  </View>
+);
+
+interface FigureProps {
+  label: string;
+  value: string | number;
+  unit: string | false;
+}
+
+const Figure = ({ label, value, unit }: FigureProps) => (
+  <View style={local.figure}>
+    <Text numberOfLines={1} style={local.value}>
+      <Text style={[styles.number, local.amount]}>{value}</Text>
+      {unit}
+    </Text>
+    <Text style={local.caption}>{label}</Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  card: {
+    marginBottom: Theme.PADDING_SM,
+    padding: Theme.PADDING_MD,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  place: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    marginRight: Theme.H_SPACING_MD,
+    ...styles.layoutCenterCenter,
+    backgroundColor: Theme.GRAY_1,
+  },
+  champion: { backgroundColor: '#E0A100' },
+  placeText: { color: Theme.PARAGRAPH_TEXT_COLOR },
+  names: { flex: 1, gap: 4 },
+  name: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  caption: { flexShrink: 1, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  phone: { width: 44, height: 44, ...styles.layoutCenterCenter },
+  reach: { alignItems: 'flex-end', gap: 4, paddingLeft: Theme.H_SPACING_SM },
+  rate: { fontSize: Theme.FONT_SIZE_LG, color: Theme.CORVAN_DEPUTY_COLOR },
+  figures: {
+    flexDirection: 'row',
+    marginTop: Theme.PADDING_SM,
+    paddingTop: Theme.PADDING_MD,
+    ...styles.bt,
+  },
+  figure: { flex: 1, alignItems: 'center', gap: 2 },
+  value: { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR },
+  amount: { fontSize: Theme.FONT_SIZE_LG },
+});

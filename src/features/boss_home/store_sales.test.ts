@@ -1,0 +1,42 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { StoreAction } from './boss_groups';
+import { store as sales, watchLoadStore, watchRefreshStore, ZidezUvazApi } from './store_sales';
+
+test('without a shop the totals cover all shops, and their sum is that of the shops', async () => {
+  const { requests } = playHost();
+  const store = createMiniAppStore({
+    reducers: { store: sales },
+    listeners: [watchLoadStore, watchRefreshStore],
+  });
+  const slice = () => store.getState().store;
+  store.dispatch(StoreAction.loadStore({ time: 'current_month' }));
+  await expect.poll(() => slice().loaded).toBe(true);
+  expect(requests[0]!.path).toMatch(/date=current_month&shop_codes=$/);
+
+  const date = dayjs().format('YYYY-MM');
+  const { items } = await ZidezUvazApi.storeQuery({ date, sort_key: 'sales', page: 1, limit: 99 });
+  const sum = items.reduce((total, { total_sales = 0 }) => total + total_sales, 0);
+  expect(slice().result.total_sales).toBeCloseTo(sum);
+
+  store.dispatch(StoreAction.refreshStore({ time: 'today', shopCode: 'S001' }));
+  await expect.poll(() => slice().refreshed).toBe(true);
+  expect(slice().result.total_sales).toBeLessThan(sum);
+});
+
+test('only the settings are saved, and they are there afterwards', async () => {
+  const { requests } = playHost();
+  const settings = {
+    day_type: 'weekly' as const,
+    month_type: 'yearly' as const,
+    enable_member_day: true,
+    member_day: 8,
+    enable_holiday: true,
+  };
+  const params = { ...settings, org_code: 'hebei001', source: 'home' };
+  await ZidezUvazApi.setTarget({ params });
+  expect(requests[0]!.body).toEqual({ target_compare_config: settings });
+  expect(await ZidezUvazApi.getTarget({ params })).toEqual(settings);
+});

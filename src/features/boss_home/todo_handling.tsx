@@ -1,0 +1,62 @@
+import { type ReactElement, useRef, useState } from 'react';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Page } from '#shell/services/page.ts';
+import { PurchaseOrderConstants } from '../purchase_orders/rules';
+import { SigningGuidePopup } from './SigningGuidePopup';
+import { signSmsScene } from './SignSmsNotice';
+import type { Todo } from './todos';
+
+const ORDERS = '/rn.html?app=DistributionManagementApp';
+
+/** What kind of to-do it is, as in "finance unipay_sign". */
+const kindOf = ({ catalog, properties }: Todo) => `${catalog} ${properties?.type}`;
+
+/** The mini app in which a to-do is done. */
+function linkOf(todo: Todo, orgCode: string): string | undefined {
+  const { purchase_type = '', purchase_order_id } = todo.properties ?? {};
+  switch (kindOf(todo)) {
+    case 'purchase_order pay':
+    case 'purchase_order confirm_receipt':
+      return urlAppend(ORDERS, {
+        initialScene: 'distributionDetail',
+        id: purchase_order_id,
+        orgCode,
+        title: `${PurchaseOrderConstants.SPREAD_TYPE[purchase_type] ?? ''}详情`,
+      });
+    case 'finance credit_account_apply':
+      return urlAppend('/rn.html?app=Finance', { initialScene: 'financeManage' });
+    case 'finance business_contract':
+      return urlAppend(ORDERS, { initialScene: 'cue' });
+    case 'system sms_recharge':
+      return '/rn.html?app=NoteRechargeApp';
+    default:
+      return undefined;
+  }
+}
+
+/** Leads to where a to-do is done. The popup that it may need has to be drawn. */
+export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactElement] {
+  const router = useRouter();
+  const { staff } = useLaunch();
+  const guide = useRef<PopupRef>(null);
+  const [newItem, setNewItem] = useState<Todo>();
+  // The same function each time, so that the rows of a list stay as they are.
+  const [handle] = useState(() => (todo: Todo) => {
+    const link = linkOf(todo, staff.retailer.code);
+    if (link) return Page.jump(link);
+    switch (kindOf(todo)) {
+      case 'finance unipay_wxpay_authentication':
+        setNewItem(todo);
+        return guide.current?.show();
+      case 'finance unipay_sign':
+        return router.open(signSmsScene, { newItem: todo });
+      default:
+        return Toast.info('请在相关应用中处理这条待办');
+    }
+  });
+  return [handle, <SigningGuidePopup key="guide" ref={guide} store={newItem} user={staff} />];
+}

@@ -1,0 +1,108 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import type { BacklogQuery } from './boss_groups';
+import type { backlog, TodoCatalog } from './todos';
+
+type Ask = (query: BacklogQuery) => { type: string };
+
+/** The boss's to-dos of one list, of the chosen catalogue. */
+export function useTodos(
+  slice: Record<string, typeof backlog>,
+  asks: { load: Ask; refresh: Ask; loadMore: Ask },
+) {
+  const dispatch = useDispatch();
+  const { staff: user } = useLaunch();
+  const [catalog, setCatalog] = useState<TodoCatalog>('total');
+  const query = { user, catalog: catalog === 'total' ? null : catalog };
+  const store = useLoaded(slice, asks.load(query));
+  const load = () => void dispatch(asks.load(query));
+  return {
+    catalog,
+    choose: (chosen: TodoCatalog) => (chosen === catalog ? load() : setCatalog(chosen)),
+    list: {
+      store,
+      load,
+      refresh: () => void dispatch(asks.refresh(query)),
+      loadMore: () => void dispatch(asks.loadMore({ ...query, page: store.page + 1 })),
+    },
+  };
+}
+
+interface CatalogChoice {
+  /** Its text in the sheet. */
+  name: string;
+  value: TodoCatalog;
+}
+
+interface TodoSummaryProps {
+  /** How many there are; nothing while nobody knows. */
+  total?: number;
+  /** What is said of them. */
+  text: string;
+  /** The chosen catalogue. */
+  label: string;
+  choices: CatalogChoice[];
+  onChoose: (catalog: TodoCatalog) => void;
+  onOpen?: () => void;
+}
+
+/** Stands above a list of to-dos: how many there are, and of which catalogue. */
+export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: TodoSummaryProps) {
+  const sheet = useRef<ActionSheetRef>(null);
+  return (
+    <View style={local.row}>
+      <Text numberOfLines={1} style={local.text}>
+        {total !== undefined && (
+          <>
+            当前有 <Text style={local.count}>{total}</Text> {text}
+          </>
+        )}
+      </Text>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => {
+          onOpen?.();
+          sheet.current?.show();
+        }}
+        style={({ pressed }) => [local.choice, pressed && styles.pressed]}
+      >
+        <Text style={local.chosen}>{label}</Text>
+        <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+      </Pressable>
+      <ActionSheet
+        ref={sheet}
+        actions={choices}
+        cancelText="取消"
+        closeOnPressAction
+        onSelect={({ value }) => onChoose(value)}
+      />
+    </View>
+  );
+}
+
+/** Stands in place of a list without to-dos. */
+export const NoTodos = ({ text, children }: { text: string; children?: ReactNode }) => (
+  <View style={local.empty}>
+    <Glyph name="clipboard-text-outline" size={100} color={Theme.GRAY_4} />
+    <Text style={local.emptyText}>{text}</Text>
+    {children}
+  </View>
+);
+
+const local = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_SM, minHeight: 44 },
+  text: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
+  count: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.CORVAN_DEPUTY_COLOR },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: 44 },
+  chosen: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  empty: { flex: 1, ...styles.layoutCenterCenter, gap: Theme.PADDING_LG, paddingBottom: 60 },
+  emptyText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { BacklogAction, HistoryAction, StatisticsAction } from './boss_groups';
+import { todosPart } from './todos';
+
+function todoStore() {
+  const host = playHost();
+  const { id } = host.backend.user.staff;
+  const user = { id, retailer: { code: 'hebei001' } };
+  const store = createMiniAppStore(todosPart);
+  return { ...host, store, user, slices: () => store.getState() };
+}
+
+test('the counts are those of the lists', async () => {
+  const { store, user, slices, requests } = todoStore();
+  store.dispatch(StatisticsAction.loadStatistics({ user }));
+  await expect.poll(() => slices().statistics.loaded).toBe(true);
+  const { tranOptions, newOptions } = slices().statistics;
+  for (const { label, value, number } of tranOptions) {
+    const catalog = value === 'total' ? null : value;
+    store.dispatch(BacklogAction.loadBacklog({ user, catalog }));
+    await expect.poll(() => slices().backlog.loaded).toBe(true);
+    expect([value, slices().backlog.total]).toEqual([value, number]);
+    expect(newOptions).toContain(`${label}${number}`);
+  }
+  const queries = requests.slice(1).map(({ path }) => path.split('?')[1]);
+  expect(queries).toEqual([
+    'page=1&limit=10',
+    'catalog=purchase_order&page=1&limit=10',
+    'catalog=finance&page=1&limit=10',
+    'catalog=retailer_preparation&page=1&limit=10',
+  ]);
+});
+
+test('what is done comes page by page', async () => {
+  const { store, user, slices } = todoStore();
+  store.dispatch(HistoryAction.loadHistory({ user }));
+  await expect.poll(() => slices().history.loaded).toBe(true);
+  store.dispatch(HistoryAction.loadMoreHistory({ user, page: 2 }));
+  await expect.poll(() => slices().history.records.length).toBe(20);
+  expect(new Set(slices().history.records.map((todo: any) => todo.id)).size).toBe(20);
+});

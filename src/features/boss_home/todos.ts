@@ -1,0 +1,100 @@
+import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { Page } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
+import { BacklogAction, type BacklogQuery, HistoryAction, StatisticsAction } from './boss_groups';
+
+/** Something that waits for the boss, or that is done. */
+export interface Todo {
+  id?: number | string;
+  /** "purchase_order", "finance" or "system". */
+  catalog: string;
+  content: string;
+  created_at: string;
+  properties?: TodoProperties | null;
+}
+
+export interface TodoProperties {
+  type?: string;
+
+  // Of a purchase order; the amount is in fen.
+  purchase_type?: string;
+  amount?: number;
+  products?: { name: string }[];
+  purchase_order_id?: number | string;
+
+  // Of a finance step.
+  owner?: { name?: string; phone?: string };
+  review_at?: string;
+  /** The signing QR code's picture, which is the signing link too. */
+  url?: string;
+
+  // Of the text messages: how many are left, and when they were counted.
+  count?: number;
+  time?: string;
+}
+
+export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
+export type TodoStatistics = Partial<Record<TodoCatalog, number>>;
+
+type PageQuery = BacklogQuery & { page: number; limit: number };
+
+const base = '/v2/retailers/{user.retailer.code}/staffs/{user.id}/todos' as const;
+const query = ['catalog', 'page', 'limit'];
+
+export const TodoApi = {
+  query: endpoint<PageQuery, Page<Todo>>(RetailerBackendJavaApiPath, `GET ${base}`, { query }),
+  statistics: endpoint<Pick<BacklogQuery, 'user'>, TodoStatistics>(
+    RetailerBackendJavaApiPath,
+    `GET ${base}/statistics.json`,
+    { needs: ['total'] },
+  ),
+  history: endpoint<PageQuery, Page<Todo>>(
+    RetailerBackendJavaApiPath,
+    `GET ${base}/histories.json`,
+    { query },
+  ),
+};
+
+export const backlog = listSlice<typeof BacklogAction, Todo>(BacklogAction, 'Backlog');
+export const history = listSlice<typeof HistoryAction, Todo>(HistoryAction, 'History');
+
+interface TodoOption {
+  label: string;
+  value: TodoCatalog;
+  number: number;
+}
+
+const options: TodoOption[] = [
+  { label: '全部', value: 'total', number: 0 },
+  { label: '铺货待办', value: 'purchase_order', number: 0 },
+  { label: '金融待办', value: 'finance', number: 0 },
+  { label: '系统待办', value: 'retailer_preparation', number: 0 },
+];
+
+function counted(_: unknown, { result }: { result: TodoStatistics }) {
+  const tranOptions = options.map((option) => ({ ...option, number: result[option.value] || 0 }));
+  return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
+}
+
+/** How many to-dos there are, in all and by catalogue. */
+export const statistics = recordSlice<
+  typeof StatisticsAction,
+  TodoStatistics,
+  'result',
+  { options: TodoOption[]; tranOptions?: TodoOption[]; newOptions?: string[] }
+>(StatisticsAction, 'Statistics', {
+  more: { options },
+  handlers: { LOAD_STATISTICS_DONE: counted, REFRESH_STATISTICS_DONE: counted },
+});
+
+export const todosPart: StorePart = {
+  reducers: { backlog, history, statistics },
+  listeners: [
+    requestWorkers(BacklogAction, 'Backlog', { pageSize: 10, call: TodoApi.query }),
+    requestWorkers(HistoryAction, 'History', { pageSize: 10, call: TodoApi.history }),
+    requestWorkers(StatisticsAction, 'Statistics', { call: TodoApi.statistics }),
+  ],
+};

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { CompanyEyeApi } from './company_diagnosis';
+
+const root = 'GET /gbj/v2/retailers/:org/data_view' as const;
+const ranks = (province_percent_rank: number) => ({
+  recommend_range_type: 'province',
+  province_name: '浙江省',
+  province_percent_rank,
+});
+
+test('a finding is told as a sentence', async () => {
+  const { requests } = playHost({
+    answers: {
+      [`${root}/prominent.json`]: () => [
+        {
+          is_excellent: true,
+          dim_date_id: 202107,
+          value: 12.34,
+          value_type: 'percent',
+          data_indicator_definition: { name: '毛利率', unit: '元' },
+          ranks: ranks(87.25),
+        },
+        {
+          is_excellent: false,
+          dim_date_id: '202107',
+          value: 5,
+          data_indicator_definition: { name: '客单价', unit: '元' },
+          ranks: ranks(12),
+        },
+        {
+          is_excellent: true,
+          dim_date_id: 202107,
+          value: 3,
+          data_indicator_definition: { name: '库存周转', unit: null },
+          ranks: ranks(90),
+        },
+      ],
+    },
+  });
+  const found = await CompanyEyeApi.query({ orgCode: 'hebei001', month: '2021-07' });
+  expect(requests[0]!.path).toMatch(/month=202107$/);
+  expect(found).toMatchObject([
+    {
+      name: '毛利率',
+      percent: 87.25,
+      location: '高于',
+      desc: '7月经营亮点：您7月毛利率为12.3%，打败了浙江省87.3%的同类企业！',
+    },
+    {
+      name: '客单价',
+      percent: 88,
+      location: '低于',
+      desc: '7月经营弱项：您7月客单价为5.0元，落后于浙江省88.0%的同类企业！',
+    },
+    { desc: '7月经营亮点：您7月库存周转为3.0，打败了浙江省90.0%的同类企业！' },
+  ]);
+});
+
+test('figures are taken from the range in which the company is compared', async () => {
+  playHost({
+    answers: {
+      [`${root}/:id/trend.json`]: () => [
+        { month: 202011, recommend_range_type: 'city', city_percent_rank: 40 },
+        { month: 202012, ...ranks(55) },
+      ],
+      [`${root}/:id/reference.json`]: () => ({
+        ...ranks(1),
+        province_excellent_value: 3,
+        province_average_value: 2,
+        country_average_value: 1,
+      }),
+    },
+  });
+  const query = { orgCode: 'hebei001', id: 1 };
+  expect(await CompanyEyeApi.trend(query)).toEqual([
+    { label: '11月', value: 40 },
+    { label: '12月', value: 55 },
+  ]);
+  expect((await CompanyEyeApi.reference(query)).items).toEqual([
+    { value: 3, label: '浙江省优秀值' },
+    { value: 2, label: '浙江省均值' },
+    { value: 1, label: '全国均值' },
+  ]);
+});
+
+test('a month without findings gives none, and a report that nobody opened is marked', async () => {
+  playHost({
+    answers: {
+      [`${root}/prominent.json`]: () => null,
+      [`${root}/retailer_data_eye/read.json`]: () => ({ dim_date_id: 202003, visit_count: 0 }),
+    },
+  });
+  expect(await CompanyEyeApi.query({ orgCode: 'hebei001', month: '2020-03' })).toEqual([]);
+  expect(await CompanyEyeApi.read({ orgCode: 'hebei001' })).toEqual({
+    month: '3月',
+    isRed: true,
+    visitCount: 0,
+  });
+});

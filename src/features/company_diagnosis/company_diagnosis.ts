@@ -1,0 +1,137 @@
+import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { endpoint } from '#store/endpoint.ts';
+
+/** Figures by range of comparison: "province_percent_rank", "province_name"... */
+interface Ranks {
+  recommend_range_type: string;
+  [figure: string]: any;
+}
+
+/** An indicator in which the company stands out for better or worse. */
+export interface CompanyEyeIndicator {
+  id: number | string;
+  is_excellent: boolean;
+  dim_date_id: number | string;
+  value: number;
+  value_type?: string;
+  data_indicator_definition: {
+    id: number | string;
+    name: string;
+    description?: string;
+    unit?: string | null;
+  };
+  ranks: Ranks;
+
+  name: string;
+  /** The share of similar companies that are worse, or of a weak point, better. */
+  percent: number;
+  color: string;
+  location: string;
+  /** The whole finding as a sentence. */
+  desc: string;
+}
+
+export interface CompanyEyeDefinition {
+  name: string;
+  /** HTML. */
+  reason?: string;
+  suggestion?: string;
+}
+
+export interface CompanyEyeReference extends Ranks {
+  value_type?: string;
+  unit?: string;
+  items: { value: number; label: string }[];
+}
+
+interface OrgQuery {
+  orgCode: string;
+}
+
+interface RecordQuery extends OrgQuery {
+  id: number | string;
+}
+
+const prominent = endpoint<OrgQuery & { month: string }, CompanyEyeIndicator[] | null>(
+  GlobalBackendJavaPath,
+  'GET retailers/{orgCode}/data_view/prominent.json',
+  { query: ({ month }) => ({ month: month.replace(/-/g, '') }) },
+);
+const reference = endpoint<RecordQuery, Ranks>(
+  GlobalBackendJavaPath,
+  'GET retailers/{orgCode}/data_view/{id}/reference.json',
+);
+const trend = endpoint<RecordQuery, (Ranks & { month: number | string })[] | null>(
+  GlobalBackendJavaPath,
+  'GET retailers/{orgCode}/data_view/{id}/trend.json',
+);
+const visits = endpoint<OrgQuery, { dim_date_id: number | string; visit_count: number } | null>(
+  GlobalBackendJavaPath,
+  'GET retailers/{orgCode}/data_view/retailer_data_eye/read.json',
+);
+
+/** 202003 as "3月". */
+const monthLabel = (month: number | string) => `${Number(String(month).slice(-2))}月`;
+
+/** A figure of the range in which the company is best compared. */
+const ranged = (ranks: Ranks, figure: string) => ranks[`${ranks.recommend_range_type}_${figure}`];
+
+function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
+  const { data_indicator_definition: definition, ranks, is_excellent, value } = indicator;
+  const { name } = definition;
+  const rank = Number(ranged(ranks, 'percent_rank'));
+  const percent = is_excellent ? rank : 100 - rank;
+  const month = monthLabel(indicator.dim_date_id);
+  const unit = indicator.value_type === 'percent' ? '%' : (definition.unit ?? '');
+  const [finding, compared] = is_excellent ? ['亮点', '打败了'] : ['弱项', '落后于'];
+  return {
+    ...indicator,
+    name,
+    percent,
+    color: is_excellent ? '#48ACBA' : '#FF5D5D',
+    location: is_excellent ? '高于' : '低于',
+    desc:
+      `${month}经营${finding}：您${month}${name}为${Formatter.formatNumberWithUnit(value, 1, unit)}` +
+      `，${compared}${ranged(ranks, 'name')}${Formatter.formatNumber(percent, 1)}%的同类企业！`,
+  };
+}
+
+/** Compares a retailer's month with those of similar companies. */
+export const CompanyEyeApi = {
+  query: async (params: OrgQuery & { month: string }) =>
+    ((await prominent(params)) ?? []).map(told),
+
+  get: endpoint<RecordQuery, CompanyEyeDefinition>(
+    GlobalBackendJavaPath,
+    'GET retailers/{orgCode}/indicator_definitions/{id}.json',
+  ),
+
+  async reference(params: RecordQuery): Promise<CompanyEyeReference> {
+    const answer = await reference(params);
+    const range = ranged(answer, 'name');
+    const items = [
+      { value: ranged(answer, 'excellent_value'), label: `${range}优秀值` },
+      { value: ranged(answer, 'average_value'), label: `${range}均值` },
+      { value: answer.country_average_value, label: '全国均值' },
+    ];
+    return { ...answer, items };
+  },
+
+  trend: async (params: RecordQuery) =>
+    ((await trend(params)) ?? []).map((point) => ({
+      label: monthLabel(point.month),
+      value: ranged(point, 'percent_rank') as number,
+    })),
+
+  async read(params: OrgQuery) {
+    const report = await visits(params);
+    if (report?.visit_count == null) return {};
+    const { dim_date_id, visit_count } = report;
+    return {
+      month: monthLabel(dim_date_id),
+      isRed: visit_count === 0,
+      visitCount: visit_count,
+    };
+  },
+};

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useLoaded } from '#store/hooks.ts';
+import { AppraisalTypes } from '../shop_data/constants';
+import { appraisals } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { appraisalKinds } from './appraisals';
+import { ChoiceButton } from './ChoiceButton';
+import { DataScreen, dailyCaption, daysCaption } from './DataScreen';
+import { DataTable } from './DataTable';
+import { FiguresCard } from './figures';
+import { BarLabel, PeriodBar } from './PeriodBar';
+import { usePeriod } from './period';
+import { type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+/** What guides and shops get or lose by what they are assessed on. */
+function AppraisalsScreen({ reach }: Reaching) {
+  const { width } = useWindowDimensions();
+  const scope = useScope(reach);
+  const period = usePeriod();
+  const [appraisalType, setType] = useState(appraisalKinds[0]!.value);
+  const kind = appraisalKinds.find(({ value }) => value === appraisalType)!;
+  const isDistrict = reach === 'district';
+  const rows = useLoaded(
+    { appraisals },
+    scope.asked &&
+      ShopDataActions.AppraisalAction.loadAppraisals({
+        ...scope.asked,
+        appraisalType,
+        startDate: period.startDate,
+        endDate: period.endDate,
+      }),
+  );
+  return (
+    <DataScreen
+      scope={scope}
+      title="考核指标"
+      named={isDistrict ? undefined : 'shop'}
+      hasShopBar={isDistrict}
+      bar={
+        <PeriodBar period={period} calendar>
+          {(!isDistrict || width > 320) && <BarLabel text="考核类型" />}
+          <ChoiceButton
+            options={appraisalKinds}
+            chosen={appraisalType}
+            onChoose={setType}
+            onRepeat={rows.reload}
+          />
+        </PeriodBar>
+      }
+      captions={[
+        ...(appraisalType === AppraisalTypes.COMMUNICATION ? [] : [dailyCaption]),
+        daysCaption(period),
+      ]}
+    >
+      <FiguresCard figures={rows} title={kind.title} helperId={kind.helperId}>
+        <DataTable columns={kind.columns[reach]} rows={rows.records} />
+      </FiguresCard>
+    </DataScreen>
+  );
+}
+
+export const appraisalScenes = twins({
+  key: 'appraisals',
+  title: '考核指标',
+  screen: AppraisalsScreen,
+});

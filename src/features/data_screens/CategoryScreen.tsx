@@ -1,0 +1,127 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { Reducer } from 'redux';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { ShopDataConstants } from '../shop_data/constants';
+import type { ScopeShop } from '../shop_data/records';
+import { categories } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
+import { ChoiceButton } from './ChoiceButton';
+import { DataScreen, dailyCaption } from './DataScreen';
+import { type Figures, FiguresView } from './figures';
+import { Bar, BarLabel } from './PeriodBar';
+import { type Level, ofLevel, type Reaching, useScope } from './scope';
+
+export interface OfCategory {
+  /** With a `shop` the screen stands on its own, and shows that shop unless one is chosen. */
+  params?: { categoryCode?: string; shop?: ScopeShop };
+}
+
+type Goods = Figures<{ records: any[] }>;
+
+/** Where the goods of a category come from. */
+export interface GoodsList {
+  slice: Record<string, Reducer<any, any>>;
+  load: (query: any) => { type: string };
+}
+
+interface CategoryScreenProps extends Reaching, OfCategory, GoodsList {
+  title: string;
+  level: Level;
+  children: (goods: Goods) => ReactNode;
+}
+
+/** Goods of one standard category. */
+export function CategoryScreen({
+  reach,
+  params,
+  slice,
+  load,
+  title,
+  level,
+  children,
+}: CategoryScreenProps) {
+  const scope = useScope(reach, { shop: params?.shop });
+  const { options, chosen, choose, ...category } = useCategory(params);
+  const query = ofLevel(scope, level);
+  const goods: Goods = useLoaded<any>(
+    slice,
+    query && chosen != null && load({ ...query, categoryCode: chosen }),
+  );
+  const isOfShop = level === ShopDataConstants.SHOP;
+  const isDistrict = reach === 'district';
+  const drawGoods = () => {
+    if (chosen != null) {
+      return (
+        <FiguresView figures={goods} isEmpty={!goods.records.length}>
+          {children(goods)}
+        </FiguresView>
+      );
+    }
+    if (category.loaded) return <LoadEmptyView />;
+    return category.error ? (
+      <ErrorIndicator message={category.error} onRetry={category.load} style={local.failed} />
+    ) : (
+      <LoadingView />
+    );
+  };
+  return (
+    <DataScreen
+      scope={scope}
+      title={title}
+      changes={isDistrict && !isOfShop ? null : reach}
+      bar={
+        <>
+          {isDistrict &&
+            (isOfShop ? (
+              <ShopSelectBar required shop={scope.singleShop} />
+            ) : (
+              <DistrictSelectBar district={scope.district} />
+            ))}
+          <Bar>
+            <BarLabel text="选择品类" />
+            <ChoiceButton
+              options={options}
+              chosen={chosen}
+              placeholder={category.loaded || category.error ? '-' : '加载中...'}
+              onChoose={choose}
+              onRepeat={goods.reload}
+            />
+          </Bar>
+        </>
+      }
+      captions={isDistrict ? [] : [dailyCaption, `所选门店为: ${scope.shop?.nickname ?? ''}`]}
+    >
+      {drawGoods()}
+    </DataScreen>
+  );
+}
+
+/** The first category, until another is chosen. The home has loaded them, unless it was passed by. */
+function useCategory({ categoryCode, shop }: OfCategory['params'] = {}) {
+  const dispatch = useDispatch();
+  const { standardCategories, loading, loaded, error } = useSlice({ categories });
+  const [chosen, choose] = useState(categoryCode);
+  const load = () => void dispatch(ShopDataActions.CategoryAction.loadCategories());
+  useLoad(() => {
+    if (shop) dispatch(ShopDataActions.HelpsAction.loadHelps('SuperShopKeeperApp'));
+    if (shop || !(loading || loaded)) load();
+  });
+  return {
+    options: standardCategories.map(({ code, name }) => ({ value: code, label: name })),
+    chosen: chosen ?? standardCategories[0]?.code,
+    choose,
+    loaded,
+    error,
+    load,
+  };
+}
+
+const local = StyleSheet.create({
+  failed: { flexGrow: 1 },
+});

@@ -1,0 +1,86 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface FieldProps {
+  text?: string;
+  /** Read out while there is no text. */
+  label?: string;
+  onWhite?: boolean;
+  onPress: () => void;
+}
+
+/** A choice on a bar, in the primary colour if not white, which opens what there is to choose from. */
+export const BarField = ({ text, label, onWhite, onPress }: FieldProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={text ?? label}
+    hitSlop={{ top: 6, bottom: 6 }}
+    onPress={onPress}
+    style={({ pressed }) => [
+      local.field,
+      { backgroundColor: onWhite ? Theme.GRAY_2 : Theme.OPACITY_DEPUTY_COLOR() },
+      pressed && styles.pressed,
+    ]}
+  >
+    <Text numberOfLines={1} style={[local.text, onWhite && local.dark]}>
+      {text}
+    </Text>
+    <Glyph name="caret-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
+  </Pressable>
+);
+
+interface ChoiceButtonProps<Value> {
+  options: readonly { label: string; value: Value }[];
+  chosen?: Value;
+  /** Stands where none of the options is chosen. */
+  placeholder?: string;
+  onWhite?: boolean;
+  onChoose: (value: Value) => void;
+  /** The chosen option was chosen again: its figures are wanted anew. */
+  onRepeat?: () => void;
+}
+
+/** Offers its options in a sheet. */
+export function ChoiceButton<Value>({
+  options,
+  chosen,
+  placeholder,
+  onWhite,
+  onChoose,
+  onRepeat,
+}: ChoiceButtonProps<Value>) {
+  const sheet = useRef<ActionSheetRef>(null);
+  const text = options.find(({ value }) => value === chosen)?.label ?? placeholder;
+  return (
+    <>
+      <BarField text={text} onWhite={onWhite} onPress={() => sheet.current?.show()} />
+      <ActionSheet
+        ref={sheet}
+        actions={options.map(({ label, value }) => ({
+          name: label,
+          callback: () => (value === chosen ? onRepeat?.() : onChoose(value)),
+        }))}
+        cancelText="取消"
+        closeOnPressAction
+      />
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  field: {
+    ...styles.layoutRowStartCenter,
+    flexShrink: 1,
+    height: 32,
+    paddingLeft: 10,
+    paddingRight: 4,
+    borderRadius: 4,
+  },
+  text: { flexShrink: 1, fontSize: 13, color: Theme.WHITE },
+  dark: { color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,74 @@
+import { createRoot } from 'react-dom/client';
+import { ScrollView } from 'react-native';
+import { bench, describe } from 'vitest';
+import { Text } from '#components/text/Text.tsx';
+import { type Column, DataTable } from './DataTable';
+
+const shops = Array.from({ length: 200 }, (_, index) => ({
+  name: `第${index + 1}店`,
+  sales: 90_000 - index,
+  growth: 0.1 - index / 1000,
+}));
+type Shop = (typeof shops)[number];
+
+let drawn: string[] = [];
+const columns: Column<Shop>[] = [
+  {
+    title: '门店',
+    width: 86,
+    field: 'name',
+    draw({ name }) {
+      drawn.push(name);
+      return <Text>{name}</Text>;
+    },
+  },
+  ...['销售额', '实收额', '累计销售', '累计实收'].map(
+    (title): Column<Shop> => ({ title, width: 72, field: 'sales', as: 'exactMoney' }),
+  ),
+  ...['环比', '同比'].map(
+    (title): Column<Shop> => ({ title, width: 58, field: 'growth', as: 'percent', isChange: true }),
+  ),
+];
+
+/** More rows in one frame, or rows that are drawn again, are what a scrolling thumb feels. */
+const mostAtOnce = 40;
+
+function fail(fault: string): never {
+  // The runner keeps what a benchmark throws to itself.
+  console.error(fault);
+  throw new Error(fault);
+}
+
+async function scrollThrough() {
+  // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
+  const place = document.body.appendChild(document.createElement('div'));
+  place.style.cssText = 'position: fixed; inset: 0; display: flex';
+  const root = createRoot(place);
+  const all = new Set<string>();
+  drawn = [];
+  root.render(
+    <ScrollView>
+      <DataTable columns={columns} rows={shops} />
+    </ScrollView>,
+  );
+  const end = performance.now() + 10_000;
+  while (all.size < shops.length) {
+    if (performance.now() > end) throw new Error(`Only ${all.size} of 200 shops show`);
+    await new Promise(requestAnimationFrame);
+    const scroller = [...place.querySelectorAll('*')].find(
+      (view) => getComputedStyle(view).overflowY === 'auto',
+    );
+    if (scroller) scroller.scrollTop += 400;
+    if (drawn.length > mostAtOnce) fail(`${drawn.length} rows were drawn in one frame`);
+    for (const name of drawn.splice(0)) {
+      if (all.has(name)) fail(`Of the table, rows were drawn again: ${name}`);
+      all.add(name);
+    }
+  }
+  root.unmount();
+  place.remove();
+}
+
+describe('scrolling a table', () => {
+  bench('200 shops', scrollThrough, { iterations: 5, warmupIterations: 1, time: 0, warmupTime: 0 });
+});

@@ -1,0 +1,109 @@
+import { type ReactNode, useMemo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Table } from '#components/list/Table.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+
+type Figure = string | number | null | undefined;
+
+const formats = {
+  text: (value: Figure) => String(value || '-'),
+  count: (value: Figure) => Formatter.formatNumberWithUnit(value, 0),
+  money: (value: Figure) => Formatter.formatCurrency(value, 1),
+  exactMoney: (value: Figure) => Formatter.formatCurrency(value, 2),
+  percent: (value: Figure) => Formatter.formatPercent(value, 1),
+  exactPercent: (value: Figure) => Formatter.formatPercent(value, 2),
+  monthDay: (value: Figure) => String(value ?? '').slice(5),
+  days: (value: Figure) => Formatter.formatNumberWithUnit(value, 1, '天'),
+};
+
+export interface Column<Row> {
+  title: string;
+  width: number;
+  field: keyof Row;
+  /** Texts stand at the left, figures at the right. */
+  as?: keyof typeof formats;
+  /** The back-end orders the rows by it. */
+  isOrder?: boolean;
+  /** Green, and red below 0. */
+  isChange?: boolean;
+  /** In place of the formatted value. */
+  draw?: (row: Row, index: number) => ReactNode;
+  align?: 'left' | 'center' | 'right';
+}
+
+interface DataTableProps<Row> {
+  columns: Column<Row>[];
+  rows: readonly Row[];
+}
+
+/** The rows of an answer under the columns that a screen names. */
+export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
+  const { width } = useWindowDimensions();
+  const widths = columns.map((column) => widthOf(column, rows));
+  // The same as long as they can be: only new rows are drawn then.
+  const drawn = useMemo(
+    () => columns.map((column, index) => drawColumn(column, widths[index]!)),
+    [columns, String(widths)],
+  );
+  return (
+    <Table width={width - CARD_EDGES} data={rows}>
+      {drawn}
+    </Table>
+  );
+}
+
+const isText = (as?: string) => !as || as === 'text' || as === 'monthDay';
+
+/** A figure that went on in a second line would read as another one. */
+function widthOf<Row>({ width, field, as = 'text' }: Column<Row>, rows: readonly Row[]) {
+  if (isText(as)) return width;
+  const longest = Math.max(0, ...rows.map((row) => formats[as](row[field] as Figure).length));
+  return Math.max(width, Math.ceil(longest * DIGIT));
+}
+
+function drawColumn<Row>(column: Column<Row>, width: number) {
+  const { title, field, as = 'text', isOrder, isChange, draw } = column;
+  const { align = isText(as) ? 'left' : 'right' } = column;
+  return (
+    <Table.Column<Row>
+      key={title}
+      title={title}
+      width={width}
+      align={align}
+      HeaderComponent={
+        isOrder ? (
+          <View>
+            <Text style={local.title}>{title}</Text>
+            <Glyph name="arrow-down" size={12} color="#636363" />
+          </View>
+        ) : undefined
+      }
+      renderItem={(row, _, index) => {
+        if (draw) return draw(row, index);
+        const value = row[field] as Figure;
+        return (
+          <Text
+            numberOfLines={isText(as) ? 2 : 1}
+            style={[local.cell, isChange && { color: Number(value) < 0 ? RED : GREEN }]}
+          >
+            {formats[as](value)}
+          </Text>
+        );
+      }}
+    />
+  );
+}
+
+/** The width of a digit in a cell; iPhones have the widest. */
+const DIGIT = 7;
+export const GREEN = '#4C8A22';
+export const RED = '#F96666';
+/** What a card and its margins take of the window. */
+const CARD_EDGES = 10 + 2 * StyleSheet.hairlineWidth;
+
+const local = StyleSheet.create({
+  title: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: '#636363' },
+  cell: { flexShrink: 1, fontSize: 11, lineHeight: 15, color: '#4d4d4d' },
+});

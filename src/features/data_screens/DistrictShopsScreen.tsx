@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { ShopDataConstants } from '../shop_data/constants';
+import type { ShopSaleRow } from '../shop_data/records';
+import { dailySales, shopSales } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DataScreen, timeCaption } from './DataScreen';
+import { type Column, DataTable } from './DataTable';
+import { FiguresCard } from './figures';
+import { PeriodBar } from './PeriodBar';
+import { usePeriod } from './period';
+import { SalesChartCard } from './SalesChartCard';
+import { Switch } from './Switch';
+import { type Reaching, useScope } from './scope';
+import { type OpenedFirst, twins } from './twins';
+
+type Source = 'sales' | 'customer';
+
+/** What a district sold or won day by day, and what its shops did of it. */
+function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
+  const scope = useScope(reach, { isFirst: !!params?.page });
+  const { dateRange, ...period } = usePeriod();
+  const [dailyType, setDailyType] = useState<Source>('sales');
+  const [shopType, setShopType] = useState<Source>('sales');
+  const asked = scope.asked && { districtCode: scope.asked.districtCode, dateRange };
+  const days = useLoaded(
+    { dailySales },
+    asked &&
+      ShopDataActions.DailySaleAction.loadDailySales({
+        ...asked,
+        scopeType: ShopDataConstants.GLOBAL,
+        source: dailyType,
+      }),
+  );
+  const shops = useLoaded(
+    { shopSales },
+    asked && ShopDataActions.ShopSaleAction.loadShopSales({ ...asked, source: shopType }),
+  );
+  return (
+    <DataScreen
+      scope={scope}
+      title="门店效能"
+      named="district"
+      bar={<PeriodBar period={{ dateRange, ...period }} />}
+      captions={[timeCaption(shops.lastSalesTime)]}
+      refreshes={[days, shops]}
+    >
+      <SalesChartCard
+        title="门店效能图"
+        days={days}
+        source={dailyType}
+        total={days.loaded ? totalOf(dailyType, days.records, 'amount') : undefined}
+      >
+        <Switch
+          color={Theme.CORVAN_PRIMARY_COLOR}
+          labels={{ sales: '销售图', customer: '新客图' }}
+          chosen={dailyType}
+          onChoose={setDailyType}
+          onRepeat={days.reload}
+        />
+      </SalesChartCard>
+      <FiguresCard
+        figures={shops}
+        title="门店排行"
+        secondTitle={shops.loaded ? totalOf(shopType, shops.records, 'total_sales') : undefined}
+        helperId="MDXSQK"
+        CardHeaderComponent={
+          <Switch
+            color={Theme.CORVAN_PRIMARY_COLOR}
+            labels={{ sales: '销售榜', customer: '新客榜' }}
+            chosen={shopType}
+            onChoose={setShopType}
+            onRepeat={shops.reload}
+          />
+        }
+        bodyStyle={{ minHeight: 190 }}
+      >
+        <DataTable columns={columns[shopType]} rows={shops.records} />
+      </FiguresCard>
+    </DataScreen>
+  );
+}
+
+export const { district: districtShopsScene } = twins<OpenedFirst>({
+  key: 'shopEffort',
+  title: '门店效能',
+  screen: DistrictShopsScreen,
+});
+
+/** What the days and the shops make together, each by itself: the two are the same. */
+function totalOf<Row extends { create_member_num?: number }>(
+  source: Source,
+  rows: Row[],
+  salesField: keyof Row,
+) {
+  const isSales = source === 'sales';
+  const field = isSales ? salesField : 'create_member_num';
+  const total = rows.reduce((sum, row) => sum + (Number(row[field]) || 0), 0);
+  return isSales ? `合计${Formatter.formatCurrency(total, 2)}元` : `合计${total}人`;
+}
+
+const shop = { title: '门店', width: 86, field: 'shop_name' } as const;
+const money = { width: 72, as: 'exactMoney' } as const;
+const change = { width: 58, as: 'percent', isChange: true } as const;
+
+const columns: Record<Source, Column<ShopSaleRow>[]> = {
+  sales: [
+    shop,
+    { title: '销售额', field: 'total_sales', ...money },
+    { title: '销售环比', field: 'hb_sales_rate', ...change },
+    { title: '销售同比', field: 'tb_sales_rate', ...change },
+    { title: '实收额', field: 'real_amount', ...money },
+    { title: '实收环比', field: 'hb_real_amount_rate', ...change },
+    { title: '实收同比', field: 'tb_real_amount_rate', ...change },
+  ],
+  customer: [
+    shop,
+    { title: '新客数', width: 60, field: 'create_member_num', as: 'count' },
+    { title: '目标', width: 60, field: 'target', as: 'count' },
+    { title: '达成率', width: 60, field: 'create_member_rate', as: 'percent' },
+  ],
+};

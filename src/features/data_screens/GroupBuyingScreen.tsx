@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { useLoaded } from '#store/hooks.ts';
+import { ShopDataConstants } from '../shop_data/constants';
+import { DateRanges } from '../shop_data/date_ranges';
+import { spellGroup } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
+import { DataScreen } from './DataScreen';
+import { type Column, DataTable } from './DataTable';
+import { FiguresCard } from './figures';
+import { Bar, Pills } from './PeriodBar';
+import { Switch } from './Switch';
+import { type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+const { GLOBAL, GUIDER } = ShopDataConstants;
+
+const periods = [
+  { label: '今日', value: DateRanges.TODAY },
+  { label: '昨日', value: DateRanges.YESTERDAY },
+  { label: '近30天', value: DateRanges.RECENTLY_THIRTY_DAY },
+  { label: '我的', value: DateRanges.MINE },
+];
+
+/** What shops and guides sold to groups of buyers. */
+function GroupBuyingScreen({ reach }: Reaching) {
+  const scope = useScope(reach);
+  const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
+  const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
+  const shopCode = scope.district?.shops.flatMap(({ code }) => code ?? []).join(',');
+  const groups = useLoaded(
+    { spellGroup },
+    scope.asked &&
+      ShopDataActions.SpellGroupAction.loadGroupStatistics({ scopeType, dateRange, shopCode }),
+  );
+  const isMine = dateRange === DateRanges.MINE;
+  return (
+    <DataScreen
+      scope={scope}
+      title="社交拼团"
+      changes={null}
+      bar={
+        <>
+          <DistrictSelectBar district={scope.district} />
+          <Bar>
+            <Pills options={periods} chosen={dateRange} onChoose={setDateRange} />
+          </Bar>
+        </>
+      }
+      refreshes={[groups]}
+    >
+      <FiguresCard
+        figures={groups}
+        title="拼团统计"
+        CardHeaderComponent={
+          isMine ? null : (
+            <Switch
+              labels={{ [GLOBAL]: '按门店', [GUIDER]: '按导购' }}
+              chosen={scopeType}
+              onChoose={setScopeType}
+            />
+          )
+        }
+        bodyStyle={{ minHeight: 190 }}
+      >
+        <DataTable columns={columns} rows={groups.records as GroupRow[]} />
+      </FiguresCard>
+    </DataScreen>
+  );
+}
+
+export const { district: groupBuyingScene } = twins({
+  key: 'socialSpellGroup',
+  title: '社交拼团',
+  screen: GroupBuyingScreen,
+});
+
+interface GroupRow {
+  name?: string;
+  visit_mem_num?: number;
+  sales_money?: number;
+  reward_money?: number;
+  total_money?: number;
+}
+
+const money = { width: 64, as: 'exactMoney' } as const;
+
+const columns: Column<GroupRow>[] = [
+  { title: '名称', width: 86, field: 'name' },
+  { title: '访问会员', width: 52, field: 'visit_mem_num', as: 'count' },
+  { title: '销售额', field: 'sales_money', ...money },
+  { title: '奖励', field: 'reward_money', ...money },
+  { title: '合计', field: 'total_money', ...money },
+];

@@ -1,0 +1,162 @@
+import dayjs from 'dayjs';
+import { useCallback, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRememberedChoices } from '#shell/remembered_choice.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { PerformanceAction } from '../boss_home/boss_groups';
+import { datesOf, firstFilter, flip, type Order, queryOf } from '../boss_home/leaderboard/filter';
+import { LeaderboardFilter } from '../boss_home/leaderboard/LeaderboardFilter';
+import { LeaderboardRowCard } from '../boss_home/leaderboard/LeaderboardRowCard';
+import { performance } from '../boss_home/performance';
+import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '../boss_home/store_sales';
+import { DataScreen } from './DataScreen';
+import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
+import { type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+/** Each period keeps its order on the phone, for the next time. */
+const remembered = { daySort: 'shopownerDaySort', monthSort: 'shopownerMonthSort' } as const;
+
+/** Ranks the guides of a shop by what they sold on a day or in a month. */
+function GuideRankingScreen({ reach }: Reaching) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const choices = useRememberedChoices();
+  const scope = useScope(reach);
+  const [filter, setFilter] = useState(() => ({ ...firstFilter(), currentTab: 'staff' as const }));
+  const [isRecalled, setRecalled] = useState(false);
+  const [showsAll, setShowsAll] = useState(false);
+  const { period } = filter;
+
+  useEffect(() => {
+    const recall = async () => {
+      const daySort = await choices.recall<Order>(remembered.daySort, 'asc', 'desc');
+      const monthSort = await choices.recall<Order>(remembered.monthSort, 'asc', 'desc');
+      setFilter((old) => ({ ...old, daySort, monthSort }));
+      setRecalled(true);
+    };
+    void recall();
+  }, []);
+
+  const query = { ...queryOf(filter), shop_codes: scope.asked?.shopCode ?? '' };
+  const board = useLoaded(
+    { performance },
+    !!scope.asked && isRecalled && PerformanceAction.loadPerformance(query),
+  );
+  const { updated_at } = useSlice({ store }).result;
+
+  const sort = () => {
+    const name = period === 'month' ? 'monthSort' : 'daySort';
+    const order = flip(filter[name]);
+    setFilter({ ...filter, [name]: order });
+    choices.remember(remembered[name], order);
+  };
+  const step = (count: 1 | -1) => {
+    const { field, format } = datesOf(period);
+    if (count > 0 && filter[field] >= dayjs().format(format)) {
+      return Toast.info('日期不能选择未来的日子', 1);
+    }
+    setFilter({ ...filter, [field]: dayjs(filter[field]).add(count, period).format(format) });
+  };
+  const loadMore = () =>
+    void dispatch(PerformanceAction.loadMorePerformance({ ...query, page: board.page + 1 }));
+  const showAll = () => {
+    setShowsAll(true);
+    if (board.items.length < board.total) loadMore();
+  };
+  const drawRow = useCallback(
+    ({ item }: { item: LeaderboardRow }) => (
+      // Without a day of sales there is no figure.
+      <LeaderboardRowCard
+        row={{ ...item, trade_member_num: item.trade_member_num || undefined }}
+        tab="staff"
+      />
+    ),
+    [],
+  );
+  return (
+    <DataScreen
+      scope={scope}
+      title="业绩放大镜"
+      named="shop"
+      hasList
+      bar={
+        <>
+          <LeaderboardFilter
+            filter={filter}
+            choosePeriod={(next) => setFilter({ ...filter, period: next })}
+            chooseDate={(date) => setFilter({ ...filter, [datesOf(period).field]: date })}
+            step={step}
+            sort={sort}
+          />
+          <View style={local.notice}>
+            <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
+            <Text style={local.time}>
+              {` 最新销售数据统计截止 ${Formatter.formatDateTime(updated_at ?? new Date(), 'YYYY-MM-DD HH:mm')}`}
+            </Text>
+            <Pressable
+              accessibilityRole="button"
+              hitSlop={12}
+              onPress={() => router.open(guiderPerformanceScenes[reach])}
+              style={({ pressed }) => [local.more, pressed && styles.pressed]}
+            >
+              <Text style={local.moreText}>查看更多指标</Text>
+              <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
+            </Pressable>
+          </View>
+        </>
+      }
+    >
+      <SimplePagedList
+        store={{ ...board, records: board.items }}
+        itemView={drawRow}
+        refresh={() =>
+          void dispatch(
+            PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }),
+          )
+        }
+        loadMore={showsAll ? loadMore : undefined}
+        empty="暂无数据..."
+        ListFooterComponent={
+          board.total > 2 && !showsAll ? (
+            <Button
+              link
+              text="查看全部员工排行"
+              textStyle={{ color: Theme.CORVAN_DEPUTY_COLOR }}
+              onPress={showAll}
+            />
+          ) : undefined
+        }
+        contentContainerStyle={local.rows}
+      />
+    </DataScreen>
+  );
+}
+
+export const { shop: guideRankingScene } = twins({
+  key: 'performance',
+  title: '业绩放大镜',
+  screen: GuideRankingScreen,
+});
+
+const local = StyleSheet.create({
+  notice: {
+    ...styles.layoutRowStartCenter,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+  },
+  time: { flex: 1, fontSize: 11, color: Theme.CAPTION_TEXT_COLOR },
+  more: { ...styles.layoutRowStartCenter },
+  moreText: { fontSize: 12, color: Theme.CORVAN_DEPUTY_COLOR },
+  rows: { flexGrow: 1, paddingHorizontal: Theme.PADDING_MD },
+});

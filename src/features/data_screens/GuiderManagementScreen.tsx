@@ -1,0 +1,70 @@
+import { useLoaded } from '#store/hooks.ts';
+import type { GuiderManagementRow } from '../shop_data/records';
+import { guiderManagement } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DataScreen, dailyCaption } from './DataScreen';
+import { type Column, DataTable } from './DataTable';
+import { FiguresCard } from './figures';
+import { PeriodBar } from './PeriodBar';
+import { type MonthRange, usePeriod } from './period';
+import { type Reach, type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+interface OfMonth {
+  params?: { dateRange?: string };
+}
+
+/** How often the guides talk with members, and who comes back. */
+function GuiderManagementScreen({ reach, params }: Reaching & OfMonth) {
+  const scope = useScope(reach);
+  const period = usePeriod(params?.dateRange as MonthRange | undefined);
+  const isDistrict = reach === 'district';
+  const guides = useLoaded(
+    { guiderManagement },
+    scope.asked &&
+      ShopDataActions.GuiderManagementAction.loadGuiderManagement({
+        ...scope.asked,
+        dateRange: period.dateRange,
+      }),
+  );
+  return (
+    <DataScreen
+      scope={scope}
+      title="会员经营"
+      named={isDistrict ? undefined : 'shop'}
+      hasShopBar={isDistrict}
+      bar={<PeriodBar period={period} />}
+      captions={[dailyCaption]}
+    >
+      <FiguresCard figures={guides} title="沟通返店情况" helperId="GTFDQK">
+        <DataTable columns={columns[reach]} rows={guides.records} />
+      </FiguresCard>
+    </DataScreen>
+  );
+}
+
+export const guiderManagementScenes = twins<OfMonth>({
+  key: 'guiderManagement',
+  title: '会员经营',
+  screen: GuiderManagementScreen,
+});
+
+type GuideColumn = Column<GuiderManagementRow>;
+const guide: GuideColumn = { title: '导购', width: 76, field: 'guider_name' };
+const sales = { width: 76, field: 'amount', as: 'money', isOrder: true } as const;
+const talks: GuideColumn[] = [
+  { title: '均返店时间', width: 74, field: 'return_date', as: 'days' },
+  { title: '返店客', width: 42, field: 'return_num', as: 'count' },
+  { title: '任务沟通', width: 58, field: 'task_num', as: 'count' },
+  { title: '自助沟通', width: 58, field: 'self_num', as: 'count' },
+];
+
+const columns: Record<Reach, GuideColumn[]> = {
+  shop: [guide, { title: '总销售(元)', ...sales }, ...talks],
+  district: [
+    guide,
+    { title: '门店', width: 80, field: 'shop_name' },
+    { title: '总销售额', ...sales },
+    ...talks,
+  ],
+};

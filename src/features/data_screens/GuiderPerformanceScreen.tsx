@@ -1,0 +1,107 @@
+import { useMemo } from 'react';
+import { useLoaded } from '#store/hooks.ts';
+import { guiderSales } from '../shop_data/pages';
+import type { GuiderSaleRow, OrgConfig } from '../shop_data/records';
+import { config } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DataScreen, daysCaption, timeCaption } from './DataScreen';
+import { type Column, DataTable } from './DataTable';
+import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
+import { Ranked } from './medals';
+import { PeriodBar } from './PeriodBar';
+import { usePeriod } from './period';
+import { type Reach, type Reaching, useScope } from './scope';
+import { type OpenedFirst, twins } from './twins';
+
+const { ConfigAction, GuiderPerformanceAction } = ShopDataActions;
+
+/** What each guide sold. */
+function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
+  const scope = useScope(reach, { isFirst: !!params?.page });
+  const period = usePeriod();
+  const { startDate, endDate } = period;
+  const isDistrict = reach === 'district';
+  const asked = scope.asked && { ...scope.asked, startDate, endDate };
+  const sales = usePages(
+    { guiderSales },
+    asked && GuiderPerformanceAction.loadGuiderSales(asked),
+    (page) => GuiderPerformanceAction.loadMoreGuiderSales({ ...asked!, page }),
+  );
+  const settings = useLoaded({ config }, ConfigAction.loadOrgConfig());
+  // Without the settings none of the sales can be seen, nor be tried again alone.
+  const reload = () => {
+    for (const one of [settings, sales]) if (one.error) one.reload();
+  };
+  const hasProfit = !!settings.orgConfig[sections[reach]]?.guide_profit;
+  const columns = useMemo(() => columnsOf(reach, hasProfit), [reach, hasProfit]);
+  return (
+    <DataScreen
+      scope={scope}
+      title="导购业绩"
+      named={isDistrict ? undefined : 'shop'}
+      hasShopBar={isDistrict}
+      bar={<PeriodBar period={period} calendar />}
+      captions={[timeCaption(sales.lastSalesTime), daysCaption(period)]}
+      refreshes={settings.error ? [settings, sales] : [sales]}
+    >
+      <FiguresView figures={{ ...settings, reload }}>
+        <FiguresCard
+          figures={sales}
+          title="导购销售业绩"
+          helperId={isDistrict ? 'DGXSYJ' : 'MDXSYJ'}
+          CardFooterComponent={<MoreButton pages={sales} />}
+        >
+          <DataTable columns={columns} rows={sales.records} />
+        </FiguresCard>
+      </FiguresView>
+    </DataScreen>
+  );
+}
+
+export const guiderPerformanceScenes = twins<OpenedFirst>({
+  key: 'guiderPerformance',
+  title: '导购业绩',
+  screen: GuiderPerformanceScreen,
+});
+
+/** Where the organisation says whether the gross profit may be seen. */
+const sections: Record<Reach, keyof OrgConfig> = { shop: 'super_shop', district: 'super_retailer' };
+
+type GuideColumn = Column<GuiderSaleRow>;
+const guide: GuideColumn = {
+  title: '导购',
+  width: 76,
+  field: 'guider_name',
+  draw: ({ guider_name, user_no }, place) => <Ranked name={guider_name || user_no} place={place} />,
+};
+const perDay = {
+  title: '日人效',
+  field: 'daily_sales_amount',
+  as: 'money',
+  isOrder: true,
+} as const;
+const days: GuideColumn = { title: '销售天数', width: 56, field: 'date_num', as: 'count' };
+const profit: GuideColumn = { title: '毛利额', width: 72, field: 'profit', as: 'money' };
+
+const columnsOf = (reach: Reach, hasProfit: boolean): GuideColumn[] =>
+  reach === 'shop'
+    ? [
+        guide,
+        { ...perDay, width: 50 },
+        days,
+        { title: '销售额', width: 64, field: 'total_amount', as: 'money' },
+        { title: '实收额', width: 72, field: 'real_amount', as: 'money' },
+        ...(hasProfit ? [profit] : []),
+      ]
+    : [
+        guide,
+        { title: '门店', width: 80, field: 'shop_name' },
+        { ...perDay, width: 46 },
+        days,
+        { title: '销售额(元)', width: 64, field: 'total_amount', as: 'money' },
+        { title: '销售占比', width: 56, field: 'shop_sales_rate', as: 'percent' },
+        { title: '实收额(元)', width: 84, field: 'real_amount', as: 'money' },
+        ...(hasProfit ? [profit] : []),
+        { title: '实收占比', width: 56, field: 'shop_real_amount_rate', as: 'percent' },
+        { title: '客单价', width: 46, field: 'per_customer_transaction', as: 'money' },
+      ];

@@ -1,0 +1,55 @@
+import { Button } from '#components/buttons/Button.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { ShopDataConstants } from '../shop_data/constants';
+import type { HotSaleRow } from '../shop_data/records';
+import { hotSales } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { CategoryScreen, type OfCategory } from './CategoryScreen';
+import { type Column, DataTable } from './DataTable';
+import { FiguresCard } from './figures';
+import { productRelationScene } from './ProductRelationScreen';
+import type { Reaching } from './scope';
+import { twins } from './twins';
+
+/** What sells best in a category, and what is bought with it. */
+function HotSalesScreen(props: Reaching & OfCategory & { title: string }) {
+  return (
+    <CategoryScreen
+      {...props}
+      slice={{ hotSales }}
+      load={ShopDataActions.HotSaleAction.loadHotSales}
+      level={ShopDataConstants.SHOP}
+    >
+      {(goods) => (
+        <FiguresCard title="品类热销TOP20">
+          <DataTable columns={columns} rows={goods.records} />
+        </FiguresCard>
+      )}
+    </CategoryScreen>
+  );
+}
+
+export const { shop: hotSalesScene } = twins<OfCategory>({
+  key: 'hotSales',
+  title: '品类热销',
+  screen: HotSalesScreen,
+});
+
+const columns: Column<HotSaleRow>[] = [
+  { title: '品名', width: 200, field: 'name' },
+  { title: '30天销量', width: 62, field: 'total_quantity', as: 'count' },
+  { title: '', width: 58, field: 'code', align: 'right', draw: (row) => <Analyse {...row} /> },
+];
+
+function Analyse({ code }: HotSaleRow) {
+  const router = useRouter();
+  return (
+    <Button
+      text="分析"
+      size="mini"
+      type="primary"
+      plain
+      onPress={() => router.open(productRelationScene, { params: { barcode: code } })}
+    />
+  );
+}

@@ -1,0 +1,152 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { MemberOperationScheme } from '../shop_data/records';
+import { AppIconImages } from '../shop_data/widgets/pictures';
+import { type Figures, FiguresCard } from './figures';
+import type { Stepper } from './member_stepper';
+import { MonthPills } from './PeriodBar';
+import type { PeriodChoice } from './period';
+
+interface MemberCareCardProps {
+  care: Figures<{ records: MemberOperationScheme[] }>;
+  period: PeriodChoice;
+  stepper: Stepper;
+  onDetails: () => void;
+}
+
+/** How the members are looked after, scheme by scheme. */
+export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareCardProps) => (
+  <FiguresCard
+    figures={care}
+    title="门店会员经营情况"
+    helperId="MDHYJYQK"
+    CardHeaderComponent={
+      <View style={local.header}>
+        <View style={local.months}>
+          <MonthPills period={period} onWhite />
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={{ top: 6, bottom: 6 }}
+          onPress={stepper.pick}
+          style={({ pressed }) => [local.name, pressed && styles.pressed]}
+        >
+          <Text numberOfLines={1} style={local.nameText}>
+            {stepper.name}
+          </Text>
+          <Glyph name="caret-down" size={16} color="#4d4d4d" />
+        </Pressable>
+        <Step label="上一个" icon="arrow-up" onPress={stepper.previous} />
+        <Step label="下一个" icon="arrow-down" onPress={stepper.next} />
+      </View>
+    }
+    CardFooterComponent={
+      <Pressable
+        accessibilityRole="button"
+        onPress={onDetails}
+        style={({ pressed }) => [local.details, pressed && styles.pressed]}
+      >
+        <Glyph name="eye-outline" size={18} color={Theme.DEPUTY_COLOR} />
+        <Text style={local.detailsText}>查看详情</Text>
+      </Pressable>
+    }
+  >
+    <View style={local.tiles}>
+      {care.records.map((scheme, place) => (
+        <Tile key={place} {...scheme} place={place} />
+      ))}
+    </View>
+  </FiguresCard>
+);
+
+interface StepProps {
+  label: string;
+  icon: 'arrow-up' | 'arrow-down';
+  onPress?: () => void;
+}
+
+const Step = ({ label, icon, onPress }: StepProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    accessibilityState={{ disabled: !onPress }}
+    disabled={!onPress}
+    hitSlop={{ top: 8, bottom: 8 }}
+    onPress={onPress}
+    style={({ pressed }) => [local.step, pressed && styles.pressed]}
+  >
+    <Glyph name={icon} size={20} color={onPress ? '#4d4d4d' : '#cfcfcf'} />
+  </Pressable>
+);
+
+/** Each scheme has its place. */
+const looks = [
+  ['users', '#1FA3FF'],
+  ['user-cart', '#D68181'],
+  ['trending-down', '#F4A969'],
+  ['milk-powder', '#F4A969'],
+  ['diaper', '#1FA3FF'],
+  ['schedule', '#D68181'],
+  ['pregnant', '#D68181'],
+  ['birthday-cake', '#F4A969'],
+  ['chats', '#1FA3FF'],
+] as const;
+
+function Tile({
+  scheme_name,
+  task_num,
+  finish_num,
+  return_num,
+  place,
+}: MemberOperationScheme & { place: number }) {
+  const [icon, backgroundColor] = looks[place] ?? [];
+  const Icon = AppIconImages[icon ?? ''];
+  return (
+    <View style={[local.tile, { backgroundColor }]}>
+      <View style={styles.layoutRowStartCenter}>
+        {Icon && <Icon size={16} />}
+        <Text numberOfLines={1} style={[local.white, local.scheme]}>
+          {scheme_name}
+        </Text>
+      </View>
+      <Text numberOfLines={1} style={local.white}>
+        {`${finish_num ?? 0}/${task_num ?? 0}人`}
+      </Text>
+      <Text numberOfLines={1} style={[local.white, local.returned]}>
+        {`返店:${return_num ?? 0}人`}
+      </Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  header: { ...styles.layoutRowStartCenter, gap: 6, padding: 8 },
+  months: { flexDirection: 'row', gap: 6, width: 116 },
+  name: {
+    ...styles.layoutRowStartCenter,
+    flex: 1,
+    height: 30,
+    paddingLeft: 10,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#cfcfcf',
+    borderRadius: 15,
+  },
+  nameText: { flex: 1, fontSize: 12, color: '#4d4d4d' },
+  step: { ...styles.layoutCenterCenter, width: 30, height: 30 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: {
+    width: '33.33%',
+    height: 60,
+    padding: 5,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.WHITE,
+  },
+  white: { fontSize: 11, lineHeight: 16, color: Theme.WHITE },
+  scheme: { flex: 1, marginLeft: 4, fontSize: 12 },
+  returned: { textAlign: 'right' },
+  details: { ...styles.layoutRowCenterCenter, gap: 4, height: 44 },
+  detailsText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
+});

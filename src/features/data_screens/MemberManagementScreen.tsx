@@ -1,0 +1,75 @@
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { memberManagement, memberStructure } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DataScreen, dailyCaption } from './DataScreen';
+import { guiderManagementScenes } from './GuiderManagementScreen';
+import { MemberCareCard } from './MemberCareCard';
+import { MemberStructureCard } from './MemberStructureCard';
+import { type Stepper, useGuideStepper, useShopStepper } from './member_stepper';
+import { usePeriod } from './period';
+import { type Reaching, type Scope, useScope } from './scope';
+import { twins } from './twins';
+
+const { MemberManagementAction, MemberStructureAction } = ShopDataActions;
+
+interface MembersProps extends Reaching {
+  scope: Scope;
+  stepper: Stepper & { guideId?: string | number | null };
+}
+
+/** How the members are made up, and how they are looked after. */
+function Members({ reach, scope, stepper }: MembersProps) {
+  const router = useRouter();
+  const period = usePeriod();
+  const { dateRange } = period;
+  const { asked } = scope;
+  const isDistrict = reach === 'district';
+  const structure = useLoaded(
+    { memberStructure },
+    asked &&
+      MemberStructureAction.loadMemberStructure(
+        // The shop is chosen for the second card alone.
+        isDistrict ? { districtCode: asked.districtCode } : asked,
+      ),
+  );
+  const care = useLoaded(
+    { memberManagement },
+    asked &&
+      MemberManagementAction.loadMemberManagement({
+        ...asked,
+        guideId: stepper.guideId,
+        dateRange,
+      }),
+  );
+  return (
+    <DataScreen scope={scope} title="会员经营" named={reach} captions={[dailyCaption]}>
+      <MemberStructureCard
+        whose={isDistrict ? '企业' : '门店'}
+        helperId={isDistrict ? 'QYHYYLJG' : 'MDHYSMQJG'}
+        structure={structure}
+      />
+      <MemberCareCard
+        care={care}
+        period={period}
+        stepper={stepper}
+        onDetails={() => router.open(guiderManagementScenes[reach], { params: { dateRange } })}
+      />
+    </DataScreen>
+  );
+}
+
+function OfShop({ reach }: Reaching) {
+  const scope = useScope(reach);
+  return <Members reach={reach} scope={scope} stepper={useGuideStepper(scope)} />;
+}
+
+const OfDistrict = ({ reach }: Reaching) => (
+  <Members reach={reach} scope={useScope(reach)} stepper={useShopStepper()} />
+);
+
+const row = { key: 'memberManagement', title: '会员经营' };
+export const memberManagementScenes = {
+  shop: twins({ ...row, screen: OfShop }).shop,
+  district: twins({ ...row, screen: OfDistrict }).district,
+};

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PieChart } from '#components/charts/PieChart.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import type { MemberStructureGroup } from '../shop_data/records';
+import { groupColor, MemberStructureBarChart } from '../shop_data/widgets/MemberStructureBarChart';
+import { NoData } from '../shop_data/widgets/NoData';
+import { type Figures, FiguresCard } from './figures';
+import { Switch } from './Switch';
+
+interface MemberStructureCardProps {
+  /** "门店" or "企业". */
+  whose: string;
+  helperId: string;
+  structure: Figures<{
+    structureGroupByPhase: MemberStructureGroup[];
+    structureGroupByWeekAge: MemberStructureGroup[];
+  }>;
+}
+
+/** The members by the phase or the age of their babies. */
+export function MemberStructureCard({ whose, helperId, structure }: MemberStructureCardProps) {
+  const { width } = useWindowDimensions();
+  const [groupBy, setGroupBy] = useState<'phase' | 'weekAge'>('phase');
+  const ages = structure.structureGroupByWeekAge.map((group) => ({
+    name: group.group_name,
+    value: sizeOf(group),
+  }));
+  return (
+    <FiguresCard
+      figures={structure}
+      title={`${whose}会员构成`}
+      helperId={helperId}
+      CardHeaderComponent={
+        <Switch
+          labels={{ phase: `${whose}会员生命期结构`, weekAge: `${whose}会员月龄结构` }}
+          chosen={groupBy}
+          onChoose={setGroupBy}
+        />
+      }
+    >
+      <View style={local.body}>
+        {groupBy === 'phase' ? (
+          <Phases groups={structure.structureGroupByPhase} />
+        ) : (
+          <MemberStructureBarChart data={ages} width={width - 30} />
+        )}
+      </View>
+    </FiguresCard>
+  );
+}
+
+/** Figures may come as texts. */
+const sizeOf = ({ member_num }: MemberStructureGroup) => Number(member_num) || 0;
+
+function Phases({ groups }: { groups: MemberStructureGroup[] }) {
+  const total = groups.reduce((sum, group) => sum + sizeOf(group), 0);
+  return (
+    <>
+      {total > 0 ? (
+        <PieChart
+          size={180}
+          slices={groups.map((group, index) => ({
+            value: sizeOf(group),
+            color: groupColor(index),
+            text: Formatter.formatPercent(sizeOf(group) / total, 1),
+          }))}
+        />
+      ) : (
+        <NoData style={local.noPie} />
+      )}
+      <View style={local.legend}>
+        {groups.map((group, index) => (
+          <View key={index} style={local.group}>
+            <View style={[local.square, { backgroundColor: groupColor(index) }]} />
+            <Text numberOfLines={1} style={local.name}>
+              {group.group_name}
+            </Text>
+            <Text style={local.count}>{sizeOf(group)}人</Text>
+          </View>
+        ))}
+      </View>
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { ...styles.layoutRowCenterCenter, height: 225, paddingHorizontal: 8 },
+  noPie: { width: 185, height: 185, flexGrow: 0 },
+  legend: { flex: 1, marginLeft: 16, gap: 8 },
+  group: { ...styles.layoutRowStartCenter },
+  square: { width: 12, height: 12, marginRight: 6 },
+  name: { flex: 1, fontSize: 12, color: '#4d4d4d' },
+  count: { fontSize: 12, color: '#4d4d4d' },
+});

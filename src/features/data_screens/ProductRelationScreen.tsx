@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLoaded } from '#store/hooks.ts';
+import type { ProductRelationRow, ProductSalesDetail } from '../shop_data/records';
+import { productRelation } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DataScreen, dailyCaption } from './DataScreen';
+import { type Column, DataTable } from './DataTable';
+import { FiguresCard, FiguresView } from './figures';
+import { Bar } from './PeriodBar';
+import { ScanButton } from './ScanButton';
+import { type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+interface OfGoods {
+  params: { barcode: string };
+}
+
+/** How goods sell, and what is bought with them. */
+function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
+  const scope = useScope(reach);
+  const [barcode, setBarcode] = useState(params.barcode);
+  const [isCompany, setCompany] = useState(false);
+  const goods = useLoaded(
+    { productRelation },
+    scope.asked &&
+      ShopDataActions.ProductRelationAction.loadProductRelation({
+        barcode,
+        shopCode: scope.asked.shopCode,
+      }),
+  );
+  return (
+    <DataScreen
+      scope={scope}
+      title="商品关联度"
+      named="shop"
+      bar={
+        <Bar>
+          <View style={[local.field, { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() }]}>
+            <Text style={local.barcode}>{barcode}</Text>
+          </View>
+          <ScanButton onScan={setBarcode} />
+        </Bar>
+      }
+      captions={[dailyCaption]}
+    >
+      <FiguresView figures={goods}>
+        <FiguresCard title="商品基础信息" helperId="SPJCXX">
+          {goods.detail && <Basics {...goods.detail} />}
+        </FiguresCard>
+        <FiguresCard
+          CardTitleComponent={
+            <View style={local.head}>
+              <Text accessibilityRole="header" numberOfLines={1} style={local.title}>
+                商品关联度(30天)TOP10
+              </Text>
+              <Button
+                plain
+                round
+                size="mini"
+                type="primary"
+                text={isCompany ? '切换门店数据' : '切换企业数据'}
+                onPress={() => setCompany(!isCompany)}
+              />
+            </View>
+          }
+          titleStyle={local.strip}
+        >
+          <DataTable
+            columns={columns}
+            rows={isCompany ? goods.inCompanyRelations : goods.inStoreRelations}
+          />
+        </FiguresCard>
+      </FiguresView>
+    </DataScreen>
+  );
+}
+
+export const { shop: productRelationScene } = twins<OfGoods>({
+  key: 'productRelation',
+  title: '商品关系',
+  screen: ProductRelationScreen,
+});
+
+const columns: Column<ProductRelationRow>[] = [
+  { title: '品名', width: 120, field: 'name' },
+  { title: '关联单占比', width: 62, field: 'related_rate', as: 'exactPercent' },
+  { title: '销售量', width: 40, field: 'total_quantity', as: 'count' },
+  { title: '小票数', width: 40, field: 'order_num', as: 'count' },
+  { title: '会员数', width: 40, field: 'member_num', as: 'count' },
+];
+
+function Basics({
+  code,
+  name,
+  shop_quantity,
+  stock_quantity,
+  org_quantity,
+  seep_rate,
+}: ProductSalesDetail) {
+  const lines = [
+    [`SKU: ${code}`],
+    [`品名: ${name}`],
+    [`30天销量(门店): ${shop_quantity ?? '-'}`, `门店库存: ${stock_quantity ?? '-'}`],
+    [`30天销量(企业): ${org_quantity ?? '-'}`, `渗透率: ${Formatter.formatPercent(seep_rate, 2)}`],
+  ];
+  return (
+    <View style={local.basics}>
+      {lines.map((texts) => (
+        <View key={texts[0]} style={styles.layoutRow}>
+          {texts.map((text) => (
+            <Text key={text} style={local.fact}>
+              {text}
+            </Text>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  field: {
+    flex: 1,
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 4,
+  },
+  barcode: { fontSize: 14, color: Theme.WHITE },
+  strip: { height: 40 },
+  head: { ...styles.layoutRowStartCenter, flex: 1, paddingHorizontal: 10 },
+  title: { flex: 1, fontSize: 16, color: '#636363' },
+  basics: { padding: 12, gap: 8 },
+  fact: { flex: 1, fontSize: 13, lineHeight: 18, color: '#4d4d4d' },
+});

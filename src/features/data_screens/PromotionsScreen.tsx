@@ -1,0 +1,151 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { promotionBopSummaryStatistics } from '../shop_data/pages';
+import type { PromotionPlan } from '../shop_data/records';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
+import { DataScreen } from './DataScreen';
+import { usePages } from './figures';
+import { Bar } from './PeriodBar';
+import { promotionScene } from './PromotionScreen';
+import { type Reaching, useScope } from './scope';
+import { twins } from './twins';
+
+const { loadPromotionBopSummaryStatistics, loadMorePromotionBopSummaryStatistics } =
+  ShopDataActions.PromotionBopAction;
+
+/** The promotions of a month. */
+function PromotionsScreen({ reach }: Reaching) {
+  const scope = useScope(reach);
+  const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
+  const asked = { districtCode: scope.district?.code ?? null, month };
+  const plans = usePages(
+    { promotionBopSummaryStatistics },
+    scope.asked && loadPromotionBopSummaryStatistics(asked),
+    (page) => loadMorePromotionBopSummaryStatistics({ ...asked, page }),
+  );
+  const step = (by: number) => setMonth(dayjs(month).add(by, 'month').format('YYYY-MM'));
+  const isThisYear = dayjs(month).isSame(dayjs(), 'year');
+  return (
+    <DataScreen
+      hasList
+      scope={scope}
+      title="活动分析"
+      changes={null}
+      bar={
+        <>
+          <DistrictSelectBar district={scope.district} />
+          <Bar>
+            <Step text="上一月" onPress={() => step(-1)} />
+            <Text style={local.month}>{dayjs(month).format(isThisYear ? 'M月' : 'YYYY年M月')}</Text>
+            <Step text="下一月" onPress={() => step(1)} />
+          </Bar>
+        </>
+      }
+    >
+      <SimplePagedList
+        store={plans}
+        itemView={drawPlan}
+        refresh={plans.reload}
+        loadMore={plans.loadMore}
+        empty="暂无数据..."
+        contentContainerStyle={local.plans}
+      />
+    </DataScreen>
+  );
+}
+
+export const { district: promotionsScene } = twins({
+  key: 'promotionBop',
+  title: '活动分析',
+  screen: PromotionsScreen,
+});
+
+const Step = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Button
+    ghost
+    round
+    size="mini"
+    text={text}
+    color={Theme.WHITE}
+    style={local.step}
+    onPress={onPress}
+  />
+);
+
+/** Of a promotion's name, by its kind. */
+const labelColors = new Map<string | undefined, string>([
+  ['dm', '#4CAF50'],
+  ['hot', '#F44336'],
+  ['weekend', '#0091ea'],
+  ['supplement', '#ff9800'],
+]);
+
+const drawPlan = ({ item }: { item: PromotionPlan }) => <PlanRow {...item} />;
+
+function PlanRow(plan: PromotionPlan) {
+  const router = useRouter();
+  const { label, plan_id, last_updated_at, activity_type } = plan;
+  const figures = [
+    ['销售额(元)', Formatter.formatCurrency(plan.sales, 0)],
+    ['实收额(元)', Formatter.formatCurrency(plan.real_amount, 0)],
+    ['毛利率', Formatter.formatPercent(plan.profit_rate, 1)],
+    ['评分', Formatter.formatNumberWithUnit(plan.score)],
+  ];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() =>
+        router.open(promotionScene, { params: { title: label, planId: plan_id, last_updated_at } })
+      }
+      style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+    >
+      <View style={local.head}>
+        <Text
+          numberOfLines={1}
+          style={[local.label, { color: labelColors.get(activity_type || 'dm') }]}
+        >
+          {label}
+        </Text>
+        <Glyph name="chevron-right" size={20} color={Theme.CAPTION_TEXT_COLOR} />
+      </View>
+      <View style={styles.layoutRow}>
+        {figures.map(([name, figure]) => (
+          <View key={name} style={local.figure}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.number]}>
+              {figure}
+            </Text>
+            <Text style={local.caption}>{name}</Text>
+          </View>
+        ))}
+      </View>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  step: { width: 72 },
+  month: { flex: 1, fontSize: 15, textAlign: 'center', color: Theme.WHITE },
+  plans: { flexGrow: 1, paddingVertical: 4 },
+  plan: {
+    marginHorizontal: 8,
+    marginVertical: 4,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowStartCenter, marginBottom: 10 },
+  label: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600' },
+  figure: { flex: 1 },
+  number: { fontSize: 15, lineHeight: 20, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
+});

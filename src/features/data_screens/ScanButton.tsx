@@ -1,0 +1,31 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { ImageIcon } from '../shop_data/widgets/pictures';
+
+/** Scans the barcode of goods, on a bar in the primary colour. */
+export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
+  const [scan] = useOnce(async () => {
+    // Whoever has closed the scanner needs no message.
+    const text = await Scanner.scan().catch(() => null);
+    if (text === null) return;
+    if (/^\d{12,13}$/.test(text)) onScan(text);
+    else Notification.alert(`"${text}"不是有效的商品条码`);
+  });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="扫码"
+      onPress={scan}
+      style={({ pressed }) => [local.button, pressed && styles.pressed]}
+    >
+      <ImageIcon.Scan />
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  button: { ...styles.layoutCenterCenter, width: 44, height: 44, marginRight: -10 },
+});

@@ -1,0 +1,106 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { type AppraisalType, AppraisalTypes } from '../shop_data/constants';
+import type { AppraisalRow } from '../shop_data/records';
+import { type Column, GREEN, RED } from './DataTable';
+import type { Reach } from './scope';
+
+type AppraisalColumn = Column<AppraisalRow>;
+
+interface Appraisal {
+  value: AppraisalType;
+  label: string;
+  /** Of its card. */
+  title: string;
+  helperId: string;
+  columns: Record<Reach, AppraisalColumn[]>;
+}
+
+const guide = (width: number): AppraisalColumn => ({
+  title: '导购',
+  width,
+  field: 'guider_name',
+  draw: ({ guider_name, user_no }) => <Text style={local.name}>{guider_name || user_no}</Text>,
+});
+const shop = (width: number): AppraisalColumn => ({ title: '门店', width, field: 'shop_name' });
+const reward: AppraisalColumn = {
+  title: '奖惩',
+  width: 60,
+  field: 'reward',
+  align: 'right',
+  draw: ({ reward }) => <Reward reward={reward} />,
+};
+const both = (...columns: AppraisalColumn[]) => ({ shop: columns, district: columns });
+
+const talks: AppraisalColumn[] = [
+  { title: '任务数', width: 40, field: 'task_num', as: 'count' },
+  { title: '完成率', width: 52, field: 'finish_rate', as: 'percent', isOrder: true },
+  { title: '返店率', width: 48, field: 'return_rate', as: 'percent' },
+  reward,
+];
+const newcomers: AppraisalColumn[] = [
+  { title: '成功熟化数', width: 70, field: 'success_num', as: 'count' },
+  { title: '未成功熟化数', width: 80, field: 'natural_num', as: 'count' },
+  reward,
+];
+
+/** What guides and shops are assessed on, with what they get or lose by it. */
+export const appraisalKinds: Appraisal[] = [
+  {
+    value: AppraisalTypes.COMMUNICATION,
+    label: '沟通任务',
+    title: '导购考核',
+    helperId: 'DGKH_GTRW',
+    columns: { shop: [guide(60), ...talks], district: [guide(72), shop(80), ...talks] },
+  },
+  {
+    value: AppraisalTypes.DDYL,
+    label: '单单有礼',
+    title: '门店考核',
+    helperId: 'DGKH_DDYL',
+    columns: both(
+      shop(86),
+      { title: '可领人数', width: 56, field: 'up_num', as: 'count' },
+      { title: '领取人数', width: 56, field: 'award_num', as: 'count' },
+      { title: '领取率', width: 48, field: 'award_rate', as: 'percent' },
+      reward,
+    ),
+  },
+  {
+    value: AppraisalTypes.NEW_CUSTOMER_REGULARIZATION,
+    label: '新客熟化',
+    title: '导购考核',
+    helperId: 'DGKH_XKSH',
+    columns: { shop: [guide(60), ...newcomers], district: [guide(60), shop(80), ...newcomers] },
+  },
+  {
+    value: AppraisalTypes.CUSTOMER_UPGRADING,
+    label: '会员升级',
+    title: '门店考核',
+    helperId: 'DGKH_HYSJ',
+    columns: both(
+      shop(80),
+      { title: '新客注册', width: 56, field: 'register_num', as: 'count' },
+      { title: '老客绑定', width: 56, field: 'bind_num', as: 'count' },
+      { title: '升级率', width: 48, field: 'upgrade_rate', as: 'percent' },
+      reward,
+    ),
+  },
+];
+
+function Reward({ reward }: Pick<AppraisalRow, 'reward'>) {
+  if (reward == null) return null;
+  const isGain = typeof reward === 'number' && reward > 0;
+  const amount = typeof reward === 'number' ? Formatter.formatCurrency(reward, 0, 1, '元') : reward;
+  return (
+    <Text style={[local.reward, { color: isGain ? GREEN : RED }]}>
+      {reward === 0 ? '无' : (isGain ? '+' : '') + amount}
+    </Text>
+  );
+}
+
+const local = StyleSheet.create({
+  name: { flexShrink: 1, fontSize: 11, lineHeight: 15, color: '#4d4d4d' },
+  reward: { fontSize: 11, lineHeight: 15 },
+});

@@ -1,0 +1,155 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoad, useSlice } from '#store/hooks.ts';
+import { productSharingTasks } from '../shop_data/assessments';
+import { dataHelperScene } from '../shop_data/DataHelperModal';
+import { parseDateRange } from '../shop_data/date_ranges';
+import { activitySelectScene } from '../shop_data/pickers';
+import type { AssessmentStatistics, GuideAssessmentRow } from '../shop_data/records';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { rateColor } from '../shop_data/widgets/CircleRate';
+import { BarField } from './ChoiceButton';
+import type { Column } from './DataTable';
+import { BarLabel, PeriodBar } from './PeriodBar';
+import type { PeriodChoice } from './period';
+
+/**
+ * The chosen check-in activity of a month, "2024-05-01"; without an id all of them. A list of another month, which
+ * the store may hold, offers none.
+ */
+export function useActivity(month: string) {
+  const dispatch = useDispatch();
+  const { request, error, currentTask } = useSlice({ productSharingTasks });
+  const thisMonth = parseDateRange('CURRENT_MONTH')!.startDate;
+  const isOwn = !!request && ((request.month as string | null) || thisMonth) === month;
+  useLoad(() => {
+    if (!isOwn || error) {
+      dispatch(ShopDataActions.ProductSharingTasksAction.loadProductSharingTasks({ month }));
+    }
+  }, [month]);
+  return isOwn ? currentTask : null;
+}
+
+interface ActivityBarProps {
+  period: PeriodChoice;
+  activity: { name: string } | null;
+}
+
+/** Chooses the month and one of its check-in activities. */
+export function ActivityBar({ period, activity }: ActivityBarProps) {
+  const router = useRouter();
+  return (
+    <PeriodBar period={period}>
+      <BarLabel text="打卡活动" />
+      <BarField
+        label="选择活动"
+        text={activity?.name}
+        onPress={() => router.open(activitySelectScene)}
+      />
+    </PeriodBar>
+  );
+}
+
+interface CheckInSummaryProps {
+  statistics: AssessmentStatistics | null;
+  /** "导购" or "门店". */
+  who: string;
+  count?: number;
+  helperId: string;
+  /** Above the figures. */
+  children?: ReactNode;
+}
+
+/** How many of those assessed reach their target. */
+export function CheckInSummary({
+  statistics,
+  who,
+  count,
+  helperId,
+  children,
+}: CheckInSummaryProps) {
+  const router = useRouter();
+  const { tasks_count, uncompleted_count, complete_rate } = statistics ?? {};
+  return (
+    <Card hideTitle style={local.card}>
+      {children}
+      <View style={local.figures}>
+        <Figure label="打卡活动数">
+          {tasks_count ?? '-'}
+          <Text style={local.unit}>次</Text>
+        </Figure>
+        <Figure label={`未达标${who}`}>
+          <Text style={{ color: rateColor(0) }}>{uncompleted_count ?? '-'}</Text>
+          <Text style={local.unit}>/{count ?? '-'}</Text>
+        </Figure>
+        <Figure label="达标率">
+          <Rate rate={complete_rate} />
+        </Figure>
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="数据解读"
+        hitSlop={10}
+        onPress={() => router.open(dataHelperScene, { params: { topic: helperId } })}
+        style={({ pressed }) => [local.help, pressed && styles.pressed]}
+      >
+        <Glyph name="question-circle" size={20} color="#158efe" />
+      </Pressable>
+    </Card>
+  );
+}
+
+const Figure = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={local.figure}>
+    <Text style={[styles.number, local.value]}>{children}</Text>
+    <Text style={local.label}>{label}</Text>
+  </View>
+);
+
+const Rate = ({ rate }: { rate?: number }) => (
+  <Text style={{ color: rateColor(Number(rate ?? 0)) }}>
+    {Formatter.formatPercent(rate, 1, false)}
+    <Text style={local.unit}>%</Text>
+  </Text>
+);
+
+const rate = { width: 80, align: 'right' } as const;
+const count = { width: 80, as: 'count' } as const;
+
+export const guideCheckIns: Column<GuideAssessmentRow>[] = [
+  { title: '导购名称', width: 80, field: 'guider_name' },
+  { title: '所属门店', width: 80, field: 'shop_name' },
+  {
+    title: '打卡执行率',
+    field: 'execution_rate',
+    ...rate,
+    draw: ({ execution_rate }) => <Rate rate={execution_rate} />,
+  },
+  {
+    title: '打卡达标率',
+    field: 'complete_rate',
+    ...rate,
+    draw: ({ complete_rate }) => <Rate rate={complete_rate} />,
+  },
+  { title: '应打卡活动数', field: 'records_count', ...count },
+  { title: '实打卡活动数', field: 'started_count', ...count },
+  { title: '达标活动数', field: 'completed_count', ...count },
+];
+
+const local = StyleSheet.create({
+  card: { marginHorizontal: 5 },
+  figures: { flexDirection: 'row', paddingVertical: 12 },
+  figure: { ...styles.layoutCenterCenter, flex: 1, height: 60 },
+  value: { fontSize: 22, color: '#4d4d4d' },
+  unit: { fontSize: 12, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
+  label: { marginTop: 4, fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  help: { position: 'absolute', top: 8, right: 8 },
+});

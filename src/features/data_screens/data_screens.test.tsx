@@ -1,0 +1,224 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { month } from '#host/backend/chance.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { shopDataPart } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { promotionScene } from './PromotionScreen';
+import { districtDataScenes, shopDataScenes } from './scenes';
+
+/** Opens a dashboard with this scene. */
+function open(scene: Scene, answers?: Area) {
+  const { requests } = playHost({ answers });
+  const store = createMiniAppStore(shopDataPart);
+  draw(<MiniAppFrame store={store} scenes={[scene]} />);
+  const asked = (path: string) =>
+    requests.map((request) => decodeURIComponent(request.path)).filter((one) => one.includes(path));
+  return { ...store, asked };
+}
+
+const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+test('a month that answers late never shows under another one', async () => {
+  open(districtDataScenes.shopEffort, {
+    'GET /super_data/global/:month/shops_sales.json': async ({ params }) => {
+      const isThisMonth = params.month === month();
+      await wait(isThisMonth ? 300 : 0);
+      return [{ shop_name: isThisMonth ? '本月店' : '上月店', total_sales: 5 }];
+    },
+  });
+  await press('上月');
+  await seen('上月店');
+  await press('本月');
+  await expect.element(page.getByText('上月店')).not.toBeInTheDocument();
+  await press('上月');
+  await seen('上月店');
+  await wait(400);
+  await expect.element(page.getByText('本月店')).not.toBeInTheDocument();
+});
+
+test('what the days make is what the shops make, in sales and in new members', async () => {
+  open(districtDataScenes.shopEffort);
+  const totals = () =>
+    page
+      .getByText(/^合计/)
+      .elements()
+      .map(({ textContent }) => textContent);
+  for (const total of [/^合计[1-9]\d*\.\d\d元$/, /^合计[1-9]\d*人$/]) {
+    await expect.poll(totals).toEqual([expect.stringMatching(total), expect.stringMatching(total)]);
+    expect(totals()[0]).toBe(totals()[1]);
+    await press('新客图');
+    await press('新客榜');
+  }
+});
+
+test('a card that failed is tried again alone', async () => {
+  let isDown = true;
+  const { asked } = open(districtDataScenes.shopEffort, {
+    'GET /super_data/global/:month/shops_sales.json': () =>
+      isDown ? refuse(500, '统计中') : [{ shop_name: '江南店', total_sales: 5 }],
+  });
+  await seen(/^统计中/);
+  await expect.element(page.getByRole('button', { name: /-01 / })).toBeInTheDocument();
+  isDown = false;
+  await press('重新加载');
+  await seen('江南店');
+  expect(asked('daily_sales.json')).toHaveLength(1);
+});
+
+test('one press tries again whatever failed together', async () => {
+  let isDown = true;
+  const answer = (body: object) => () => (isDown ? refuse(500, '统计中') : body);
+  open(shopDataScenes.guiderPerformance, {
+    'GET /velora_configs/find_org_config.json': answer({}),
+    'GET /super_data/global/guides_sales.json': answer({
+      items: [{ guider_name: '何嘉怡' }],
+      total: 1,
+    }),
+  });
+  await seen(/^统计中/);
+  isDown = false;
+  await press('重新加载');
+  await seen('何嘉怡');
+});
+
+test('the stock of single shops leaves the choice of all shops alone', async () => {
+  const { asked, getState } = open(districtDataScenes.stockSale);
+  const benchmarks = (whose: string) => () => page.getByText(`${whose}标杆`).elements().length;
+  await expect.poll(benchmarks('行业')).toBe(4);
+  expect(asked('stock_sales')).toEqual([expect.stringMatching(/global.*district=\d+(,\d+)+$/)]);
+  await press('门店级');
+  await expect.poll(benchmarks('企业')).toBe(4);
+  expect(asked('stock_sales')[1]).toBe('/super_data/shops/S001/stock_sales.json');
+  await press('退货率，查看清单');
+  await seen('门店级退货排名');
+  await expect.poll(() => asked('return_backs')).toEqual([expect.stringContaining('/shops/S001/')]);
+  expect(getState().scopes.currentShop.code).toBe(null);
+});
+
+test('a figure that is missing leaves the others at their places', async () => {
+  open(shopDataScenes.stockSale, {
+    'GET /super_data/shops/:shop/stock_sales.json': () => [null, { rate: 0.5, topn: [null] }],
+  });
+  const cards = () =>
+    page
+      .getByText(/标杆/)
+      .elements()
+      .map(({ parentElement }) => parentElement!.textContent);
+  await expect
+    .poll(cards)
+    .toEqual(['-%', '50.00%', '-%', '-%'].map((rate) => expect.stringContaining(rate)));
+});
+
+test('without any category there is nothing to wait for', async () => {
+  open(shopDataScenes.hotSales, {
+    'GET /super_data/global/standard_categories.json': () => [{ id: 1 }],
+  });
+  await expect.element(page.getByText('暂无数据...')).toBeVisible();
+  await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
+});
+
+test('the goods behind a figure begin with the category that leads it', async () => {
+  const { asked, dispatch } = open(shopDataScenes.stockSale, {
+    'GET /super_data/global/standard_categories.json': () => [
+      { code: 'A01', name: '奶粉' },
+      { code: 'A02', name: '纸尿裤' },
+    ],
+    'GET /super_data/shops/:shop/stock_sales.json': () => [
+      null,
+      { rate: 0.5, topn: [{ name: '纸尿裤', rate: 0.5 }] },
+    ],
+  });
+  dispatch(ShopDataActions.CategoryAction.loadCategories());
+  await seen('50.00%');
+  await press('热销品待补货，查看清单');
+  await expect.poll(() => asked('hot_replenishes')).toEqual([expect.stringContaining('/A02/')]);
+});
+
+test("a routine task's shop is listed without the dashboard's home", async () => {
+  const { asked } = open({
+    ...shopDataScenes.hotReplenishes,
+    props: {
+      ...shopDataScenes.hotReplenishes.props,
+      params: { shop: { code: 'S002', nickname: '文新店' } },
+    },
+  });
+  await expect
+    .poll(() => asked('hot_replenishes'))
+    .toEqual(['/super_data/shops/S002/A01/hot_replenishes.json?limit=50']);
+  expect(asked('/shops.json')).toEqual([]);
+});
+
+test('a guide is chosen for one shop', async () => {
+  const { asked, dispatch, getState } = open(shopDataScenes.memberManagement);
+  const guide = () => asked('customer_management').at(-1)!.split('?')[1];
+  await seen('所有导购');
+  await press('下一个');
+  await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
+  await press('上月');
+  await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
+  const [, other] = getState().scopes.shops;
+  dispatch(ShopDataActions.ScopeAction.setCurrentShop(other));
+  await seen('所有导购');
+  await expect.poll(guide).toBe(`shop_codes=${other.code}`);
+  await expect.element(page.getByRole('button', { name: '上一个' })).toBeDisabled();
+});
+
+test('rewards and penalties read as what they are', async () => {
+  const rewards = [120, 0, -50, '待定', undefined];
+  open(shopDataScenes.appraisals, {
+    'GET /super_data/global/guider_check_communication.json': () =>
+      rewards.map((reward, index) => ({ user_no: `G${index}`, reward })),
+  });
+  await seen('G4');
+  for (const text of ['+120元', '无', '-50元', '待定']) await seen(text);
+});
+
+test('activities that failed to load are asked for again where one is chosen', async () => {
+  let isDown = true;
+  open(shopDataScenes.productSharingTaskAssessment, {
+    'GET /api/group_buying/product_sharing_task_publishings': () =>
+      isDown ? refuse(500, '统计中') : [{ id: 7, name: '海报打卡' }],
+  });
+  await seen('打卡达标率');
+  await page.getByRole('button', { name: '选择活动' }).click();
+  isDown = false;
+  await press('加载失败，点击重新加载');
+  await page.getByRole('radio', { name: '海报打卡' }).click();
+  await expect.element(page.getByRole('button', { name: '海报打卡' })).toBeVisible();
+});
+
+test("another month's activity is not assessed", async () => {
+  const { asked, dispatch, getState } = open(shopDataScenes.productSharingTaskAssessment);
+  const query = () => asked('assessments?').at(-1);
+  await expect.poll(query).toMatch(`month=${month(0, '-')}-01`);
+  const [, activity] = getState().productSharingTasks.records;
+  dispatch(ShopDataActions.ProductSharingTasksAction.setCurrentTask(activity));
+  await expect.poll(query).toMatch(`publishing_id=${activity.id}`);
+  await press('上月');
+  await expect.poll(query).toMatch(`month=${month(-1, '-')}-01`);
+});
+
+test('what was opened of a promotion stays open, whatever another kind lacks', async () => {
+  const scene = { ...promotionScene, props: { ...promotionScene.props, params: { planId: 1 } } };
+  open(scene, {
+    'GET /promotion_bops/summary_plan_statistics.json': () => ({
+      conclusions: null,
+      shops_summary: [1, 2, 3, 4, 5].map((number) => ({ shop_name: `${number}号店` })),
+    }),
+    'GET /promotion_bops/activity_type_statistics.json': () => ({ activity_statistics: null }),
+  });
+  await seen('4号店');
+  await expect.element(page.getByText('5号店')).not.toBeInTheDocument();
+  await press('查看更多');
+  await seen('5号店');
+  await press('单品活动');
+  await seen('暂无数据');
+  await press('整体');
+  await seen('5号店');
+});

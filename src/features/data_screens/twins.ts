@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+import type { Scene } from '#shell/router/router.ts';
+import type { Reach, Reaching } from './scope';
+
+interface Row<Props> {
+  key: string;
+  title: string;
+  screen: ComponentType<Props & Reaching & { title: string }>;
+  props?: object;
+}
+
+/** One screen as a scene of both dashboards. */
+export function twins<Props extends object = object>({
+  props,
+  ...row
+}: Row<Props>): Record<Reach, Scene<Props>> {
+  const of = (reach: Reach) => ({ ...row, props: { ...props, reach } }) as unknown as Scene<Props>;
+  return { shop: of('shop'), district: of('district') };
+}
+
+export interface OpenedFirst {
+  /** With a `page` the dashboard opened with this screen, and nobody has loaded its shops. */
+  params?: { page?: string; [name: string]: unknown };
+}

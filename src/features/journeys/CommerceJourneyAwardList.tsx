@@ -1,0 +1,180 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Table } from '#components/list/Table.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { CommerceJourneyAwardAction } from './journey_actions';
+import {
+  type AwardType,
+  type JourneyPeriod,
+  type JourneyReward,
+  journeyPeriods,
+} from './journey_records';
+import { commerceJourneyAward } from './journeys';
+import { useJourneyOwner } from './use_journey_owner';
+
+const AwardTypeLabels: Record<AwardType, string> = {
+  all: '全部',
+  journey: '旅程奖金',
+  commission: '销售提成',
+};
+
+interface CommerceJourneyAwardListProps {
+  /** The period and the kind of reward that show first. */
+  params: { journeyId: string; dateType: JourneyPeriod; awardType: AwardType };
+}
+
+/** Every reward that a guide got on a journey. */
+export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListProps) {
+  const { width } = useWindowDimensions();
+  const sheet = useRef<ActionSheetRef>(null);
+  const [dateType, setPeriod] = useState(params.dateType);
+  const [awardType, setAwardType] = useState(params.awardType);
+
+  const query = { ...useJourneyOwner(), journeyId: params.journeyId, dateType, awardType };
+  const awards = useLoaded(
+    { commerceJourneyAward },
+    CommerceJourneyAwardAction.loadCommerceJourneyAwards(query),
+  );
+  const choose = (chosen: AwardType) =>
+    chosen === awardType ? awards.reload() : setAwardType(chosen);
+
+  const drawAwards = () => {
+    if (awards.loading || awards.refreshing) return <ActivityIndicator style={local.busy} />;
+    if (!awards.loaded) {
+      return <ErrorIndicator message={awards.error} onRetry={awards.reload} style={local.failed} />;
+    }
+    return (
+      <>
+        {!!awards.error && <LoadFailed onRetry={awards.reload} />}
+        <Table width={width - 10} data={awards.records}>
+          {columns}
+        </Table>
+      </>
+    );
+  };
+  return (
+    <View style={styles.navBodyStyle}>
+      <PillTabs
+        tabs={journeyPeriods.map(({ label }) => label)}
+        selected={journeyPeriods.findIndex(({ period }) => period === dateType)}
+        onSelect={(index) => setPeriod(journeyPeriods[index]!.period)}
+        fontSize={14}
+        color={Theme.DEPUTY_COLOR}
+      />
+      <View style={local.types}>
+        <Text style={local.label}>奖励类型:</Text>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={() => sheet.current!.show()}
+          style={({ pressed }) => [local.type, pressed && styles.pressed]}
+        >
+          <Text style={local.label}>{AwardTypeLabels[awardType]}</Text>
+          <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        </Pressable>
+      </View>
+      <ScrollView contentContainerStyle={[local.table, styles.safeAreaInsetBottom]}>
+        {drawAwards()}
+      </ScrollView>
+      <ActionSheet
+        ref={sheet}
+        closeOnPressAction
+        actions={Object.entries(AwardTypeLabels).map(([type, name]) => ({
+          name,
+          callback: () => choose(type as AwardType),
+        }))}
+        cancelText="取消"
+      />
+    </View>
+  );
+}
+
+const { Column } = Table;
+const columns = [
+  <Column
+    key="time"
+    title="获取时间"
+    width={80}
+    renderText={({ order_time }: JourneyReward) => Formatter.formatDateTime(order_time)}
+  />,
+  <Column
+    key="type"
+    title="奖励类型"
+    width={55}
+    renderText={({ reward_type }: JourneyReward) => AwardTypeLabels[reward_type]}
+  />,
+  <Column
+    key="amount"
+    title="提成金额"
+    width={55}
+    renderText={({ reward_amount }: JourneyReward) =>
+      Number(reward_amount) ? Formatter.formatCurrency(reward_amount) : '0'
+    }
+  />,
+  <Column
+    key="order"
+    title="小票号"
+    width={145}
+    renderText={({ order_no }: JourneyReward) => order_no}
+  />,
+  <Column
+    key="shop"
+    title="门店"
+    width={65}
+    renderText={({ shop_name }: JourneyReward) => shop_name}
+  />,
+  <Column
+    key="member"
+    title="会员手机号"
+    width={75}
+    renderText={({ member_phone }: JourneyReward) => member_phone}
+  />,
+  <Column
+    key="bought"
+    title="小票数量"
+    width={55}
+    renderText={({ order_qty }: JourneyReward) => order_qty || '0'}
+  />,
+  <Column
+    key="valid"
+    title="有效数量"
+    width={55}
+    renderText={({ valid_qty }: JourneyReward) => valid_qty || '0'}
+  />,
+];
+
+export const journeyAwardListScene = scene({
+  key: 'commerceJourneyAwardList',
+  title: '奖金明细',
+  screen: CommerceJourneyAwardList,
+});
+
+const local = StyleSheet.create({
+  types: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48, paddingHorizontal: 12 },
+  label: { fontSize: 14, color: Theme.TEXT_COLOR },
+  type: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 30,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.GRAY_4,
+    backgroundColor: Theme.WHITE,
+  },
+  busy: { margin: 24 },
+  failed: { flex: 1 },
+  table: { flexGrow: 1, marginHorizontal: 5, backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { byExpiry, expiryOf } from '../member_profiles/member_coupons';
+import type { MemberCoupon } from '../member_profiles/member_records';
+import { journeyStyles } from './journey_pieces';
+import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
+
+/** The open member's coupons, the first to expire first. */
+export const CommerceJourneyCouponList = ({ params }: OpenMemberListProps) => (
+  <OpenMemberList
+    params={params}
+    title="优惠券列表"
+    rowsOf={({ coupons }) => byExpiry(coupons)}
+    empty="暂无优惠券信息"
+    itemView={drawCoupon}
+  />
+);
+
+const drawCoupon = ({ item }: { item: MemberCoupon }) => (
+  <View style={local.card}>
+    <Text style={local.name}>{item.name}</Text>
+    <Text style={journeyStyles.text}>{item.desc}</Text>
+    <Text style={[journeyStyles.caption, local.expiry]}>
+      到期时间：{Formatter.formatDateTime(expiryOf(item), 'YYYY-MM-DD HH:mm')}
+    </Text>
+  </View>
+);
+
+export const journeyCouponListScene = scene({
+  key: 'commerceJourneyCouponList',
+  screen: CommerceJourneyCouponList,
+});
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: 8,
+    marginHorizontal: 8,
+    padding: 12,
+    borderRadius: 5,
+    backgroundColor: Theme.WHITE,
+  },
+  name: { fontSize: 14, lineHeight: 22, color: '#1E78C8' },
+  expiry: { textAlign: 'right' },
+});

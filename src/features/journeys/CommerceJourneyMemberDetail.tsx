@@ -1,0 +1,198 @@
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { Card } from '#components/layout/Card.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { openCommunication } from '../member_profiles/member_contact';
+import { journeyCouponListScene } from './CommerceJourneyCouponList';
+import { journeyMemberEditScene } from './CommerceJourneyMemberEdit';
+import { journeyOrderListScene } from './CommerceJourneyOrderList';
+import { journeyPolicyScene } from './CommerceJourneyPolicy';
+import { journeyProductListScene } from './CommerceJourneyProductList';
+import { FavoriteRow } from './FavoriteRow';
+import { CommerceJourneyMemberAction } from './journey_actions';
+import { commerceJourneyMember } from './journey_members';
+import {
+  ArrowButton,
+  ArrowLink,
+  CardHead,
+  journeyStyles,
+  MemberFacts,
+  PrizeLines,
+} from './journey_pieces';
+import type { JourneyMember, MemberJourney } from './journey_records';
+import { useJourneyOwner } from './use_journey_owner';
+
+export interface JourneyMemberParams {
+  journeyId: string;
+  tlId: string | number;
+  memberNo: string;
+}
+
+/** One member of a journey. */
+export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberParams }) {
+  const { journeyId, tlId, memberNo } = params;
+  const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
+  const { member, loading, refreshing, error, reload } = useLoaded(
+    { commerceJourneyMember },
+    CommerceJourneyMemberAction.loadCommerceJourneyMember(query),
+  );
+
+  if (loading) return <LoadingView />;
+  if (!member) return <ErrorIndicator message={error} onRetry={reload} style={styles.fullScreen} />;
+  return (
+    <ScrollView
+      style={styles.navBodyStyle}
+      contentContainerStyle={styles.safeAreaInsetBottom}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={reload} />}
+    >
+      {!!error && <LoadFailed onRetry={reload} />}
+      <Profile member={member} params={{ journeyId, tlId, memberNo }} />
+    </ScrollView>
+  );
+}
+
+function Profile({ member, params }: { member: JourneyMember; params: JourneyMemberParams }) {
+  const router = useRouter();
+  const { journeyId, tlId } = params;
+  const { journeys, products, remark } = member;
+  const communicate = () => openCommunication(member.member_no);
+  const openOrders = (title: string, journey: string) =>
+    router.open(journeyOrderListScene, { params: { title, journeyId: journey, tlId } });
+  return (
+    <>
+      <Card title="会员信息" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
+        <MemberFacts member={member} />
+        <View style={journeyStyles.buttons}>
+          <ArrowButton
+            plain
+            text="修改会员信息"
+            onPress={() => router.open(journeyMemberEditScene)}
+            style={journeyStyles.button}
+          />
+          <ArrowButton text="去沟通" onPress={communicate} style={journeyStyles.button} />
+        </View>
+        <View style={styles.layoutRowSpaceBetweenCenter}>
+          <ArrowLink
+            text={`${member.coupons.length}张优惠券`}
+            onPress={() =>
+              router.open(journeyCouponListScene, { params: { title: '优惠券记录', ...params } })
+            }
+          />
+          <ArrowLink text="沟通记录" onPress={communicate} />
+          <ArrowLink text="消费记录" onPress={() => openOrders('消费记录', journeyId)} />
+        </View>
+      </Card>
+      <Card title="旅程详情" color={Theme.DEPUTY_COLOR}>
+        {journeys?.map((journey, index) => (
+          <View key={index} style={[local.body, index > 0 && styles.bt]}>
+            <JourneyProgress journey={journey} />
+            <View style={local.links}>
+              <ArrowLink
+                text="活动详情"
+                onPress={() =>
+                  router.open(journeyPolicyScene, {
+                    params: {
+                      title: journey.retailer_activity?.label,
+                      journeyId: journey.activity_code,
+                    },
+                  })
+                }
+              />
+              <ArrowLink
+                text="旅程消费记录"
+                onPress={() => openOrders('旅程消费记录', journey.activity_code)}
+              />
+            </View>
+          </View>
+        ))}
+      </Card>
+      <Card
+        color={Theme.DEPUTY_COLOR}
+        CardTitleComponent={
+          <CardHead
+            title="常购买的商品"
+            link="查看更多"
+            onPress={() =>
+              router.open(journeyProductListScene, {
+                params: { title: '常购买的商品', ...params },
+              })
+            }
+          />
+        }
+        bodyStyle={local.rows}
+      >
+        {products.length === 0 && <Text style={journeyStyles.none}>暂无最爱购买商品</Text>}
+        {products.slice(0, 5).map((product, index) => (
+          <FavoriteRow key={index} product={product} isFirst={index === 0} />
+        ))}
+      </Card>
+      <Card title="会员备注" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
+        <Text style={remark ? journeyStyles.text : journeyStyles.none}>{remark || '暂无备注'}</Text>
+      </Card>
+    </>
+  );
+}
+
+function JourneyProgress({ journey }: { journey: MemberJourney }) {
+  const { staff } = useLaunch();
+  const { retailer_activity, round, first_buy_at, total_qty, service_guide } = journey;
+  const { lack_qty, position, guide_prize, member_prizes } = journey.next_station ?? {};
+  const isOwn = !!service_guide && String(service_guide.user_no) === String(staff.no);
+  return (
+    <>
+      <View style={journeyStyles.pair}>
+        <Text style={[journeyStyles.text, journeyStyles.values]}>
+          {retailer_activity?.label}第{round}次旅程
+        </Text>
+        <Text style={journeyStyles.label}>
+          {Formatter.formatDateTime(first_buy_at, 'YYYY-MM-DD')}加入
+        </Text>
+      </View>
+      <Text style={journeyStyles.text}>
+        累计购买<Text style={journeyStyles.red}>{total_qty}</Text>听
+      </Text>
+      <View style={journeyStyles.box}>
+        <Text style={journeyStyles.text}>
+          差<Text style={journeyStyles.red}>{lack_qty}</Text>听到站点{position}
+        </Text>
+        <View style={journeyStyles.pair}>
+          <Text style={journeyStyles.label}>会员可以获得</Text>
+          <View style={journeyStyles.values}>
+            <PrizeLines prizes={member_prizes} />
+          </View>
+        </View>
+        <View style={journeyStyles.pair}>
+          <Text style={journeyStyles.label}>{isOwn ? '您' : service_guide?.name}可获得提成</Text>
+          {guide_prize !== undefined && (
+            <Text style={[journeyStyles.value, Number(guide_prize) > 0 && local.prize]}>
+              {Number(guide_prize) > 0 ? `${guide_prize}元` : `站点${position}无旅程奖金`}
+            </Text>
+          )}
+        </View>
+      </View>
+    </>
+  );
+}
+
+export const journeyMemberScene = scene({
+  key: 'commerceJourneyMemberDetail',
+  title: '会员详情',
+  screen: CommerceJourneyMemberDetail,
+});
+
+const local = StyleSheet.create({
+  body: { gap: 10, padding: 12 },
+  rows: { paddingHorizontal: 12 },
+  links: { flexDirection: 'row', justifyContent: 'space-between' },
+  prize: { fontWeight: 'bold', color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { callMember, openCommunication } from '../member_profiles/member_contact';
+import { journeyMemberScene } from './CommerceJourneyMemberDetail';
+import { CommerceJourneyMemberAction } from './journey_actions';
+import { commerceJourneyMembers } from './journey_members';
+import { ArrowButton, journeyStyles, MemberFacts } from './journey_pieces';
+import type { JourneyMemberRow, MemberJourney } from './journey_records';
+import { useJourneyOwner } from './use_journey_owner';
+
+interface CommerceJourneyMemberListProps {
+  params: {
+    journeyId: string;
+    /** A period, one of the filters, or nothing for all members. */
+    dateType?: string;
+    title?: string;
+    journeyLabel?: string;
+  };
+}
+
+/** The guide's members on a journey, or one group of them. */
+export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListProps) {
+  const { journeyId, dateType } = params;
+  const dispatch = useDispatch();
+  useSceneBar({ title: params.title || params.journeyLabel || '我的旅程会员' });
+  const [text, setText] = useState('');
+  const [keywords, setKeywords] = useState('');
+
+  const query = { ...useJourneyOwner(), journeyId, dateType, keywords };
+  const load = CommerceJourneyMemberAction.loadCommerceJourneyMembers(query);
+  const members = useLoaded({ commerceJourneyMembers }, load);
+  // Another text is another list.
+  const searchOr = (action: object) => () =>
+    text === keywords ? void dispatch(action as typeof load) : setKeywords(text);
+  const search = searchOr(load);
+  const [row] = useState(() => ({ item }: { item: JourneyMemberRow }) => (
+    <MemberCard member={item} journeyId={journeyId} />
+  ));
+
+  if (members.loading) return <LoadingView />;
+  return (
+    <View style={styles.navBodyStyle}>
+      <View style={local.search}>
+        <SearchBox
+          value={text}
+          placeholder="输入会员姓名或手机号"
+          onChange={setText}
+          onClear={() => setText('')}
+          onSubmit={search}
+        />
+        <Button size="small" color={Theme.DEPUTY_COLOR} text="查询" onPress={search} />
+      </View>
+      <SimplePagedList
+        store={members}
+        load={search}
+        refresh={searchOr(CommerceJourneyMemberAction.refreshCommerceJourneyMembers(query))}
+        loadMore={() =>
+          dispatch(
+            CommerceJourneyMemberAction.loadMoreCommerceJourneyMembers({
+              ...query,
+              page: members.page + 1,
+            }),
+          )
+        }
+        empty="没有找到符合条件的会员"
+        itemView={row}
+      />
+    </View>
+  );
+}
+
+interface MemberCardProps {
+  member: JourneyMemberRow;
+  journeyId: string;
+}
+
+function MemberCard({ member, journeyId }: MemberCardProps) {
+  const router = useRouter();
+  const { tl_id: tlId, member_no: memberNo, journeys } = member;
+  return (
+    <View style={local.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => router.open(journeyMemberScene, { params: { journeyId, tlId, memberNo } })}
+        style={({ pressed }) => [local.facts, pressed && styles.pressed]}
+      >
+        <MemberFacts member={member} />
+        {!!journeys?.length && (
+          <View style={journeyStyles.box}>
+            {journeys.map((journey, index) => (
+              <JourneyLines key={index} journey={journey} />
+            ))}
+          </View>
+        )}
+      </Pressable>
+      <View style={journeyStyles.buttons}>
+        <ArrowButton
+          plain
+          text="沟通记录"
+          onPress={() => openCommunication(memberNo)}
+          style={journeyStyles.button}
+        />
+        <ArrowButton
+          text="去联系Ta"
+          onPress={() => callMember(member)}
+          style={journeyStyles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+function JourneyLines({ journey }: { journey: MemberJourney }) {
+  const { retailer_activity, round, next_station } = journey;
+  const { lack_qty, position, guide_prize } = next_station ?? {};
+  return (
+    <View>
+      <Text style={journeyStyles.text}>
+        {retailer_activity?.label}第{round}次旅程
+      </Text>
+      <View style={local.station}>
+        <Text style={journeyStyles.caption}>
+          差{lack_qty}听到站点{position}
+        </Text>
+        {Number(guide_prize) ? (
+          <Text style={journeyStyles.caption}>
+            您可额外获得旅程奖励<Text style={journeyStyles.red}>{guide_prize}元</Text>
+          </Text>
+        ) : (
+          <Text style={journeyStyles.caption}>站点{position}无旅程奖金</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+export const journeyMemberListScene = scene({
+  key: 'commerceJourneyMemberList',
+  screen: CommerceJourneyMemberList,
+});
+
+const local = StyleSheet.create({
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  card: {
+    gap: 10,
+    marginTop: 8,
+    marginHorizontal: 8,
+    padding: 12,
+    borderRadius: 5,
+    backgroundColor: Theme.WHITE,
+  },
+  facts: { gap: 10 },
+  station: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});

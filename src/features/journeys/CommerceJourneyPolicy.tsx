@@ -1,0 +1,128 @@
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Card } from '#components/layout/Card.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { guidePrizeLines } from './guide_prize';
+import { CommerceJourneyAction } from './journey_actions';
+import { journeyStyles, PrizeLines } from './journey_pieces';
+import type { JourneyStation } from './journey_records';
+import { commerceJourney } from './journeys';
+import { ShareJourneyButton } from './ShareJourneyButton';
+import { useJourneyOwner } from './use_journey_owner';
+
+interface CommerceJourneyPolicyProps {
+  /** The title is the journey's label. */
+  params: { title?: string; journeyLabel?: string; journeyId: string };
+}
+
+/** What a journey promises to guides and members. */
+export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
+  const dispatch = useDispatch();
+  const label = params.title || params.journeyLabel;
+  useSceneBar({ title: label ? `${label}活动政策` : '活动详情' });
+
+  const of = { ...useJourneyOwner(), journeyId: params.journeyId };
+  const store = useLoaded({ commerceJourney }, CommerceJourneyAction.loadCommerceJourney(of));
+  const { journey, loading, refreshing, error } = store;
+  const refresh = () => {
+    if (!refreshing) dispatch(CommerceJourneyAction.refreshCommerceJourney(of));
+  };
+
+  if (loading) return <LoadingView />;
+  if (!journey) {
+    return <ErrorIndicator message={error} onRetry={store.reload} style={styles.fullScreen} />;
+  }
+  const { products, phases, member_price, guide_commission } = journey;
+  const length = phases?.at(-1)?.qty;
+  return (
+    <ScrollView
+      style={styles.navBodyStyle}
+      contentContainerStyle={styles.safeAreaInsetBottom}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+    >
+      {!!error && <LoadFailed onRetry={refresh} />}
+      <Card title="活动详情" color={Theme.DEPUTY_COLOR} bodyStyle={journeyStyles.body}>
+        <Text style={journeyStyles.text}>活动商品:</Text>
+        {products?.map(({ name }, index) => (
+          <Text key={index} style={journeyStyles.text}>
+            {name}
+          </Text>
+        ))}
+        <View style={local.share}>
+          <ShareJourneyButton store={store} reload={store.reload} />
+        </View>
+      </Card>
+      <Card title="销售提成" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
+        <Text style={journeyStyles.text}>
+          每卖出1听活动商品，可获得<Text style={journeyStyles.red}>{guide_commission}元</Text>
+          销售提成
+        </Text>
+        <Text style={journeyStyles.caption}>
+          {`赠品和品牌优惠券不计提成；提成商品数量= 小票实收的旅程活动商品金额 / 会员价(${member_price ?? ''})，四舍五入`}
+        </Text>
+      </Card>
+      <Card title="旅程奖励" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
+        <Text style={journeyStyles.text}>
+          {length}听为1次旅程，超过{length}听，开始下一次旅程，重新计算旅程购买量。每次旅程设有
+          {phases?.length ?? 0}个站点，分别是
+        </Text>
+        {phases?.map((station, index) => (
+          <Station key={index} station={station} />
+        ))}
+        <Text style={journeyStyles.caption}>
+          {`1.赠品和品牌优惠券不计旅程进度，旅程商品数量 = 小票实收的旅程活动商品金额 / 会员价(${member_price ?? ''})，四舍五入`}
+        </Text>
+        <Text style={journeyStyles.caption}>
+          2.首单销售导购默认为该会员服务导购,若该导购离职，企业管理者将为其会员重新分配服务导购（换店是否重新分配，由企业管理者决定）
+        </Text>
+      </Card>
+    </ScrollView>
+  );
+}
+
+const Station = ({ station }: { station: JourneyStation }) => (
+  <View style={journeyStyles.box}>
+    <View style={journeyStyles.pair}>
+      <Text style={[journeyStyles.text, local.label]}>{station.label}</Text>
+      <Text style={journeyStyles.text}>
+        累计购满<Text style={journeyStyles.red}>{station.qty}</Text>听
+      </Text>
+    </View>
+    <View style={journeyStyles.pair}>
+      <Text style={journeyStyles.label}>导购可以获得</Text>
+      <View style={journeyStyles.values}>
+        {guidePrizeLines(station.guide_prize).map((line) => (
+          <Text key={line} style={journeyStyles.value}>
+            {line}
+          </Text>
+        ))}
+      </View>
+    </View>
+    <View style={journeyStyles.pair}>
+      <Text style={journeyStyles.label}>会员可以获得</Text>
+      <View style={journeyStyles.values}>
+        <PrizeLines prizes={station.member_prizes} />
+      </View>
+    </View>
+  </View>
+);
+
+export const journeyPolicyScene = scene({
+  key: 'commerceJourneyDetail',
+  screen: CommerceJourneyPolicy,
+});
+
+const local = StyleSheet.create({
+  body: { gap: 8, padding: 12 },
+  share: { alignItems: 'center', marginTop: 10 },
+  label: { fontWeight: '600' },
+});

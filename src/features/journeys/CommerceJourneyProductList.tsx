@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import type { FavoriteProduct } from '../member_profiles/member_records';
+import { FavoriteRow } from './FavoriteRow';
+import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
+
+/** Everything that the open member buys often. */
+export const CommerceJourneyProductList = ({ params }: OpenMemberListProps) => (
+  <OpenMemberList
+    params={params}
+    title="订单信息"
+    rowsOf={({ products }) => products}
+    empty="暂无最爱购买商品"
+    itemView={drawProduct}
+  />
+);
+
+const drawProduct = ({ item, index }: { item: FavoriteProduct; index: number }) => (
+  <View style={local.row}>
+    <FavoriteRow product={item} isFirst={index === 0} />
+  </View>
+);
+
+export const journeyProductListScene = scene({
+  key: 'commerceJourneyProductList',
+  screen: CommerceJourneyProductList,
+});
+
+const local = StyleSheet.create({
+  row: { paddingHorizontal: 12, backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { scene } from '#shell/router/router.ts';
+import { JourneyOrders } from './JourneyOrders';
+import { ArrowButton } from './journey_pieces';
+import { ReturnNotice } from './ReturnNotice';
+
+interface CommerceJourneyReturnOrderProps {
+  params: { title?: string; journeyId: string };
+}
+
+/** What to do before an order is returned, and the orders of all members to look it up in. */
+export function CommerceJourneyReturnOrder({ params }: CommerceJourneyReturnOrderProps) {
+  const [isFolded, fold] = useState(true);
+  return (
+    <JourneyOrders
+      journeyId={params.journeyId}
+      tlId=""
+      isFolded={isFolded}
+      header={
+        <ReturnNotice>
+          <ArrowButton text="去查询" onPress={() => fold(false)} />
+        </ReturnNotice>
+      }
+    />
+  );
+}
+
+export const journeyReturnOrderScene = scene({
+  key: 'commerceJourneyReturnOrder',
+  title: '会员退单奖励回收',
+  screen: CommerceJourneyReturnOrder,
+});

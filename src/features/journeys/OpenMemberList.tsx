@@ -1,0 +1,47 @@
+import { useDispatch } from 'react-redux';
+import { SimplePagedList, type SimplePagedListProps } from '#components/list/SimplePagedList.tsx';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { useSlice } from '#store/hooks.ts';
+import type { JourneyMemberParams } from './CommerceJourneyMemberDetail';
+import { CommerceJourneyMemberAction } from './journey_actions';
+import { commerceJourneyMember } from './journey_members';
+import type { JourneyMember } from './journey_records';
+import { useJourneyOwner } from './use_journey_owner';
+
+export interface OpenMemberListProps {
+  params: JourneyMemberParams & { title?: string };
+}
+
+interface RowsProps<Row> extends Pick<SimplePagedListProps<Row>, 'itemView' | 'empty'> {
+  params: OpenMemberListProps['params'];
+  title: string;
+  rowsOf: (member: JourneyMember) => Row[];
+}
+
+/** Rows of the member whose detail lies below: pulling them down loads the member anew for both. */
+export function OpenMemberList<Row>({ params, title, rowsOf, ...list }: RowsProps<Row>) {
+  const { journeyId, tlId, memberNo } = params;
+  const dispatch = useDispatch();
+  useSceneBar({ title: params.title || title });
+  const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
+  const { member, loading, error } = useSlice({ commerceJourneyMember });
+  const records = member ? rowsOf(member) : [];
+  const store = {
+    records,
+    total: records.length,
+    loading: false,
+    loaded: !!member,
+    refreshing: loading,
+    error,
+  };
+  const load = () => dispatch(CommerceJourneyMemberAction.loadCommerceJourneyMember(query));
+  return (
+    <SimplePagedList
+      {...list}
+      store={store}
+      load={load}
+      refresh={load}
+      ListFooterComponent={null}
+    />
+  );
+}

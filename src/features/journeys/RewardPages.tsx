@@ -1,0 +1,147 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { HelpButton } from '#components/layout/Card.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Swiper } from '#components/picture/Swiper.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { journeyAwardListScene } from './CommerceJourneyAwardList';
+import { journeyMemberListScene } from './CommerceJourneyMemberList';
+import { type JourneyPeriod, journeyPeriods, type RewardSummary } from './journey_records';
+
+interface RewardPagesProps {
+  journeyId: string;
+  /** Before the period. */
+  label?: string;
+  /** One page for each. */
+  periods: string[];
+  /** None as long as they aren't known. */
+  summaries: RewardSummary[] | null;
+  /** The summaries failed to load. */
+  onRetry?: () => void;
+  /** Opens what stands behind a page. */
+  onOpen: (period: JourneyPeriod) => void;
+}
+
+/** What a guide earned on a journey, a page for each period. */
+export function RewardPages({
+  journeyId,
+  label,
+  periods,
+  summaries,
+  onRetry,
+  onOpen,
+}: RewardPagesProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <Swiper height={Math.round(width / 3)} loop={false}>
+      {journeyPeriods
+        .filter(({ period }) => periods.includes(period))
+        .map(({ period, label: name }) => {
+          const summary = summaries?.find((one) => one.period === period);
+          return (
+            <View key={period}>
+              <View style={local.head}>
+                <Pressable
+                  accessibilityRole="button"
+                  onPress={() => onOpen(period)}
+                  style={({ pressed }) => [local.open, pressed && styles.pressed]}
+                >
+                  {!!label && (
+                    <Text numberOfLines={1} style={[local.title, local.journey]}>
+                      {label}
+                    </Text>
+                  )}
+                  <Text style={local.title}>{name}奖金</Text>
+                  {summaries && (
+                    <Text style={[styles.number, local.amount]}>
+                      ¥{summary?.reward_amount ?? 0}
+                    </Text>
+                  )}
+                  <View style={local.fill} />
+                  <Text style={local.more}>查看详情</Text>
+                  <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+                </Pressable>
+                <HelpButton topic="SHOUYE11" />
+              </View>
+              {!summaries &&
+                (onRetry ? (
+                  <LoadFailed onRetry={onRetry} />
+                ) : (
+                  <ActivityIndicator style={local.busy} />
+                ))}
+              {!!summaries?.length && <Cells {...{ journeyId, period, summary }} />}
+            </View>
+          );
+        })}
+    </Swiper>
+  );
+}
+
+interface CellsProps {
+  journeyId: string;
+  period: JourneyPeriod;
+  summary?: RewardSummary;
+}
+
+function Cells({ journeyId, period, summary }: CellsProps) {
+  const router = useRouter();
+  const of = { journeyId, dateType: period };
+  const openMembers = () =>
+    router.open(journeyMemberListScene, { params: { title: '新加入旅程', ...of } });
+  const openAwards = (awardType: 'journey' | 'commission') => () =>
+    router.open(journeyAwardListScene, { params: { awardType, ...of } });
+  return (
+    <View style={local.cells}>
+      <Cell unit="人" caption="新加入旅程" onPress={openMembers}>
+        {summary?.journey_member_count ?? 0}
+      </Cell>
+      <Cell unit="元" caption="旅程奖金" onPress={openAwards('journey')}>
+        {summary?.journey_reward_amount ?? 0}
+      </Cell>
+      <Cell unit="元" caption="销售提成" onPress={openAwards('commission')}>
+        {summary?.sales_reward_amount ?? 0}
+      </Cell>
+    </View>
+  );
+}
+
+interface CellProps {
+  unit: string;
+  caption: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const Cell = ({ unit, caption, onPress, children }: CellProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [local.cell, pressed && styles.pressed]}
+  >
+    <Text style={[styles.number, local.value]}>
+      {children}
+      <Text style={local.unit}>{unit}</Text>
+    </Text>
+    <Text style={local.caption}>{caption}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', height: 36, paddingLeft: 10 },
+  open: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 36, marginRight: 8 },
+  title: { fontSize: 14, color: Theme.TEXT_COLOR },
+  journey: { flexShrink: 1, marginRight: 6, fontWeight: '600' },
+  amount: { marginLeft: 6, fontSize: 15, color: Theme.DANGER_COLOR },
+  fill: { flexGrow: 1, minWidth: 6 },
+  more: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  busy: { marginTop: 12 },
+  cells: { flexDirection: 'row' },
+  cell: { ...styles.layoutCenterCenter, flex: 1, height: 48 },
+  value: { fontSize: 20, lineHeight: 26, color: Theme.DEPUTY_COLOR },
+  unit: { fontSize: 12, fontWeight: 'normal' },
+  caption: { fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
+import { ArrowButton } from './journey_pieces';
+import type { commerceJourney } from './journeys';
+
+interface ShareJourneyButtonProps {
+  /** The slice with the journey that is open. */
+  store: ReturnType<typeof commerceJourney>;
+  reload: () => void;
+}
+
+/** Hands a journey on to customers. */
+export function ShareJourneyButton({ store, reload }: ShareJourneyButtonProps) {
+  const { journey, loaded, loading } = store;
+  const sheet = useRef<ActionSheetRef>(null);
+  const content = journey?.share_params;
+  const [share] = useOnce(
+    async (scene: ShareScene) => content && WeChatShare.share(scene, content),
+    '分享失败',
+  );
+  const choose = () => {
+    if (content) return sheet.current!.show();
+    if (!loaded && !loading) reload();
+    Toast.show(loaded ? '该活动暂不能分享' : '活动内容正在加载，请稍后再试');
+  };
+  return (
+    <>
+      <ArrowButton text="分享活动" onPress={choose} />
+      <ActionSheet
+        ref={sheet}
+        closeOnPressAction
+        actions={[
+          { name: '分享给好友', callback: () => share('session') },
+          { name: '分享到朋友圈', callback: () => share('timeline') },
+        ]}
+        cancelText="取消"
+      />
+    </>
+  );
+}

@@ -1,0 +1,163 @@
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { Page } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
+import {
+  brandOptions,
+  findBrands,
+  findCoupons,
+  findFavorites,
+  withFirstImage,
+  withSaved,
+} from '../member_profiles/member';
+import type { BrandOptions, MemberBrands } from '../member_profiles/member_records';
+import { savingWorker } from '../member_profiles/member_saving';
+import {
+  CommerceJourneyMemberAction,
+  CommerceJourneyOrderAction,
+  type MemberQuery,
+} from './journey_actions';
+import type {
+  JourneyMember,
+  JourneyMemberRow,
+  JourneyMemberSummary,
+  JourneyOrder,
+  OfJourney,
+} from './journey_records';
+
+const base =
+  '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys/{journeyId}' as const;
+const PAGE_SIZE = 10;
+
+const findMemberSummary = endpoint<OfJourney, JourneyMemberSummary>(
+  null,
+  `GET ${base}/members/summary.json`,
+  { query: ({ orgCode }) => ({ org_code: orgCode }), needs: [] },
+);
+
+const filters: Record<string, object> = {
+  lack_n_to_arrive: { lack_n_to_arrive: 1 },
+  lack_n_to_reward: { lack_n_to_reward: 1 },
+  latest_n_days: { latest_n_days: 7 },
+};
+
+const findMembers = endpoint<any, Page<JourneyMemberRow>>(null, `GET ${base}/members.json`, {
+  query: ({ page, limit, keywords = '', dateType = '' }) => ({
+    page,
+    limit,
+    pagination: 'body',
+    keywords,
+    ...(filters[dateType] ?? { period: dateType }),
+  }),
+});
+
+const findOrders = endpoint<any, Page<JourneyOrder>>(null, `GET ${base}/orders.json`, {
+  query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }),
+});
+
+const findMember = endpoint<
+  MemberQuery,
+  JourneyMemberRow & { brands?: Partial<MemberBrands>; remark?: string }
+>(null, `GET ${base}/members/{tlId}.json`, { needs: ['tl_id', 'member_no'] });
+
+async function loadMember(query: MemberQuery) {
+  const [member, { coupons, tags }, products, brands] = await Promise.all([
+    findMember(query),
+    findCoupons(query),
+    findFavorites(query),
+    findBrands(query),
+  ]);
+  const whole: JourneyMember = {
+    ...member,
+    brands: { milk_powder: [], diaper: [], ...member.brands },
+    products: products.map(withFirstImage),
+    coupons: coupons ?? [],
+    tags: tags ?? [],
+  };
+  return { member: whole, brands: brandOptions(brands) };
+}
+
+/** How many members the guide has on the journey, and how near they are to the next reward. */
+export const commerceJourneyMemberSummary = recordSlice(
+  CommerceJourneyMemberAction,
+  'CommerceJourneyMemberSummary',
+  { field: 'summary', read: ({ result }): JourneyMemberSummary => result },
+);
+
+export const commerceJourneyMembers = listSlice(
+  CommerceJourneyMemberAction,
+  'CommerceJourneyMembers',
+  {
+    read: ({ records, total }: Page<JourneyMemberRow>) => ({ rows: records, total }),
+    handlers: {
+      // Below the corrected member lies the list that it was opened from.
+      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => ({
+        records: records.map((row) => (row.tl_id === member?.tl_id ? { ...row, ...member } : row)),
+      }),
+    },
+  },
+);
+
+export const commerceJourneyOrders = listSlice(
+  CommerceJourneyOrderAction,
+  'CommerceJourneyOrders',
+  { read: ({ records, total }: Page<JourneyOrder>) => ({ rows: records, total }) },
+);
+
+/** The member that is open, for its detail, its lists and the edit form. */
+export const commerceJourneyMember = recordSlice(
+  CommerceJourneyMemberAction,
+  'CommerceJourneyMember',
+  {
+    field: 'member',
+    read: ({ result }): JourneyMember | null => result,
+    empty: null,
+    keepOnLoad: true,
+    more: {
+      brands: null as BrandOptions | null,
+      updating: false,
+      /** The last save went well. */
+      saved: false,
+    },
+    handlers: {
+      LOAD_COMMERCE_JOURNEY_MEMBER_DONE: (_, { brands }) => ({ brands }),
+      UPDATE_COMMERCE_JOURNEY_MEMBER: () => ({ updating: true, saved: false }),
+      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved }) => ({
+        updating: false,
+        saved: !!saved,
+        member: withSaved(member, saved),
+      }),
+    },
+  },
+);
+
+export const journeyMembersPart: StorePart = {
+  reducers: {
+    commerceJourneyMemberSummary,
+    commerceJourneyMember,
+    commerceJourneyMembers,
+    commerceJourneyOrders,
+  },
+  listeners: [
+    requestWorkers(CommerceJourneyMemberAction, 'CommerceJourneyMembers', {
+      pageSize: PAGE_SIZE,
+      call: findMembers,
+    }),
+    requestWorkers(CommerceJourneyOrderAction, 'CommerceJourneyOrders', {
+      pageSize: PAGE_SIZE,
+      call: findOrders,
+    }),
+    requestWorker(CommerceJourneyMemberAction, 'loadCommerceJourneyMemberSummary', {
+      call: findMemberSummary,
+    }),
+    requestWorker(CommerceJourneyMemberAction, 'loadCommerceJourneyMember', {
+      call: loadMember,
+      done: ({ member, brands }) => [member, brands],
+    }),
+    savingWorker(
+      CommerceJourneyMemberAction.updateCommerceJourneyMember,
+      CommerceJourneyMemberAction.updateCommerceJourneyMemberDone,
+    ),
+  ],
+};

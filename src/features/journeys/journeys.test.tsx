@@ -1,0 +1,218 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { type Area, type Call, refuse } from '#host/backend/area.ts';
+import { launchProps } from '#host/modules/launch.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { journeyAwardListScene } from './CommerceJourneyAwardList';
+import { journeyHomeScene } from './CommerceJourneyHome';
+import { journeyMemberScene } from './CommerceJourneyMemberDetail';
+import { journeyMemberListScene } from './CommerceJourneyMemberList';
+import { guidePrizeLines } from './guide_prize';
+import type { JourneyEvent } from './journey_records';
+import { journeysPart } from './journeys';
+
+const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys/:journey' as const;
+const PHONE = '13805713542';
+const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+/** Opens a scene of the guides' app on the sample back-end. */
+function open<Params>(scene: Scene<{ params: Params }>, params: Params, answers?: Area) {
+  const host = playHost({ user: 'guide', answers });
+  const App = miniApp({ parts: [journeysPart], scenes: [{ ...scene, props: { params } }] });
+  draw(<App {...launchProps({ platform: 'android', hostApp: 'velora', user: 'guide' })} />);
+  const asked = (path: string) =>
+    host.requests.map((request) => request.path).filter((one) => one.includes(path));
+  const shared = () => host.calls.filter(([ability]) => ability === 'shareToWeChat');
+  return { ...host, asked, shared };
+}
+
+/** Goes back from the scene that shows this text. */
+async function leave(text: string) {
+  await wait(400);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect.element(page.getByText(text)).not.toBeInTheDocument();
+}
+
+const journey = ({ params }: Call) => ({
+  activity_code: params.journey,
+  share_params: { title: `活动${params.journey}`, url: 'https://sample.test' },
+});
+
+test('a journey’s home shares that journey, whichever was read in between', async () => {
+  const { shared } = open(
+    journeyHomeScene,
+    { journeyId: 'A', journeyLabel: '安朵' },
+    {
+      [`GET ${BASE}.json`]: journey,
+      [`GET ${BASE}/members.json`]: () => ({
+        items: [{ id: 1, tl_id: 49002, member_no: '9002', name: '周小满' }],
+        total: 1,
+      }),
+      [`GET ${BASE}/members/:id.json`]: () => ({
+        tl_id: 49002,
+        member_no: '9002',
+        journeys: [{ retailer_activity: { label: '晨芽' }, activity_code: 'B' }],
+      }),
+    },
+  );
+  await press(/查看全部/);
+  await press(/周小满/);
+  await press('活动详情');
+  await seen('晨芽活动政策');
+  for (const text of ['晨芽活动政策', '会员备注', '去联系Ta']) await leave(text);
+  await press('分享活动');
+  await press('分享给好友');
+  await expect
+    .poll(shared)
+    .toEqual([['shareToWeChat', expect.objectContaining({ title: '活动A', scene: 'session' })]]);
+});
+
+test('what isn’t loaded isn’t shared: it’s told, and asked for again', async () => {
+  let isDown = true;
+  const { shared } = open(
+    journeyHomeScene,
+    { journeyId: 'A' },
+    { [`GET ${BASE}.json`]: (call: Call) => (isDown ? refuse(500, '') : journey(call)) },
+  );
+  await seen('今日旅程动态');
+  await wait(100);
+  isDown = false;
+  await press('分享活动');
+  await seen('活动内容正在加载，请稍后再试');
+  await press('分享活动');
+  await press('分享到朋友圈');
+  await expect.poll(shared).toHaveLength(1);
+});
+
+test('rewards that answer late never show under another period', async () => {
+  open(
+    journeyAwardListScene,
+    { journeyId: 'A', dateType: 'today', awardType: 'all' },
+    {
+      [`GET ${BASE}/rewards.json`]: async ({ query }: Call) => {
+        await wait(query.period === 'today' ? 300 : 0);
+        return [{ order_no: `小票${query.period}`, reward_type: 'journey', reward_amount: 12.5 }];
+      },
+    },
+  );
+  await page.getByRole('tab', { name: '本月' }).click();
+  await seen('小票current_month');
+  await seen('12.50');
+  await wait(400);
+  await expect.element(page.getByText('小票today')).not.toBeInTheDocument();
+});
+
+test('members are found by what was searched, not by what is being typed', async () => {
+  const { asked } = open(
+    journeyMemberListScene,
+    { journeyId: 'A/B', dateType: 'lack_n_to_arrive' },
+    {
+      [`GET ${BASE}/members.json`]: ({ query }: Call) => ({
+        items: Array.from({ length: query.page === '3' ? 5 : 10 }, (_, index) => ({
+          id: `${query.page}-${index}`,
+          name: `${query.keywords}${query.page}-${index}`,
+        })),
+        total: 25,
+      }),
+    },
+  );
+  const field = page.getByPlaceholder('输入会员姓名或手机号');
+  await field.fill('周 满');
+  await press('查询');
+  await seen(/周 满1-0/);
+  await field.fill('周');
+  for (const last of [/周 满1-9/, /周 满2-9/, /周 满3-4/]) {
+    await expect.element(page.getByText(last)).toBeInTheDocument();
+    page.getByText(last).element().scrollIntoView();
+  }
+  await seen('没有更多了');
+  const query = (page: number, keywords: string) =>
+    `/api/commerce_journey/retailers/hebei001/guides/${PHONE}/journeys/A%2FB/members.json?page=${page}&limit=10&pagination=body&keywords=${keywords}&lack_n_to_arrive=1`;
+  const text = encodeURIComponent('周 满');
+  const pages = asked('/members.json').filter((path) => path.includes(text));
+  expect(pages).toEqual([query(1, text), query(2, text), query(3, text)]);
+  expect(asked('/members.json')).not.toContain(query(1, encodeURIComponent('周')));
+});
+
+test('a corrected member shows at once, in the detail and in the list below it', async () => {
+  const { requests } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
+  const member = page.getByRole('button', { name: /^.*姓名/ }).first();
+  await member.click();
+  await press('修改会员信息');
+  await page.getByRole('textbox', { name: '会员姓名', exact: true }).fill('周小满');
+  await page.getByRole('button', { name: '保存' }).dblClick();
+  await seen('保存成功');
+  await press('确定');
+  await expect.element(page.getByText(/^姓名: 周小满/).last()).toBeVisible();
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  await leave('会员备注');
+  await seen(/^姓名: 周小满/);
+});
+
+test('of a member who fails to load nothing of another shows', async () => {
+  open(
+    journeyMemberScene,
+    { journeyId: 'A', tlId: 1, memberNo: '1' },
+    { [`GET ${BASE}/members/:id.json`]: () => refuse(404, '会员不在此旅程中') },
+  );
+  await seen(/^会员不在此旅程中/);
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+});
+
+const event = {
+  order_time: '2024-05-01 10:20:30',
+  member_phone: '139',
+  order_no: '1',
+  shop_name: '文新店',
+};
+const two = [
+  { round: 1, position: 2, amount: 30 },
+  { round: 1, position: 3, amount: 50 },
+];
+test.each<[string, Partial<JourneyEvent>, string[]]>([
+  [
+    'a sale that reaches two stations',
+    {
+      valid_qty: 2,
+      journey_rewards: two,
+      journey_reward_amount: 80,
+      commission_reward_amount: 5,
+    },
+    ['我获得第1次旅程站点2奖金30元', '第1次旅程站点3奖金50元', '销售提成5元', '+85'],
+  ],
+  [
+    'a return without stations',
+    { valid_qty: -1, commission_reward_amount: -4.5 },
+    ['退单', '我失去销售提成-4.5元'],
+  ],
+  [
+    'amounts that no binary fraction holds',
+    { valid_qty: 1, journey_reward_amount: 0.1, commission_reward_amount: 0.2 },
+    ['+0.3'],
+  ],
+])('%s', async (_, own, texts) => {
+  open(
+    journeyHomeScene,
+    { journeyId: 'HB-ANDUO' },
+    { [`GET ${BASE}/rewards/events.json`]: () => [{ ...event, ...own }] },
+  );
+  for (const text of texts) {
+    await expect.element(page.getByText(text, { exact: true })).toBeInTheDocument();
+  }
+});
+
+test.each([
+  [null, ['无提成']],
+  [{ round: 0, amount: 0 }, ['无提成']],
+  [{ round: 2, amount: 50 }, ['第2次旅程奖金50元', '其他旅程无提成']],
+  [{ round: 0, amount: 50 }, ['所有旅程奖金50元']],
+  [
+    { round: [1, 2], amount: 10, amounts: { amount1: 20 } },
+    ['第1次旅程奖金20元', '第2次旅程奖金10元', '其他旅程无提成'],
+  ],
+])('a station’s prize %j reads %j', (prize, lines) => {
+  expect(guidePrizeLines(prize)).toEqual(lines);
+});

@@ -1,0 +1,8 @@
+import { useLaunch } from '#shell/mini_app.tsx';
+import type { JourneyOwner } from './journey_records';
+
+/** The signed-in guide, as the journeys' back-end names one. */
+export function useJourneyOwner(): JourneyOwner {
+  const { staff } = useLaunch();
+  return { orgCode: staff.org.code, guideId: staff.phone };
+}

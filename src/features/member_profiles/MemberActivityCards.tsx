@@ -1,0 +1,214 @@
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Card } from '#components/layout/Card.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { MemberAction } from '../guide_data/guide_actions';
+import { InsuranceRow, OrderRow, ProductRow } from './activity_rows';
+import type { OpenMember } from './MemberProfileView';
+import { openCommunication } from './member_contact';
+import { byExpiry, expiryOf } from './member_coupons';
+
+/** What staff and the member talked about, and what the member has and bought. */
+export function MemberActivityCards({
+  record,
+  brands,
+  viewConfig,
+  detail,
+  loadingDetail,
+}: OpenMember) {
+  const dispatch = useDispatch();
+  const retry = () => dispatch(MemberAction.loadMemberDone(record, brands, viewConfig));
+  const state = { loading: loadingDetail, retry };
+  const { communicationTasks, orders, insuranceOrders, favoriteProducts } = detail;
+  const { showMemberOrderDetail: hasOrders, showInsuranceOrders: hasInsurance } = viewConfig ?? {};
+  const coupons = byExpiry(record.coupons ?? []);
+
+  // Both lists stay drawn, so that each keeps how far it is open.
+  const orderRows = (
+    <CutList {...state} rows={orders} cut={3} empty="暂无购买历史" draw={OrderRow} />
+  );
+  const insuranceRows = (
+    <CutList {...state} rows={insuranceOrders} cut={3} empty="暂无保险订单" draw={InsuranceRow} />
+  );
+  return (
+    <>
+      <Card title="沟通记录" color={BLUE}>
+        <CutList
+          {...state}
+          isPlain
+          rows={communicationTasks}
+          empty="暂无沟通记录"
+          draw={({ member, created_at, remark }) => (
+            <>
+              <View style={styles.layoutRowSpaceBetweenCenter}>
+                <Text style={local.name}>{member?.name}</Text>
+                <Text style={local.caption}>
+                  {Formatter.formatDateTime(created_at, 'YYYY-MM-DD HH:mm')}
+                </Text>
+              </View>
+              <Text style={local.text}>{remark}</Text>
+            </>
+          )}
+        />
+        <FootButton text="点击查看更多" onPress={() => openCommunication(record.member_no)} />
+      </Card>
+      {coupons.length > 0 && (
+        <Card title="优惠券详情" color={BLUE}>
+          <CutList
+            rows={coupons}
+            draw={(coupon) => (
+              <>
+                <Text style={local.name}>{coupon.name}</Text>
+                <Text style={local.text}>{coupon.desc}</Text>
+                <Text style={[local.caption, local.right]}>
+                  到期时间：{Formatter.formatDateTime(expiryOf(coupon), 'YYYY-MM-DD HH:mm')}
+                </Text>
+              </>
+            )}
+          />
+        </Card>
+      )}
+      {hasOrders && hasInsurance && (
+        <TabCard tabs={{ 购买历史: orderRows, 投保记录: insuranceRows }} />
+      )}
+      {hasOrders && !hasInsurance && (
+        <Card title="购买历史" color={BLUE}>
+          {orderRows}
+        </Card>
+      )}
+      {!hasOrders && hasInsurance && (
+        <Card title="保险订单" color={BLUE}>
+          {insuranceRows}
+        </Card>
+      )}
+      <Card title="最爱购买的商品" color={BLUE}>
+        <CutList
+          {...state}
+          rows={favoriteProducts}
+          cut={5}
+          empty="暂无最爱购买商品"
+          draw={ProductRow}
+        />
+      </Card>
+    </>
+  );
+}
+
+function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
+  const names = Object.keys(tabs);
+  const [active, activate] = useState(names[0]);
+  return (
+    <Card hideTitle>
+      <View accessibilityRole="tablist" style={local.tabs}>
+        {names.map((name) => (
+          <Pressable
+            key={name}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: name === active }}
+            disabled={name === active}
+            onPress={() => activate(name)}
+            style={[local.tab, name === active && local.activeTab]}
+          >
+            <Text style={[local.tabText, name === active && local.activeText]}>{name}</Text>
+          </Pressable>
+        ))}
+      </View>
+      {names.map((name) => (
+        <View key={name} style={name !== active && local.hidden}>
+          {tabs[name]}
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+interface CutListProps<Row> {
+  rows?: Row[] | null;
+  /** So many show until the user opens the list. */
+  cut?: number;
+  loading?: boolean;
+  retry?: () => void;
+  empty?: string;
+  /** Without the line of time at the left. */
+  isPlain?: boolean;
+  draw: (row: Row) => ReactNode;
+}
+
+function CutList<Row>({
+  rows: given,
+  cut = Number.POSITIVE_INFINITY,
+  loading,
+  retry,
+  empty,
+  isPlain,
+  draw,
+}: CutListProps<Row>) {
+  const [isOpen, setOpen] = useState(false);
+  if (loading) return <ActivityIndicator style={local.state} color={BLUE} />;
+  if (given === null) return <LoadFailed onRetry={retry} />;
+  const rows = given?.filter(Boolean);
+  if (!rows?.length) return <Text style={[local.state, local.none]}>{empty}</Text>;
+  const shown = isOpen ? rows : rows.slice(0, cut);
+  return (
+    <>
+      {shown.map((row, index) => (
+        <View key={index} style={!isPlain && local.timeline}>
+          {!isPlain && <View style={local.dot} />}
+          <View style={[local.row, (isPlain || index < rows.length - 1) && local.lineBelow]}>
+            {draw(row)}
+          </View>
+        </View>
+      ))}
+      {rows.length > cut && (
+        <FootButton text={isOpen ? '点击收起' : '展开更多'} onPress={() => setOpen(!isOpen)} />
+      )}
+    </>
+  );
+}
+
+const FootButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [local.foot, pressed && styles.pressed]}
+  >
+    <Text style={local.footText}>{text}</Text>
+  </Pressable>
+);
+
+const BLUE = '#517EFF';
+const DARK_BLUE = '#2B5BE3';
+
+const local = StyleSheet.create({
+  state: { padding: 16 },
+  none: { fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
+  timeline: { marginLeft: 16, borderLeftWidth: 1, borderLeftColor: '#C9D6FF' },
+  dot: {
+    position: 'absolute',
+    top: 18,
+    left: -4,
+    width: 7,
+    height: 7,
+    borderRadius: 4,
+    backgroundColor: BLUE,
+  },
+  row: { marginHorizontal: 12, paddingVertical: 10, gap: 4 },
+  lineBelow: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#dadada' },
+  name: { fontSize: 14, lineHeight: 22, color: DARK_BLUE },
+  text: { fontSize: 13, lineHeight: 20, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  right: { textAlign: 'right' },
+  foot: { ...styles.layoutCenterCenter, height: 44 },
+  footText: { fontSize: 14, color: DARK_BLUE },
+  tabs: { flexDirection: 'row' },
+  tab: { ...styles.layoutCenterCenter, flex: 1, height: 40, backgroundColor: Theme.WHITE },
+  activeTab: { backgroundColor: DARK_BLUE },
+  tabText: { fontSize: 14, color: DARK_BLUE },
+  activeText: { color: Theme.WHITE },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { Image } from '#components/picture/Image.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface MemberAvatarProps {
+  /** A content id or a full address. */
+  avatar?: string | null;
+  size?: number;
+  /** In place of the picture. */
+  missing?: string;
+}
+
+export function MemberAvatar({ avatar, size = 56, missing = '无头像' }: MemberAvatarProps) {
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  if (avatar) return <Image round fit="cover" src={avatar} style={circle} />;
+  return (
+    <View style={[local.missing, circle]}>
+      <Text style={[local.text, { fontSize: Math.min(13, size / 4) }]}>{missing}</Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  missing: { ...styles.layoutCenterCenter, backgroundColor: Theme.GRAY_6 },
+  text: { textAlign: 'center', color: Theme.WHITE },
+});

@@ -1,0 +1,126 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { MemberAvatar } from './MemberAvatar';
+import { memberScene } from './MemberDetailScreen';
+import { callMember, openCommunication, phoneOf } from './member_contact';
+import type { MemberListRow } from './member_records';
+
+export interface MemberCardProps {
+  member: MemberListRow;
+  /** In red beside the name. */
+  mark?: string | false;
+  birthday?: string;
+  /** What the guide is to reach, and until when. */
+  deadline?: string | false;
+}
+
+/** A member in a list, with what a guide does next. */
+export function MemberCard({ member, mark, birthday, deadline }: MemberCardProps) {
+  const router = useRouter();
+  const { member_no: memberNo, avatar, tags } = member;
+  const lastShopping = member.last_shopping_time || member.last_shopping_date;
+  return (
+    <View style={local.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => router.open(memberScene, { params: { memberNo } })}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <View style={local.stripe} />
+        <View style={local.facts}>
+          <MemberAvatar avatar={avatar} />
+          <View style={local.lines}>
+            <View style={styles.layoutRowSpaceBetweenCenter}>
+              <Text numberOfLines={1} style={[local.line, local.name]}>
+                会员名: {member.name || member.member_name}
+              </Text>
+              {!!mark && <Text style={[local.line, local.mark]}>{mark}</Text>}
+            </View>
+            <Text style={local.line}>宝贝生日/预产期: {birthday || '无'}</Text>
+            <Text style={local.line}>最近购物时间: {lastShopping || '最近无购物'}</Text>
+            {!!deadline && <Text style={local.line}>{deadline}</Text>}
+            <Text style={local.line}>手机号: {phoneOf(member) || '暂无手机号'}</Text>
+            <Text style={local.line}>会员号: {memberNo || '暂无会员号'}</Text>
+          </View>
+        </View>
+        <View style={local.tags}>
+          {tags?.filter(Boolean).map(
+            ({ label }, index) =>
+              !!label && (
+                <Text key={index} style={local.tag}>
+                  {label}
+                </Text>
+              ),
+          )}
+        </View>
+      </Pressable>
+      <View style={[styles.bt, local.buttons]}>
+        <CardButton
+          icon="eye-outline"
+          text="沟通记录"
+          onPress={() => openCommunication(memberNo)}
+        />
+        <View style={local.divider} />
+        <CardButton icon="phone" text="联系Ta" onPress={() => callMember(member)} />
+      </View>
+    </View>
+  );
+}
+
+interface CardButtonProps {
+  icon: GlyphName;
+  text: string;
+  onPress: () => void;
+}
+
+const CardButton = ({ icon, text, onPress }: CardButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [local.button, pressed && styles.pressed]}
+  >
+    <Glyph name={icon} size={20} color={Theme.DEPUTY_COLOR} />
+    <Text style={local.buttonText}>{text}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: 8,
+    marginHorizontal: 8,
+    borderRadius: 5,
+    overflow: 'hidden',
+    backgroundColor: Theme.WHITE,
+  },
+  stripe: { width: 40, height: 4, backgroundColor: Theme.DEPUTY_COLOR },
+  facts: { flexDirection: 'row', gap: 12, padding: 12 },
+  lines: { flex: 1 },
+  line: { fontSize: 13, lineHeight: 21, color: Theme.TEXT_COLOR },
+  name: { flexShrink: 1, fontSize: 14 },
+  mark: { marginLeft: 8, color: Theme.DANGER_COLOR },
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingBottom: 10,
+  },
+  tag: {
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.WHITE,
+    backgroundColor: '#1B74C5',
+  },
+  buttons: { flexDirection: 'row', alignItems: 'center' },
+  divider: { width: StyleSheet.hairlineWidth, height: 20, backgroundColor: Theme.BORDER_COLOR },
+  button: { ...styles.layoutRowCenterCenter, flex: 1, height: 44, gap: 6 },
+  buttonText: { fontSize: 14, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,48 @@
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { MemberAction } from '../guide_data/guide_actions';
+import { MemberCard } from './MemberCard';
+import { type MemberFilter, memberSearchParams } from './member_filter';
+import type { members } from './member_list';
+import type { MemberListRow, MemberListUser } from './member_records';
+
+export interface MemberCardListProps {
+  /** The slice, which the owner of the list loads first. */
+  members: ReturnType<typeof members>;
+  /** The kind of list, or its path. */
+  searchUrl: string;
+  searchParams?: MemberFilter;
+  user: MemberListUser;
+}
+
+/** The members that a guide looked for. */
+export function MemberCardList({ members, searchUrl, searchParams, user }: MemberCardListProps) {
+  const dispatch = useDispatch();
+  const params = memberSearchParams(searchParams);
+  return (
+    <SimplePagedList
+      store={members}
+      load={() => dispatch(MemberAction.loadMembers(searchUrl, params, user))}
+      refresh={() => dispatch(MemberAction.refreshMembers(searchUrl, params, user))}
+      loadMore={() =>
+        dispatch(MemberAction.loadMoreMembers(searchUrl, members.page + 1, params, user))
+      }
+      empty="没有找到符合条件的会员"
+      itemView={drawMember}
+    />
+  );
+}
+
+const drawMember = ({ item }: { item: MemberListRow }) => {
+  const missing = Number(item.maturity_remained_order_num);
+  const deadline = Formatter.formatDateTime(item.maturity_exp_date, 'YYYY-MM-DD');
+  return (
+    <MemberCard
+      member={item}
+      mark={missing > 0 && `还差${missing}单`}
+      birthday={item.baby_birthday?.slice(0, 10)}
+      deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
+    />
+  );
+};

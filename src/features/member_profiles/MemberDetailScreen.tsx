@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { Alert } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { MemberAction } from '../guide_data/guide_actions';
+import { MemberProfileView } from './MemberProfileView';
+import { member } from './member';
+
+interface MemberDetailScreenProps {
+  /** Without it, the mini app was opened for one member. */
+  params?: { memberNo: string };
+}
+
+/** The profile of one member. */
+export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
+  const launch = useLaunch();
+  const dispatch = useDispatch();
+  const profile = useLoaded(
+    { member },
+    MemberAction.loadMember(String(params?.memberNo ?? launch.params.memberNo)),
+  );
+  useEffect(() => () => void dispatch(MemberAction.clearMember()), []);
+
+  if (profile.loading) return <LoadingView />;
+  if (profile.record) return <MemberProfileView {...profile} record={profile.record} />;
+  if (profile.loaded) return <NoProfile />;
+  return (
+    <ErrorIndicator message={profile.error} onRetry={profile.reload} style={styles.fullScreen} />
+  );
+}
+
+const NO_PROFILE = '当前会员不是全渠道会员，所以相关详情信息无法显示';
+
+function NoProfile() {
+  useEffect(() => Alert.alert('提示', NO_PROFILE, [{ text: 'Cancel' }, { text: 'OK' }]), []);
+  return <LoadEmptyView message={NO_PROFILE} />;
+}
+
+export const memberScene = scene({
+  key: 'member',
+  title: '会员详情',
+  screen: MemberDetailScreen,
+});

@@ -1,0 +1,183 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Indicator } from '#components/loading/Indicator.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSlice } from '#store/hooks.ts';
+import { MemberAction, TagAction } from '../guide_data/guide_actions';
+import { ChoiceTag } from './fields/ChoiceTag';
+import { BirthdayRangePicker, MonthAgeRangePicker } from './fields/range_pickers';
+import {
+  filterOf,
+  memberFilter,
+  memberSearchParams,
+  type Range,
+  type TagSelection,
+} from './member_filter';
+import { type MemberTag, tags } from './member_list';
+import type { MemberListUser } from './member_records';
+
+interface MemberFilterScreenProps {
+  /** The list to search. */
+  searchUrl: string;
+  user: MemberListUser;
+}
+
+/** Narrows the member search by tags, the baby's age and its birthday. */
+export function MemberFilterScreen({ searchUrl, user }: MemberFilterScreenProps) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const { q, filters } = useSlice({ memberFilter });
+  const { loading, loaded, error, groups } = useSlice({ tags });
+  const loadTags = () => void dispatch(TagAction.loadTags());
+  useEffect(() => {
+    if (!loaded) loadTags();
+  }, []);
+
+  const [selection, select] = useState(() => selectionOf(filters.tags));
+  const [ages, setAges] = useState(filters.birthday);
+  const [days, setDays] = useState(filters.birthday_md);
+  const toggle = ({ groupCode, code }: MemberTag) => {
+    const group = selection[groupCode] ?? {};
+    select({ ...selection, [groupCode]: { ...group, [code]: !group[code] } });
+  };
+  const reset = () => {
+    // Where a member stands is no filter that the guide set here.
+    select(selection.ML ? { ML: selection.ML } : {});
+    setAges({});
+    setDays({});
+  };
+  const search = () => {
+    const broken = brokenRule(days, ages);
+    if (broken) return Notification.alert({ message: broken, okText: '确定' });
+    const chosen = { tags: selection, birthday: ages, birthday_md: days };
+    dispatch(MemberAction.setMemberFilters({ q, filters: chosen }));
+    const params = memberSearchParams(filterOf(q, chosen));
+    dispatch(MemberAction.searchMembers(searchUrl, params, user));
+    router.back();
+  };
+  useSceneBar({ left: <CancelButton onPress={router.back} /> });
+
+  if (loading) return <DataLoadingView />;
+  return (
+    <View style={styles.navBodyStyle}>
+      <ScrollView>
+        <Card hideTitle style={local.ranges}>
+          <View style={local.stripe} />
+          <Section title="月龄">
+            <MonthAgeRangePicker value={ages} onChange={setAges} />
+          </Section>
+          <Section title="生日范围">
+            <BirthdayRangePicker value={days} onChange={setDays} />
+          </Section>
+        </Card>
+        {groups.map((group, index) => (
+          <Card key={index} title={group.name} color={group.color} bodyStyle={local.tags}>
+            {group.items.map((tag) => (
+              <ChoiceTag
+                key={`${tag.groupCode} ${tag.code}`}
+                text={tag.name}
+                isChosen={!!selection[tag.groupCode]?.[tag.code]}
+                onPress={() => toggle(tag)}
+              />
+            ))}
+          </Card>
+        ))}
+        {!!error && <LoadFailed onRetry={loadTags} />}
+      </ScrollView>
+      <View style={[styles.bt, local.buttons, styles.safeAreaInsetBottom]}>
+        <Button text="重置" style={local.button} textStyle={local.buttonText} onPress={reset} />
+        <Button text="搜索" style={local.button} textStyle={local.buttonText} onPress={search} />
+      </View>
+    </View>
+  );
+}
+
+const selectionOf = (chosen: Record<string, string[]>): TagSelection =>
+  Object.fromEntries(
+    Object.entries(chosen).map(([group, codes]) => [
+      group,
+      Object.fromEntries(codes.map((code) => [code, true])),
+    ]),
+  );
+
+/** What is wrong with the ranges; the first fault counts. */
+function brokenRule(days: Range, ages: Range): string | undefined {
+  const rules: [isBroken: boolean, message: string][] = [
+    [days.start != null && days.end == null, '请选择生日范围结束日期'],
+    [days.start == null && days.end != null, '请选择生日范围开始日期'],
+    [ages.start != null && ages.end == null, '请选择结束月龄'],
+    [ages.start == null && ages.end != null, '请选择开始月龄'],
+    [Number(days.start) > Number(days.end), '生日结束日期不得早于开始日期'],
+    [Number(ages.start) > Number(ages.end), '结束月龄不得小于开始月龄'],
+  ];
+  return rules.find(([isBroken]) => isBroken)?.[1];
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={local.section}>
+    <Text style={local.heading}>{title}</Text>
+    {children}
+  </View>
+);
+
+const CancelButton = ({ onPress }: { onPress: () => void }) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={styles.titleBarButtonStyle}>
+    <Text style={local.cancel}>取消</Text>
+  </Pressable>
+);
+
+const DataLoadingView = () => (
+  <View style={local.loading}>
+    <Indicator.Loading message="数据加载中..." />
+  </View>
+);
+
+/** The mini app gives every screen its user. */
+export const memberFilterScene: Scene<{ searchUrl: string }> = {
+  key: 'filter',
+  title: '高级筛选',
+  screen: MemberFilterScreen,
+};
+
+const local = StyleSheet.create({
+  ranges: { overflow: 'hidden' },
+  stripe: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: 40,
+    height: 4,
+    backgroundColor: '#FF5C8C',
+  },
+  section: { paddingHorizontal: 12, paddingTop: 14, paddingBottom: 12 },
+  heading: { marginBottom: 10, fontSize: 15, color: Theme.TEXT_COLOR },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, padding: 12 },
+  buttons: {
+    flexDirection: 'row',
+    gap: 16,
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    backgroundColor: Theme.WHITE,
+  },
+  button: {
+    flex: 1,
+    height: 40,
+    marginBottom: 8,
+    borderWidth: 0,
+    borderRadius: 20,
+    backgroundColor: Theme.DEPUTY_COLOR,
+  },
+  buttonText: { fontSize: 16, color: Theme.WHITE },
+  cancel: { fontSize: 18, color: Theme.WHITE },
+  loading: { ...styles.layoutCenterCenter, flex: 1, backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,59 @@
+import { endpoint } from '#store/endpoint.ts';
+
+export interface MemberInfo {
+  name: string;
+  phone: string;
+  member_no: string;
+  /** The member number as people read it. */
+  display_no: string;
+}
+
+/** A member's card; where a phone has several, one may be marked as the one to keep. */
+export interface ChangeCard extends MemberInfo {
+  retain?: boolean;
+}
+
+/** What the back-end's queue of member changes takes. */
+export type MemberChangeDetail =
+  | {
+      type: 'combine';
+      params: {
+        members: [MemberInfo, ...MemberInfo[]];
+        /** The phone and the number that stay. */
+        retain: Pick<MemberInfo, 'phone' | 'member_no'>;
+      };
+    }
+  | { type: 'change_phone'; params: { member: MemberInfo; old: string; new: string } }
+  | {
+      type: 'change_member_no';
+      params: {
+        member: MemberInfo;
+        /** The card that is given up, then the one that stays. */
+        members: [ChangeCard, ChangeCard];
+        old: string;
+        new: string;
+      };
+    };
+
+export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): MemberInfo => ({
+  name,
+  phone,
+  member_no,
+  display_no,
+});
+
+/** A card that can't be told from others must not be changed. */
+export const isWhole = ({ member_no, display_no, phone }: Partial<MemberInfo>) =>
+  !!member_no && !!display_no && !!phone;
+
+/** Answers without a member, or with an empty one, where there is none. */
+export const findCard = endpoint<
+  { type: 'phones' | 'member_nos'; value: string },
+  { member?: MemberInfo }
+>(null, 'GET /user_changes/search_user_info.json', { query: ['type', 'value'], needs: [] });
+
+export const queueMemberChange = endpoint<{ detail: MemberChangeDetail }, { change: object }>(
+  null,
+  'POST /user_changes.json',
+  { body: ['detail'], needs: ['change'] },
+);

@@ -1,0 +1,37 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface ChoiceTagProps {
+  text: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** One of several tags that can be chosen together. */
+export const ChoiceTag = ({ text, isChosen, onPress }: ChoiceTagProps) => (
+  <Pressable
+    accessibilityRole="checkbox"
+    accessibilityLabel={text}
+    accessibilityState={{ checked: isChosen }}
+    onPress={onPress}
+    style={({ pressed }) => [local.tag, isChosen && local.chosen, pressed && styles.pressed]}
+  >
+    <Text style={[local.text, isChosen && local.chosenText]}>{text}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  tag: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: '#f5f5f5',
+  },
+  text: { fontSize: 14, color: '#636363' },
+  chosen: { backgroundColor: Theme.DEPUTY_COLOR },
+  chosenText: { color: Theme.WHITE },
+});

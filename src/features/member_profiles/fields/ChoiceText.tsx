@@ -1,0 +1,46 @@
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+
+interface ChoiceTextProps {
+  text: string;
+  /** What the press chooses, for screen readers. */
+  label?: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** What is chosen, as a line that opens the choice. */
+export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTextProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label && `${label} ${text}`}
+    hitSlop={6}
+    onPress={onPress}
+    style={({ pressed }) => [local.line, style, pressed && styles.pressed]}
+  >
+    <Text numberOfLines={1} style={[local.text, textStyle]}>
+      {text}
+    </Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  line: { height: 33, justifyContent: 'center' },
+  text: { fontSize: 14, textAlign: 'center', color: '#0B7FBF' },
+});
+
+/** A line in a box with round ends, which is marked while its choice is open. */
+export const boxStyle = (isOpen: boolean, color: string): ViewStyle => ({
+  paddingHorizontal: 12,
+  borderWidth: StyleSheet.hairlineWidth,
+  borderRadius: 17,
+  borderColor: isOpen ? '#2BB2FF' : color,
+});

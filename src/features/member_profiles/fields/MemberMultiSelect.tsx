@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { ChoiceTag } from './ChoiceTag';
+import { ChoiceText } from './ChoiceText';
+import type { SelectOption } from './MemberSingleSelect';
+
+export interface MemberMultiSelectProps {
+  options: SelectOption<string>[];
+  /** In the order in which they were chosen. */
+  value?: string[] | null;
+  placeholder?: string;
+  /** What is chosen, for screen readers. */
+  label?: string;
+  maxCount?: number;
+  onChange: (value: string[]) => void;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Some of many options, chosen on a page of their own. */
+export function MemberMultiSelect({
+  options,
+  value,
+  placeholder = '请选择',
+  label,
+  maxCount = Number.POSITIVE_INFINITY,
+  onChange,
+  textStyle,
+}: MemberMultiSelectProps) {
+  const page = useRef<PopupRef>(null);
+  const [chosen, setChosen] = useState<string[]>([]);
+  // What the options no longer have is still the member's.
+  const labelOf = (one: string) => options.find((option) => option.value === one)?.label ?? one;
+
+  const open = () => {
+    setChosen(value ?? []);
+    page.current!.show();
+  };
+  const close = () => page.current!.hide();
+  const toggle = (one: string) => {
+    if (chosen.includes(one)) setChosen(chosen.filter((other) => other !== one));
+    else if (chosen.length < maxCount) setChosen([...chosen, one]);
+    else Notification.alert({ message: `最多只能选择${maxCount}项`, okText: '确定' });
+  };
+  const gone = (value ?? []).filter((one) => !options.some((option) => option.value === one));
+  const offered = [...options, ...gone.map((one) => ({ label: one, value: one }))];
+  return (
+    <>
+      <ChoiceText
+        text={value?.length ? value.map(labelOf).join(',') : placeholder}
+        label={label}
+        onPress={open}
+        textStyle={textStyle}
+      />
+      <Popup ref={page} position="right" style={{ backgroundColor: Theme.PRIMARY_COLOR }}>
+        <View style={styles.titleBarStyle}>
+          <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
+            请选择
+          </Text>
+          <BarButton text="取消" onPress={close} />
+          <BarButton
+            text="确认"
+            onPress={() => {
+              onChange(chosen);
+              close();
+            }}
+          />
+        </View>
+        <ScrollView style={local.page} contentContainerStyle={local.tags}>
+          {offered.map((option) => (
+            <ChoiceTag
+              key={option.value}
+              text={option.label}
+              isChosen={chosen.includes(option.value)}
+              onPress={() => toggle(option.value)}
+            />
+          ))}
+        </ScrollView>
+      </Popup>
+    </>
+  );
+}
+
+const BarButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={styles.titleBarButtonStyle}>
+    <Text style={styles.titleBarButtonTextStyle}>{text}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16 },
+});

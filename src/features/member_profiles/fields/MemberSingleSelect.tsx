@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { PickerPopup, type PickerRef } from '#components/picker/PickerPopup.tsx';
+import { ChoiceText } from './ChoiceText';
+
+export interface SelectOption<Value = string | number> {
+  label: string;
+  value: Value;
+}
+
+export interface MemberSingleSelectProps<Value> {
+  options: SelectOption<Value>[];
+  /** A value that no option has shows as nothing. */
+  value?: Value | null;
+  placeholder?: string;
+  /** What is chosen, for screen readers. */
+  label?: string;
+  onChange: (value: Value) => void;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** One of a few options, chosen on a wheel. */
+export function MemberSingleSelect<Value extends string | number>({
+  options,
+  value,
+  placeholder = '请选择',
+  label,
+  onChange,
+  textStyle,
+}: MemberSingleSelectProps<Value>) {
+  const wheel = useRef<PickerRef>(null);
+  const chosen = options.find((option) => option.value === value);
+  const isUnknown = value != null && !chosen;
+  useEffect(() => {
+    if (isUnknown) console.log('找不到', value);
+  }, [isUnknown, value]);
+  const wheelOptions = options.map((option) => ({ text: option.label, value: option.value }));
+  return (
+    <>
+      <ChoiceText
+        text={value == null ? placeholder : (chosen?.label ?? '')}
+        label={label}
+        onPress={() => wheel.current!.show([value])}
+        textStyle={textStyle}
+      />
+      <PickerPopup
+        ref={wheel}
+        labels={label ? [label] : undefined}
+        choiceOf={([wanted]) => ({
+          columns: [wheelOptions],
+          values: [(options.find((option) => option.value === wanted) ?? options[0])?.value],
+        })}
+        onPick={([picked]) => onChange(picked)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,191 @@
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { clearedBy, recordSlice } from '#store/slices.ts';
+import { MemberAction } from '../guide_data/guide_actions';
+import type {
+  BrandOption,
+  BrandOptions,
+  CommunicationTask,
+  EditableMember,
+  FavoriteProduct,
+  InsuranceOrder,
+  MemberBrands,
+  MemberListRow,
+  MemberOrder,
+  MemberProfile,
+  MemberProfileDetail,
+  MemberViewConfig,
+} from './member_records';
+import { savingWorker } from './member_saving';
+
+type OfMember = { memberNo: string };
+const byNumber = ({ memberNo }: OfMember) => ({ member_no: memberNo });
+
+type BrandRows = Record<string, { std_brand_name: string }[] | undefined>;
+
+export const findCoupons = endpoint<
+  OfMember,
+  Partial<MemberProfile> & Pick<MemberListRow, 'tags'> & { result?: unknown }
+>(null, 'GET /members/member_with_coupons.json', { query: byNumber, needs: [] });
+const findMember = endpoint<OfMember, Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>(
+  null,
+  'GET /members/{memberNo}.json',
+  { query: byNumber, needs: [] },
+);
+export const findBrands = endpoint<OfMember, BrandRows>(null, 'GET /members/brands.json', {
+  query: (member) => ({ category_codes: '01,03', ...byNumber(member) }),
+  needs: [],
+});
+const findViewConfig = endpoint<
+  OfMember,
+  { show_member_order_detail?: boolean; show_member_insurance_orders?: boolean }
+>(null, 'GET /members/list_style_config.json', { query: byNumber, needs: [] });
+
+/** Brands as the edit form offers them, by the back-end's category codes. */
+export function brandOptions(brands: BrandRows): BrandOptions {
+  const options = (category: string): BrandOption[] =>
+    (brands[category] ?? [])
+      .filter(Boolean)
+      .map(({ std_brand_name: name }) => ({ label: name, value: name }));
+  return { milk_powder: options('01'), diaper: options('03') };
+}
+
+const none: MemberBrands = { milk_powder: [], diaper: [] };
+
+/** Without a record for somebody who isn't a member of all channels. */
+async function loadProfile(query: OfMember) {
+  const [coupons, member, brands, config] = await Promise.all([
+    findCoupons(query),
+    findMember(query),
+    findBrands(query),
+    findViewConfig(query),
+  ]);
+  const viewConfig: MemberViewConfig = {
+    showMemberOrderDetail: !!config.show_member_order_detail,
+    showInsuranceOrders: !!config.show_member_insurance_orders,
+  };
+  const record = member.member_no
+    ? ({
+        ...('result' in coupons ? {} : coupons),
+        ...member,
+        brands: { ...none, ...member.brands },
+      } as MemberProfile)
+    : null;
+  return { record, brands: brandOptions(brands), viewConfig };
+}
+
+const findOrders = endpoint<OfMember, { items: MemberOrder[] }>(
+  null,
+  'GET /members/member_with_order_details.json',
+  { query: (member) => ({ ...byNumber(member), page: 1, limit: 10 }), needs: ['items'] },
+);
+const findInsuranceOrders = endpoint<
+  { tl_id: EditableMember['tl_id'] },
+  { items: InsuranceOrder[] }
+>(null, 'GET /insurance/records/by_member.json', {
+  query: ({ tl_id }) => ({ tl_id, page: 1, limit: 999 }),
+  needs: ['items'],
+});
+const findTasks = endpoint<OfMember, CommunicationTask[]>(
+  null,
+  'GET /rodoz_areru/member_tasks.json',
+  { query: (member) => ({ page: 1, limit: 10, ...byNumber(member) }), needs: 'list' },
+);
+export const findFavorites = endpoint<OfMember, (FavoriteProduct & { images?: string })[]>(
+  null,
+  'GET /members/favorite_products.json',
+  { query: byNumber, needs: 'list' },
+);
+
+/** Product rows come with all their pictures, as content ids in one text. */
+export const withFirstImage = <Row extends { images?: string }>(row: Row) =>
+  row.images ? { ...row, image: row.images.split(',')[0] } : row;
+
+const orNull = <Rows>(rows: Promise<Rows>): Promise<Rows | null> => rows.catch(() => null);
+
+async function loadActivity(
+  { member_no: memberNo, tl_id }: MemberProfile,
+  { showMemberOrderDetail, showInsuranceOrders }: MemberViewConfig,
+): Promise<MemberProfileDetail> {
+  const orders = showMemberOrderDetail
+    ? await orNull(findOrders({ memberNo }).then(({ items }) => items))
+    : undefined;
+  const insuranceOrders = showInsuranceOrders
+    ? await orNull(findInsuranceOrders({ tl_id }).then(({ items }) => items))
+    : undefined;
+  const [communicationTasks, favoriteProducts] = await Promise.all([
+    orNull(findTasks({ memberNo })),
+    orNull(findFavorites({ memberNo }).then((rows) => rows.map(withFirstImage))),
+  ]);
+  return { orders, insuranceOrders, communicationTasks, favoriteProducts };
+}
+
+export const watchLoadMember = requestWorker(MemberAction, 'loadMember', {
+  call: loadProfile,
+  done: ({ record, brands, viewConfig }) => [record, brands, viewConfig],
+});
+
+/** What the member did follows the profile; where some of it didn't come, the same action asks again. */
+const watchMember = requestWorker({
+  on: MemberAction.loadMemberDone,
+  call: async ({ record, viewConfig }) => (record ? loadActivity(record, viewConfig) : {}),
+  done: (detail) => MemberAction.loadMemberDetailDone(detail),
+  fail: ({ message }) => MemberAction.loadMemberDetailFail(message),
+});
+
+export const watchUpdateMember = savingWorker(
+  MemberAction.updateMember,
+  MemberAction.updateMemberDone,
+);
+
+/** The member whose profile is open. */
+export const member = clearedBy(
+  MemberAction.clearMember,
+  recordSlice(MemberAction, 'Member', {
+    field: 'record',
+    read: ({ record }): MemberProfile | null => record ?? null,
+    empty: null,
+    more: {
+      brands: null as BrandOptions | null,
+      viewConfig: null as MemberViewConfig | null,
+      loadingDetail: false,
+      detail: {} as MemberProfileDetail,
+      updating: false,
+      /** The last save went well. */
+      saved: false,
+    },
+    handlers: {
+      LOAD_MEMBER: () => ({ loadingDetail: true, detail: {} }),
+      LOAD_MEMBER_DONE: (_, { record, brands, viewConfig }) => ({
+        brands,
+        viewConfig,
+        loadingDetail: !!record,
+        detail: {},
+      }),
+      LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
+      UPDATE_MEMBER: () => ({ updating: true, saved: false }),
+      UPDATE_MEMBER_DONE: ({ record }, { member: saved }) => ({
+        updating: false,
+        saved: !!saved,
+        record: withSaved(record, saved),
+      }),
+    },
+  }),
+  [MemberAction.loadMember],
+);
+
+/** The record with what was saved of it; another member may be open by now. */
+export function withSaved<Shown extends EditableMember | null>(
+  record: Shown,
+  saved?: EditableMember & { baby_birthday?: string },
+): Shown {
+  if (!record || saved?.tl_id !== record.tl_id) return record;
+  const isBorn = saved.birthday !== record.birthday;
+  return { ...record, ...saved, ...(isBorn && { baby_birthday: saved.birthday }) };
+}
+
+export const memberPart: StorePart = {
+  reducers: { member },
+  listeners: [watchLoadMember, watchMember, watchUpdateMember],
+};

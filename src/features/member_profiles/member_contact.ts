@@ -1,0 +1,23 @@
+import { callUp } from '#shell/services/dialler.ts';
+import { Page } from '#shell/services/page.ts';
+
+/** Opens the record of what staff and the member talked about. */
+export const openCommunication = (memberNo: string) =>
+  Page.jump(
+    `/webapps/h5/communication/app.html#/record_history?member_no=${encodeURIComponent(memberNo)}`,
+  );
+
+interface Reachable {
+  phone?: string;
+  member_mobile?: string;
+  mobile?: string;
+}
+
+/** The number that is shown and dialled. */
+export const phoneOf = ({ phone, member_mobile, mobile }: Reachable) =>
+  phone || member_mobile || mobile;
+
+export function callMember(member: Reachable) {
+  const phone = phoneOf(member);
+  if (phone) callUp(phone);
+}

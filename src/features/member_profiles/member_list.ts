@@ -1,0 +1,172 @@
+import dayjs from 'dayjs';
+import { urlAppend } from '#shell/common/url.ts';
+import { Http } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
+import { MemberAction, TagAction } from '../guide_data/guide_actions';
+import { GuideConstants } from '../guide_data/guide_constants';
+import { memberFilter } from './member_filter';
+import type { MemberListRow, MemberListUser } from './member_records';
+import { withSavedRows } from './saved_rows';
+
+/** The members behind the guide's figures; other lists are asked for by their path. */
+export const memberListKinds = [
+  'registed_online',
+  'bind_online',
+  'all',
+  'registed',
+  'tag_member',
+  'plus',
+  'shopping',
+  'visited_members',
+] as const;
+
+const memberListUrl = (url: string) =>
+  url.startsWith('/') ? url : `/api/rodoz_areru/members/${encodeURIComponent(url)}`;
+
+/** The days of a period, as the lists ask for them. */
+export function datesOf(period?: string) {
+  const today = dayjs();
+  const days = (first: dayjs.Dayjs, last = first) => ({
+    start_date: first.format('YYYYMMDD'),
+    end_date: last.format('YYYYMMDD'),
+  });
+  const month = (day: dayjs.Dayjs) => days(day.startOf('month'), day.endOf('month'));
+  if (period === GuideConstants.DAY) return days(today);
+  if (period === GuideConstants.YESTERDAY) return days(today.subtract(1, 'day'));
+  if (period === GuideConstants.CURRENT_MONTH) return month(today);
+  if (period === GuideConstants.LAST_MONTH) return month(today.subtract(1, 'month'));
+  return {};
+}
+
+interface ListRequest {
+  url: string;
+  params: { dateType?: string };
+  user?: Partial<MemberListUser>;
+  page?: number;
+}
+
+interface MemberPage {
+  records: MemberListRow[];
+  total?: number;
+  /** How many rows were asked for. */
+  size: number;
+}
+
+async function loadPage({ url, params, user, page = 1 }: ListRequest): Promise<MemberPage> {
+  const size = url === 'visited_members' || url.includes('members_with_tags') ? 5 : 20;
+  const paging = size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size };
+  const owner = { org_code: user?.org, user_id: user?.id };
+  const answer = await Http.requestJson(
+    urlAppend(memberListUrl(url), { ...params, ...datesOf(params.dateType), ...paging, ...owner }),
+  );
+  const data = answer?.data ?? answer;
+  const rows: (MemberListRow | null)[] | undefined = data?.item ?? data?.items;
+  // Nothing says that there are none: the list didn't come.
+  if (!Array.isArray(rows) || data.success === false) throw { message: data?.message ?? '' };
+  return { records: rows.filter((row) => row != null), total: data.total, size };
+}
+
+const pages = requestWorkers(MemberAction, 'Members', {
+  kinds: { loadDone: MemberAction.refreshMembersDone },
+  call: loadPage,
+});
+
+const watchSearchMembers = requestWorker({
+  on: MemberAction.searchMembers,
+  call: loadPage,
+  done: (result) => MemberAction.refreshMembersDone(result),
+  fail: ({ message }) => MemberAction.loadMembersFail(message),
+  line: pages.line,
+});
+
+const rows = listSlice(MemberAction, 'Members', {
+  read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
+    rows: records,
+    // Without a total a list ends with a page that isn't full.
+    total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
+  }),
+});
+
+/** The list of members that is open. A search fills it as a load does. */
+export const members = withSavedRows(
+  clearedBy(
+    MemberAction.clearMembers,
+    (state: ReturnType<typeof rows> | undefined, action) =>
+      rows(
+        state,
+        action.type === MemberAction.searchMembers.type
+          ? { ...action, type: MemberAction.loadMembers.type }
+          : action,
+      ),
+    [MemberAction.loadMembers, MemberAction.searchMembers, MemberAction.refreshMembers],
+  ),
+);
+
+export interface MemberTag {
+  /** The sub-group that the tag belongs to, and is chosen under. */
+  groupCode: string;
+  groupName: string;
+  /** Of the group. */
+  groupColor?: string;
+  /** Of the sub-group. */
+  color?: string;
+  code: string;
+  name: string;
+}
+
+/** Tags as the filter screen offers them. */
+export interface MemberTagCard {
+  name: string;
+  color?: string;
+  /** "merged" where each sub-group says yes or no, and only the yes is offered. */
+  type?: string;
+  items: MemberTag[];
+}
+
+interface TagAnswer extends Omit<MemberTagCard, 'items'> {
+  items?: { code: string; name: string; color?: string; labels?: Record<string, string>[] }[];
+}
+
+const findTags = endpoint<unknown, TagAnswer[]>(null, 'GET /members/load_tags.json', {
+  needs: 'list',
+});
+
+const tagCard = ({ items = [], ...group }: TagAnswer): MemberTagCard => ({
+  ...group,
+  items: items
+    .flatMap(({ code: groupCode, name: groupName, color, labels = [] }) =>
+      labels
+        .flatMap((label) => Object.entries(label))
+        .map(([code, name]) => ({
+          groupCode,
+          groupName,
+          groupColor: group.color,
+          color,
+          code,
+          name,
+        })),
+    )
+    .filter(({ code }) => group.type !== 'merged' || code === '1'),
+});
+
+const watchLoadTags = requestWorker(TagAction, 'loadTags', {
+  call: findTags,
+  done: (groups) => groups.map(tagCard),
+  failed: () => Notification.alert({ message: '加载失败', okText: '确定' }),
+});
+
+/** The tag groups of the filter screen. */
+export const tags = recordSlice(TagAction, 'Tags', {
+  field: 'groups',
+  read: ({ groups }): MemberTagCard[] => groups,
+  empty: [],
+});
+
+export const membersPart: StorePart = {
+  reducers: { members, tags, memberFilter },
+  listeners: [pages, watchSearchMembers, watchLoadTags],
+};

@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { withSaved } from './member';
+
+const name = page.getByLabelText('会员姓名');
+const SAVE = 'PUT /members/:id.json';
+
+/** Opens the profile as a link to one member does. */
+async function open(answers?: Area, memberNo = '9002') {
+  const host = playHost({ user: 'guide', answers });
+  await openMiniApp('MemberContributeApp', { memberNo });
+  const saves = () => host.requests.filter(({ method }) => method === 'PUT');
+  return { ...host, saves };
+}
+
+test('a correction is sent once, under the id for saving, and shows in the profile at once', async () => {
+  const { saves, requests } = await open();
+  await press('校正会员信息');
+  await name.fill('周小满');
+  await page.getByRole('button', { name: '保存' }).dblClick();
+  await seen('保存成功');
+  await press('确定');
+  await seen('会员名: 周小满');
+  expect(saves()).toMatchObject([
+    { path: '/members/49002.json', body: { id: 49002, member: { name: '周小满' } } },
+  ]);
+  expect(requests.filter(({ path }) => path.startsWith('/members/9002.json'))).toHaveLength(1);
+});
+
+test('what was typed survives a refused save', async () => {
+  await open({ [SAVE]: () => refuse(422, '会员正在合并') });
+  await press('校正会员信息');
+  await name.fill('周小满');
+  await press('保存');
+  await seen('会员正在合并');
+  await press('确定');
+  await expect.element(name).toHaveValue('周小满');
+  await expect.element(page.getByRole('button', { name: '保存', exact: true })).toBeVisible();
+});
+
+test('who leaves the form while it is being saved isn’t taken back a scene further', async () => {
+  let answer = () => {};
+  const { saves } = await open({
+    [SAVE]: ({ body }) =>
+      new Promise((done) => {
+        answer = () => done(body.member);
+      }),
+  });
+  await press('校正会员信息');
+  await name.fill('周小满');
+  await press('保存');
+  await expect.poll(() => saves().length).toBe(1);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect.element(name).not.toBeInTheDocument();
+  answer();
+  await seen('会员名: 周小满');
+  expect(page.getByText('保存成功').query()).toBeNull();
+});
+
+test('of a member’s activity the lists that came are shown, and the others asked for again', async () => {
+  let fails = true;
+  await open(
+    {
+      'GET /members/favorite_products.json': () =>
+        fails
+          ? refuse(500, '服务器忙')
+          : [{ name: '安朵米粉', images: '', order_num: 2, total_quantity: 3 }],
+    },
+    '9034',
+  );
+  const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
+  await expect.element(retry).toBeInTheDocument();
+  await expect.element(page.getByText(/^订单号/).first()).toBeInTheDocument();
+  fails = false;
+  await retry.click();
+  await expect.element(page.getByText('安朵米粉')).toBeInTheDocument();
+  await expect.element(retry).not.toBeInTheDocument();
+});
+
+test('a birthday that came with a time is edited as a day', async () => {
+  await open({
+    'GET /members/:no.json': () => ({ member_no: '9002', birthday: '2024-05-01 00:00:00' }),
+  });
+  await press('校正会员信息');
+  await expect
+    .element(page.getByRole('button', { name: '宝宝生日' }))
+    .toHaveTextContent(/^2024-05-01$/);
+});
+
+test('long lists open and close; each tab keeps how far it is open', async () => {
+  await open({}, '9034');
+  const orders = page.getByText(/^订单号/);
+  await expect.poll(() => orders.elements().length).toBe(3);
+  await page.getByRole('button', { name: '展开更多' }).first().click();
+  await expect.poll(() => orders.elements().length).toBe(10);
+  await page.getByRole('tab', { name: '投保记录' }).click();
+  await page.getByRole('tab', { name: '购买历史' }).click();
+  await expect.poll(() => orders.elements().length).toBe(10);
+});
+
+test('somebody who is no member of all channels has no profile, and loads no longer', async () => {
+  await open({ 'GET /members/:no.json': () => ({ name: '周佳敏' }) });
+  const text = page.getByText('当前会员不是全渠道会员，所以相关详情信息无法显示');
+  await expect.element(text.first()).toBeVisible();
+  expect(page.getByText('加载中...').query()).toBeNull();
+});
+
+test('a profile with gaps shows what there is', async () => {
+  await open({
+    'GET /members/:no.json': () => ({
+      member_no: '9002',
+      name: '周佳敏',
+      group_tags: [null, { code: 'RFM', name: '会员价值', items: [null, { label: '高价值' }] }],
+    }),
+    'GET /members/member_with_coupons.json': () => ({ coupons: [null, { name: '满减券' }] }),
+  });
+  await seen('会员名: 周佳敏');
+  await seen('高价值');
+  await expect.element(page.getByText('满减券')).toBeInTheDocument();
+});
+
+test('a member number from a link can’t address anything else', async () => {
+  const { requests } = await open({}, '../shops?x=1&member_no=9002');
+  await seen(/会员不存在/);
+  expect(requests.map(({ path }) => path)).toContain(
+    '/members/..%2Fshops%3Fx%3D1%26member_no%3D9002.json?member_no=..%2Fshops%3Fx%3D1%26member_no%3D9002',
+  );
+});
+
+const brands = { milk_powder: [], diaper: [] };
+const shown = { tl_id: 1, birthday: '2024-01-01', baby_birthday: '2024-01-01 08:00', brands };
+test.each([
+  ['a new birthday is the one that shows', { ...shown, birthday: '2024-02-02' }, '2024-02-02'],
+  ['an old one stays as it came', { ...shown }, shown.baby_birthday],
+  [
+    'another member’s leaves it alone',
+    { ...shown, tl_id: 2, birthday: '2020-02-02' },
+    shown.baby_birthday,
+  ],
+])('%s', (_, saved, birthday) => {
+  expect(withSaved(shown, saved).baby_birthday).toBe(birthday);
+});

@@ -1,0 +1,167 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { Button } from '#components/buttons/Button.tsx';
+import { draw } from '#components/testing.tsx';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { useSlice } from '#store/hooks.ts';
+import { MemberAction } from '../guide_data/guide_actions';
+import { MemberCardList } from './MemberCardList';
+import { memberFilterScene } from './MemberFilterScreen';
+import { memberFilter } from './member_filter';
+import { members, membersPart } from './member_list';
+
+const searchUrl = '/members/members_with_tags.json';
+const user = { id: 506, org: 'hebei001' };
+
+function Found() {
+  const router = useRouter();
+  const scene = { searchUrl, user };
+  return (
+    <>
+      <Button text="筛选" onPress={() => router.open(memberFilterScene, scene)} />
+      <MemberCardList
+        members={useSlice({ members })}
+        searchParams={useSlice({ memberFilter })}
+        {...scene}
+      />
+    </>
+  );
+}
+
+function open(answers?: Area) {
+  const { requests } = playHost({ user: 'guide', answers });
+  const store = createMiniAppStore(membersPart);
+  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: Found }]} />);
+  const asked = (path: string) =>
+    requests
+      .filter((one) => one.path.startsWith(path))
+      .map((one) => Object.fromEntries(new URLSearchParams(one.path.split('?')[1])));
+  return { ...store, asked };
+}
+
+const tag = (name: string) => page.getByRole('checkbox', { name });
+
+async function pickMonth(field: string, turns: number) {
+  await press(field);
+  const wheel = page.getByRole('slider', { name: '月龄' });
+  await expect.element(wheel).toBeVisible();
+  for (let turn = 0; turn < turns; turn++) {
+    wheel
+      .element()
+      .dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowDown', bubbles: true }));
+  }
+  await press('确定');
+  await expect.element(wheel).not.toBeInTheDocument();
+}
+
+test('members are found by label, page by page; the filter is still there', async () => {
+  const { asked } = open();
+  await press('筛选');
+  await tag('活跃熟客').click();
+  await tag('奶粉').click();
+  await press('搜索');
+  await expect.element(page.getByText(/^会员名/).first()).toBeVisible();
+  await expect.poll(() => asked(searchUrl).at(-1)).toMatchObject({ page: '2', limit: '5' });
+  for (const query of asked(searchUrl)) {
+    expect(query).toMatchObject({ keys: 'ML,GWPL', ML: '2', GWPL: '01', q: '' });
+  }
+  await press('筛选');
+  await expect.element(tag('奶粉')).toBeChecked();
+  await press('重置');
+  await expect.element(tag('奶粉')).not.toBeChecked();
+  await expect.element(tag('活跃熟客')).toBeChecked();
+  await press('取消');
+  await press('筛选');
+  await expect.element(tag('奶粉')).toBeChecked();
+  expect(asked('/members/load_tags.json')).toHaveLength(1);
+});
+
+test('an age is searched as the days of birth, and only as a whole range', async () => {
+  const { asked } = open();
+  await press('筛选');
+  await pickMonth('选择开始月龄', 10);
+  await press('搜索');
+  await seen('请选择结束月龄');
+  await press('确定');
+  await pickMonth('选择结束月龄', 16);
+  await press('搜索');
+  const days = [0, 6].map((months) => dayjs().add(months, 'month').format('YYYY-MM-DD'));
+  await expect
+    .poll(() => asked(searchUrl).at(-1))
+    .toMatchObject({ keys: 'birthday', birthday: days.join('~') });
+});
+
+test('tags that didn’t come are asked for again', async () => {
+  let fails = true;
+  open({
+    'GET /members/load_tags.json': () =>
+      fails
+        ? refuse(500, '服务器忙')
+        : [
+            {
+              name: '关怀',
+              type: 'merged',
+              items: [{ code: 'A', labels: [{ 0: '否' }, { 1: '是' }] }],
+            },
+          ],
+  });
+  await press('筛选');
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('加载失败');
+  await press('确定');
+  await press('取消');
+  fails = false;
+  await press('筛选');
+  await expect.element(tag('是')).toBeVisible();
+  expect(tag('否').query()).toBeNull();
+});
+
+test('a correction shows in the list at once', async () => {
+  const born = { birthday: '2024-01-01', baby_birthday: '2024-01-01 08:00' };
+  const rows = ['1', '2'].map((member_no) => ({ member_no, name: '周佳敏', ...born }));
+  const { dispatch, getState } = open({ [`GET ${searchUrl}`]: () => ({ items: rows, total: 2 }) });
+  dispatch(MemberAction.loadMembers(searchUrl, {}, user));
+  await seen(/会员号: 1/);
+  dispatch(MemberAction.updateMemberDone({ ...rows[0], name: '周小满' }));
+  dispatch(MemberAction.updateMemberDone({ ...rows[1], birthday: '2024-02-02' }));
+  expect(getState().members.records).toMatchObject([
+    { name: '周小满', baby_birthday: born.baby_birthday },
+    { name: '周佳敏', baby_birthday: '2024-02-02' },
+  ]);
+});
+
+test('a list that was cleared stays empty, whatever still comes', async () => {
+  let answer = () => {};
+  const { dispatch, getState } = open({
+    [`GET ${searchUrl}`]: () =>
+      new Promise((done) => {
+        answer = () => done({ items: [{ member_no: '1', name: '周佳敏' }], total: 1 });
+      }),
+  });
+  dispatch(MemberAction.loadMembers(searchUrl, {}, user));
+  dispatch(MemberAction.clearMembers());
+  await new Promise((done) => setTimeout(done, 50));
+  answer();
+  await new Promise((done) => setTimeout(done, 50));
+  expect(getState().members).toMatchObject({ records: [], loading: false, loaded: false });
+});
+
+test.each([
+  ['plus', { dateType: 'yesterday' }, { 'page[index]': '1', 'page[size]': '20' }, 1],
+  ['visited_members', { dateType: 'last_month' }, { page: '1', limit: '5' }, 28],
+])(
+  'the list %s asks for its own pages, and for the days of its period',
+  async (url, params, paging, days) => {
+    const { dispatch, asked } = open();
+    dispatch(MemberAction.loadMembers(url, params, user));
+    await expect.poll(() => asked('/api/rodoz_areru/members/').length).toBe(1);
+    const [query] = asked('/api/rodoz_areru/members/');
+    expect(query).toMatchObject({ ...params, ...paging, org_code: 'hebei001', user_id: '506' });
+    expect(Number(query!.end_date) - Number(query!.start_date) + 1).toBeGreaterThanOrEqual(days);
+    expect(query!.end_date).toMatch(/^\d{8}$/);
+  },
+);

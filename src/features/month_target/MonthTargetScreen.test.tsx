@@ -1,0 +1,264 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { playHost, press } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { MonthTargetScreen } from './MonthTargetScreen';
+import {
+  monthOperate,
+  monthTarget,
+  monthTargetHistory,
+  watchLoadMoreTargetHistory,
+  watchLoadTargetHistory,
+  watchMonthLoadTarget,
+  watchRefreshTargetHistory,
+  watchSetMonthTarget,
+} from './month_target';
+import { TargetHistoryScreen } from './TargetHistoryScreen';
+
+beforeEach(() => {
+  vi.useFakeTimers({
+    toFake: ['Date'],
+    shouldAdvanceTime: true,
+    // Finer than a frame: a press waits until a sheet no longer moves.
+    advanceTimeDelta: 4,
+    now: new Date('2024-01-15T10:00:00'),
+  });
+  return AsyncStorage.clear();
+});
+afterEach(() => void vi.useRealTimers());
+
+const shop = (
+  code: string,
+  last_month: number | null,
+  last_year: number | null,
+  value: number,
+) => ({
+  shop: { code, name: code },
+  last_month,
+  last_year,
+  value,
+});
+const rows = [shop('A店', 12345.9, 7, 900), shop('B店', 50, null, 80), shop('C店', null, 3, 0)];
+
+function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: Area = {}) {
+  const host = playHost({
+    answers: { 'GET /sales_breakdown/:org/targets.json': () => rows, ...answers },
+  });
+  const store = createMiniAppStore({
+    reducers: { monthTarget, monthOperate, monthTargetHistory },
+    listeners: [
+      watchMonthLoadTarget,
+      watchSetMonthTarget,
+      watchLoadTargetHistory,
+      watchRefreshTargetHistory,
+      watchLoadMoreTargetHistory,
+    ],
+  });
+  const scenes = [
+    { key: 'monthTarget', screen: MonthTargetScreen },
+    { key: 'targetHistory', screen: TargetHistoryScreen },
+  ];
+  if (scene === 'targetHistory') scenes.reverse();
+  const { redraw } = draw(
+    <MiniAppFrame store={store} scenes={scenes} sceneProps={{ user: { org: 'hebei001' } }} />,
+  );
+  return { ...host, leave: () => redraw(null) };
+}
+
+const field = (code: string) => page.getByLabelText(`${code}指标值`);
+const targets = () =>
+  ['A店', 'B店', 'C店'].map((code) => (field(code).element() as HTMLInputElement).value);
+
+test.each([
+  ['销售', '10000000', '10000001', 'A店的销售指标值不能大于1000万，请重新输入'],
+  ['新客', '10000', '10001', 'A店的新客指标值不能大于一万，请重新输入'],
+])('a target for %s ends at %s', async (kind, highest, above, refusal) => {
+  open();
+  await expect.element(field('A店')).toHaveValue('900');
+  if (kind === '新客') await page.getByText('1月新客目标').click();
+  await field('A店').fill(highest);
+  await field('A店').fill(above);
+  await expect.element(page.getByText(refusal)).toBeVisible();
+  await press('知道了');
+  await expect.element(field('A店')).toHaveValue(highest);
+});
+
+test('the quick setting raises or lowers what the shops reached; it can be taken back', async () => {
+  open();
+  await expect.element(page.getByText('12345')).toBeVisible();
+  await press('快速设置');
+  await page.getByLabelText('百分比').fill('10');
+  await press('确认');
+  await expect.poll(targets).toEqual(['13500', '55', '0']);
+  await press('还原');
+  await expect.poll(targets).toEqual(['900', '80', '0']);
+
+  await page.getByText('1月新客目标').click();
+  await expect.element(page.getByText('上月新客')).toBeVisible();
+  await press('快速设置');
+  // The phone remembers the percentage.
+  await expect.element(page.getByLabelText('百分比')).toHaveValue('10');
+  await page.getByText('参考去年同月').click();
+  await page.getByText('减少').click();
+  await press('确认');
+  await expect.poll(targets).toEqual(['6', '0', '2']);
+});
+
+test('all targets are saved whole; an emptied one stays empty', async () => {
+  const { requests } = open('monthTarget', {
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+  });
+  await field('A店').fill('12345');
+  await field('B店').fill('99.5');
+  await field('C店').fill('');
+  await press('保存设置');
+  await expect.poll(targets).toEqual(['900', '80', '0']);
+  const save = requests.find(({ method }) => method === 'PUT')!;
+  expect(save.path).toContain('/202401/');
+  expect(save.body).toEqual({
+    type: 'sales',
+    shops: [
+      { code: 'A店', value: 12300 },
+      { code: 'B店', value: 99.5 },
+      { code: 'C店', value: '' },
+    ],
+  });
+});
+
+test('a save that failed can be tried again with what was typed', async () => {
+  const { backend } = open();
+  await field('A店').fill('777');
+  backend.network = 'fail';
+  await press('保存设置');
+  backend.network = 'ok';
+  await press('重新加载');
+  await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
+test('after a failed save the next one leaves alone what others have set since', async () => {
+  const now = structuredClone(rows);
+  const { backend, requests } = open('monthTarget', {
+    'GET /sales_breakdown/:org/targets.json': () => now,
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+  });
+  await field('A店').fill('700');
+  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
+  backend.network = 'fail';
+  await press('保存设置');
+  now[1]!.value = 5000;
+  backend.network = 'ok';
+  await press('重新加载');
+  await expect.poll(targets).toEqual(['700', '5000', '0']);
+  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
+  now[0]!.value = 700;
+  await press('保存设置');
+  await expect.element(page.getByText('还没有保存')).not.toBeInTheDocument();
+  await expect.poll(targets).toEqual(['700', '5000', '0']);
+  const saves = requests.filter(({ method }) => method === 'PUT');
+  expect(saves.map(({ body }: any) => body.shops)).toEqual(
+    Array(2).fill([{ code: 'A店', value: 700 }]),
+  );
+});
+
+test('a refusal that comes as an answer is a failed save', async () => {
+  open('monthTarget', {
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({
+      success: false,
+      message: '本月指标已锁定',
+    }),
+  });
+  await field('A店').fill('700');
+  await press('保存设置');
+  await expect.element(page.getByText('本月指标已锁定')).toBeVisible();
+  await press('重新加载');
+  await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
+test('a save that fails after the screen was left is told', async () => {
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const { leave } = open('monthTarget', {
+    'PUT /sales_breakdown/:month/batch_update_targets.json': async () => {
+      await held;
+      refuse(500, '服务繁忙');
+    },
+  });
+  await field('A店').fill('700');
+  await press('保存设置');
+  await expect.element(field('A店')).not.toBeInTheDocument();
+  leave();
+  await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
+  answer();
+  await expect.element(page.getByText('服务繁忙', { exact: true })).toBeVisible();
+});
+
+test('in January the month before is December of last year', async () => {
+  const { requests } = open();
+  await press('上月');
+  await expect.element(page.getByText('12月销售目标')).toBeVisible();
+  expect(requests.at(-1)!.path).toContain('year_month=202312');
+});
+
+test.each([
+  [1, false],
+  [2, true],
+])('of %d changes the last is shown, with a link to others: %s', async (total, hasLink) => {
+  const entry = {
+    id: 1,
+    updated_at: '2024-01-03 14:05:30',
+    updated_by: '许文静',
+    action: '修改了指标',
+  };
+  open('monthTarget', {
+    'GET /sales_breakdown/:org/targets/operate_logs.json': () => ({ items: [entry], total }),
+  });
+  await expect.element(page.getByText('2024-01-03 14:05  许文静修改了指标')).toBeVisible();
+  expect(page.getByText('查看更多').elements()).toHaveLength(hasLink ? 1 : 0);
+});
+
+test('the log is read page by page to its end, also where one failed at first', async () => {
+  const entries = Array.from({ length: 45 }, (_, id) => ({ id, updated_by: `第${id}条。` }));
+  const pages: string[] = [];
+  open('targetHistory', {
+    'GET /sales_breakdown/:org/targets/operate_logs.json': ({ query }) => {
+      pages.push(query.page!);
+      if (pages.length === 2) refuse(500, '网络不给力');
+      const end = Number(query.page) * 20;
+      return { items: entries.slice(end - 20, end), total: 45 };
+    },
+  });
+  await expect.element(page.getByText('第0条。')).toBeVisible();
+  const scrollTo = (entry: string) =>
+    expect
+      .poll(() => {
+        const last = page
+          .getByText(/第\d+条。/)
+          .elements()
+          .at(-1)!;
+        last.scrollIntoView();
+        return last.textContent;
+      })
+      .toContain(entry);
+  await scrollTo('第19条');
+  await press('加载失败，点击重新加载');
+  await scrollTo('第44条');
+  expect(pages).toEqual(['1', '2', '2', '3']);
+});
+
+test('an empty log says so', async () => {
+  open('targetHistory', {
+    'GET /sales_breakdown/:org/targets/operate_logs.json': () => ({ items: [], total: 0 }),
+  });
+  await expect.element(page.getByText('暂无记录')).toBeVisible();
+});
+
+test('a log that comes without entries is a failure, not one that loads for ever', async () => {
+  open('targetHistory', { 'GET /sales_breakdown/:org/targets/operate_logs.json': () => null });
+  await expect.element(page.getByText('获取数据失败')).toBeVisible();
+});

@@ -1,0 +1,461 @@
+import dayjs from 'dayjs';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import type { Store } from 'redux';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Regex } from '#shell/common/regex.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import {
+  MonthTargetAction,
+  type MonthTargetRow,
+  monthOperate,
+  monthTarget,
+  monthTargetHistory,
+  type TargetKind,
+} from './month_target';
+import { QuickSettingPopup } from './QuickSettingPopup';
+import { targetHelperScene } from './TargetHelperScreen';
+import { TargetChange, targetHistoryScene } from './TargetHistoryScreen';
+import { type QuickSetting, quickTarget, wholeTarget } from './targets';
+
+interface State {
+  monthOperate: ReturnType<typeof monthOperate>;
+}
+
+interface MonthTargetScreenProps {
+  /** `org` is the organisation's code. */
+  user: { org: string };
+}
+
+/** Unsaved targets by shop code; a text while it is being typed. */
+type Changes = Record<string, number | string>;
+
+const kinds = {
+  sales: {
+    tab: '月销售目标',
+    lastMonth: '上月销售',
+    lastYear: '去年同月销售',
+    highest: 10_000_000,
+    refusal: '的销售指标值不能大于1000万，请重新输入',
+  },
+  new_customer: {
+    tab: '月新客目标',
+    lastMonth: '上月新客',
+    lastYear: '去年同月新客',
+    highest: 10_000,
+    refusal: '的新客指标值不能大于一万，请重新输入',
+  },
+};
+
+interface Shown {
+  kind: TargetKind;
+  monthsBack: number;
+  month: dayjs.Dayjs;
+}
+
+const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
+
+/** Runs after each save of targets, also after one that was under way when the screen opened. */
+export function useSavedTargets(run: () => void) {
+  const { loading, loaded } = useSlice({ monthOperate });
+  const wasSaving = useRef(loading);
+  useEffect(() => {
+    if (wasSaving.current && loaded) run();
+    wasSaving.current = loading;
+  }, [loading]);
+}
+
+/** Sets what every shop is to sell, or to win in customers, in a month. */
+export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
+  const dispatch = useDispatch();
+  const save = useSlice({ monthOperate });
+  const store = useStore<State>();
+  useEffect(() => () => tellFailedSave(store), []);
+  const [shown, setShown] = useState<Shown>(() => ({
+    kind: 'sales',
+    monthsBack: 0,
+    month: monthsAgo(0),
+  }));
+  const [changes, setChanges] = useState<Changes>({});
+  /** The store keeps the error of a save until the next one; here it counts until the retry. */
+  const [showsSaveError, setShowsSaveError] = useState(false);
+  const quickSetting = useRef<PopupRef>(null);
+
+  const { kind, month } = shown;
+  const query = { type: kind, year_month: month.format('YYYYMM') };
+  const target = useLoaded(
+    { monthTarget },
+    MonthTargetAction.loadMonthTarget({
+      params: { ...query, org_code: user.org },
+    }),
+  );
+  const log = useLoaded(
+    { monthTargetHistory },
+    MonthTargetAction.loadTargetHistory({
+      params: { org_code: user.org, page: 1, limit: 1 },
+    }),
+  );
+  const { records } = target;
+
+  const load = () => {
+    setShowsSaveError(false);
+    log.reload();
+    target.reload();
+  };
+
+  useSavedTargets(() => {
+    setChanges({});
+    load();
+  });
+
+  const show = (next: Partial<Shown>) => {
+    setShowsSaveError(false);
+    setChanges({});
+    setShown({ ...shown, ...next });
+  };
+  const change = useCallback(
+    (code: string, value: string) => setChanges((old) => ({ ...old, [code]: value })),
+    [],
+  );
+  const targetOf = ({ shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
+  const isUnsaved = (row: MonthTargetRow) => String(targetOf(row)) !== String(row.value);
+  const unsaved = records.filter(isUnsaved);
+  const changeRows = (rows: MonthTargetRow[], next: (row: MonthTargetRow) => number | '') => {
+    const shops = rows.map((row) => ({ code: row.shop.code, value: next(row) }));
+    setChanges(Object.fromEntries(shops.map(({ code, value }) => [code, value])));
+    return shops;
+  };
+
+  const applyQuickSetting = (setting: QuickSetting) =>
+    void changeRows(records, (row) => quickTarget(kind, row, setting));
+
+  const saveTargets = () => {
+    // Only what was typed here: somebody else may have set the other shops' targets since.
+    const shops = changeRows(unsaved, (row) => {
+      const value = targetOf(row);
+      return value === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(value));
+    });
+    setShowsSaveError(true);
+    dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops } }));
+  };
+
+  const error = target.error || log.error || (showsSaveError && save.error);
+  const isBusy = target.refreshing || save.loading || !target.loaded;
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      {error ? (
+        <ErrorIndicator message={error} onRetry={load} style={styles.fill} />
+      ) : isBusy ? (
+        <LoadingView />
+      ) : (
+        <>
+          <Header {...shown} show={show} />
+          <NewKeyboardAwareFlatList
+            data={records}
+            extraData={changes}
+            keyExtractor={({ shop }) => shop.code}
+            renderItem={({ item }) => (
+              <ShopRow
+                row={item}
+                kind={kind}
+                target={targetOf(item)}
+                isUnsaved={isUnsaved(item)}
+                change={change}
+              />
+            )}
+            ListHeaderComponent={
+              <>
+                <LastChange {...log} user={user} />
+                <TableHead records={records} kind={kind} targetOf={targetOf} />
+              </>
+            }
+          />
+          {unsaved.length > 0 && (
+            <Text accessibilityLiveRegion="polite" style={local.unsavedNote}>
+              {unsaved.length}家门店的指标还没有保存
+            </Text>
+          )}
+          <ActionBar>
+            <Button
+              text="快速设置"
+              style={styles.fill}
+              onPress={() => quickSetting.current?.show()}
+            />
+            <Button text="还原" style={styles.fill} onPress={() => setChanges({})} />
+            <Button
+              text="保存设置"
+              color={Theme.CORVAN_PRIMARY_COLOR}
+              style={styles.fill}
+              onPress={saveTargets}
+            />
+          </ActionBar>
+        </>
+      )}
+      <QuickSettingPopup ref={quickSetting} apply={applyQuickSetting} />
+    </View>
+  );
+}
+
+export const monthTargetScene = scene({
+  key: 'monthTarget',
+  title: '月度指标设置',
+  screen: MonthTargetScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+/** Whoever leaves while targets are being saved would think that they were. */
+function tellFailedSave(store: Store<State>) {
+  if (!store.getState().monthOperate.loading) return;
+  const stop = store.subscribe(() => {
+    const { loading, error } = store.getState().monthOperate;
+    if (loading) return;
+    stop();
+    if (error) Toast.fail(error);
+  });
+}
+
+interface HeaderProps extends Shown {
+  show: (next: Partial<Shown>) => void;
+}
+
+function Header({ kind, monthsBack, month, show }: HeaderProps) {
+  return (
+    <View style={local.header}>
+      <View style={local.segment}>
+        {['本月', '上月'].map((label, index) => (
+          <Pressable
+            key={label}
+            accessibilityRole="button"
+            accessibilityState={{ selected: index === monthsBack }}
+            disabled={index === monthsBack}
+            hitSlop={{ top: 6, bottom: 6 }}
+            onPress={() => show({ monthsBack: index, month: monthsAgo(index) })}
+            style={[local.month, index === monthsBack && local.chosenMonth]}
+          >
+            <Text style={index === monthsBack ? local.white : local.blue}>{label}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <View style={local.tabs} accessibilityRole="tablist">
+        {(Object.keys(kinds) as TargetKind[]).map((key) => (
+          <Pressable
+            key={key}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: key === kind }}
+            disabled={key === kind}
+            onPress={() => show({ kind: key })}
+            style={local.tab}
+          >
+            <Text style={[local.tabText, key === kind && local.chosenTab]}>
+              {month.month() + 1}
+              {kinds[key].tab}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** The newest entry of the log, with a link to the others. */
+function LastChange({
+  records: [last],
+  total,
+  user,
+}: ReturnType<typeof monthTargetHistory> & MonthTargetScreenProps) {
+  const router = useRouter();
+  if (!last) return null;
+  return (
+    <View style={local.block}>
+      <Text style={local.title}>设置记录</Text>
+      <View style={local.line}>
+        <View style={styles.fill}>
+          <TargetChange {...last} />
+        </View>
+        {total > 1 && (
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={() => router.open(targetHistoryScene, { user })}
+            style={local.link}
+          >
+            <Text style={local.blue}>查看更多</Text>
+            <Glyph name="chevron-right" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface TableHeadProps {
+  records: MonthTargetRow[];
+  kind: TargetKind;
+  targetOf: (row: MonthTargetRow) => number | string;
+}
+
+function TableHead({ records, kind, targetOf }: TableHeadProps) {
+  const router = useRouter();
+  const { lastMonth, lastYear } = kinds[kind];
+  const totals = [
+    (row: MonthTargetRow) => whole(row.last_month),
+    (row: MonthTargetRow) => whole(row.last_year),
+    targetOf,
+  ].map((figure) => records.reduce((sum, row) => sum + (Number(figure(row)) || 0), 0));
+  return (
+    <View style={[local.block, local.tableHead]}>
+      <View style={[local.line, local.tableTitle]}>
+        <Text style={local.title}>指标快速设置</Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="指标设置说明"
+          hitSlop={14}
+          onPress={() => router.open(targetHelperScene)}
+          style={local.help}
+        >
+          <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        </Pressable>
+      </View>
+      <View style={local.row}>
+        {['门店', lastMonth, lastYear, '指标值'].map((text, index) => (
+          <Text key={text} style={[local.cell, local.caption, index > 0 && local.figure]}>
+            {text}
+          </Text>
+        ))}
+      </View>
+      <View style={local.row}>
+        <Text style={local.cell}>总计</Text>
+        {totals.map((total, index) => (
+          <Text
+            key={index}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[local.cell, local.figure, local.total]}
+          >
+            {Formatter.toThousands(total)}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const whole = (figure: number | null) => figure && Math.floor(figure);
+
+interface ShopRowProps {
+  row: MonthTargetRow;
+  kind: TargetKind;
+  target: number | string;
+  isUnsaved: boolean;
+  change: (code: string, value: string) => void;
+}
+
+const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: ShopRowProps) {
+  const { shop, last_month, last_year } = row;
+  const { highest, refusal } = kinds[kind];
+  const type = (text: string) => {
+    const value = Regex.formatNonnegativeFloat(text);
+    if (Number(value) > highest) Notification.alert(shop.name + refusal);
+    else change(shop.code, value);
+  };
+  return (
+    <View style={[local.row, local.shop]}>
+      <Text numberOfLines={1} ellipsizeMode="head" style={local.cell}>
+        {shop.name}
+      </Text>
+      <Text style={[local.cell, local.figure]}>{whole(last_month) ?? '--'}</Text>
+      <Text style={[local.cell, local.figure]}>{whole(last_year) ?? '--'}</Text>
+      <View style={styles.fill}>
+        <TextInput
+          accessibilityLabel={`${shop.name}指标值`}
+          keyboardType="numeric"
+          selectTextOnFocus
+          value={String(target)}
+          onChangeText={type}
+          style={[local.figure, local.input, isUnsaved && local.unsaved]}
+        />
+      </View>
+    </View>
+  );
+});
+
+const local = StyleSheet.create({
+  header: { backgroundColor: Theme.WHITE },
+  segment: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    marginTop: Theme.V_SPACING_MD,
+    borderWidth: 1,
+    borderColor: Theme.CORVAN_DEPUTY_COLOR,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+  month: { width: 80, height: 32, alignItems: 'center', justifyContent: 'center' },
+  chosenMonth: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  white: { color: Theme.WHITE },
+  blue: { color: Theme.CORVAN_DEPUTY_COLOR },
+  tabs: { flexDirection: 'row' },
+  tab: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  tabText: { fontSize: Theme.FONT_SIZE_LG, color: Theme.BLACK },
+  chosenTab: { fontWeight: '600', color: Theme.CORVAN_PRIMARY_COLOR },
+  block: {
+    marginTop: Theme.V_SPACING_MD,
+    padding: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  tableHead: { paddingBottom: 0, paddingHorizontal: 0 },
+  tableTitle: { paddingHorizontal: Theme.PADDING_MD },
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  link: { flexDirection: 'row', alignItems: 'center', marginLeft: Theme.H_SPACING_SM },
+  help: { marginLeft: Theme.H_SPACING_SM },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: Theme.PADDING_MD,
+    gap: Theme.H_SPACING_SM,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.GRAY_2,
+  },
+  shop: { backgroundColor: Theme.WHITE },
+  cell: { flex: 1, fontSize: 13, color: Theme.TEXT_COLOR },
+  caption: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  total: { fontWeight: '600' },
+  figure: { textAlign: 'right' },
+  input: {
+    height: 32,
+    paddingHorizontal: Theme.PADDING_XS,
+    paddingVertical: 0,
+    borderWidth: 1,
+    borderColor: Theme.BORDER_COLOR,
+    borderRadius: 4,
+    fontSize: 13,
+    color: Theme.TEXT_COLOR,
+  },
+  unsaved: { borderColor: Theme.IMPORTANT_COLOR, color: Theme.IMPORTANT_COLOR },
+  unsavedNote: {
+    paddingVertical: Theme.PADDING_XS,
+    fontSize: Theme.FONT_SIZE_SM,
+    textAlign: 'center',
+    color: Theme.IMPORTANT_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+});

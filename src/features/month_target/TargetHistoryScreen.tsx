@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { MonthTargetAction, monthTargetHistory, type TargetOperateLog } from './month_target';
+
+export function TargetChange({ updated_at, updated_by, action }: TargetOperateLog) {
+  const time = Formatter.formatDateTime(updated_at, 'YYYY-MM-DD HH:mm');
+  return <Text style={local.change}>{`${time}  ${updated_by ?? ''}${action ?? ''}`}</Text>;
+}
+
+interface TargetHistoryScreenProps {
+  /** `org` is the organisation's code. */
+  user: { org: string };
+}
+
+/** Who changed the month's targets, and when. */
+export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
+  const dispatch = useDispatch();
+  const request = (page = 1) => ({ params: { org_code: user.org, page, limit: 20 } });
+  const log = useLoaded({ monthTargetHistory }, MonthTargetAction.loadTargetHistory(request()));
+
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <SimplePagedList
+        store={log}
+        refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}
+        loadMore={() => dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)))}
+        onEndReachedThreshold={2}
+        keyExtractor={({ id }) => String(id)}
+        ListFooterComponent={null}
+        empty="暂无记录"
+        itemView={drawChange}
+      />
+    </View>
+  );
+}
+
+export const targetHistoryScene = scene({
+  key: 'targetHistory',
+  title: '指标设置记录',
+  screen: TargetHistoryScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const drawChange = ({ item }: { item: TargetOperateLog }) => (
+  <View style={local.card}>
+    <TargetChange {...item} />
+  </View>
+);
+
+const local = StyleSheet.create({
+  card: {
+    marginTop: Theme.V_SPACING_MD,
+    marginHorizontal: Theme.H_SPACING_MD,
+    padding: Theme.PADDING_MD,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  change: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+});

@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import {
+  MonthTargetAction,
+  monthOperate,
+  monthTarget,
+  monthTargetHistory,
+  watchLoadMoreTargetHistory,
+  watchLoadTargetHistory,
+  watchMonthLoadTarget,
+  watchRefreshTargetHistory,
+  watchSetMonthTarget,
+} from './month_target';
+
+function targets() {
+  const store = createMiniAppStore({
+    reducers: { monthTarget, monthOperate, monthTargetHistory },
+    listeners: [
+      watchMonthLoadTarget,
+      watchSetMonthTarget,
+      watchLoadTargetHistory,
+      watchRefreshTargetHistory,
+      watchLoadMoreTargetHistory,
+    ],
+  });
+  return { store, state: () => store.getState() };
+}
+
+const query = { type: 'sales' as const, year_month: '202405', org_code: 'hebei001' };
+
+test('a shop without a target has 0, a target without a shop is left out, and the sender finds the rows in the store', async () => {
+  const values = [null, undefined, 0, '', 1200];
+  playHost({
+    answers: {
+      'GET /sales_breakdown/:org/targets.json': () => [
+        { value: 7 },
+        ...values.map((value, code) => ({ shop: { code }, value })),
+      ],
+    },
+  });
+  const { store, state } = targets();
+  let found: number[] = [];
+  const callbackFn = () => {
+    found = state().monthTarget.records.map(({ value }: any) => value);
+  };
+  store.dispatch(MonthTargetAction.loadMonthTarget({ params: query, callbackFn }));
+  await expect.poll(() => found).toEqual([0, 0, 0, 0, 1200]);
+});
+
+test('targets are saved for their month; a failed save is kept until the next', async () => {
+  const { requests } = playHost();
+  const { store, state } = targets();
+  const save = (value: number) => {
+    const shops = [{ code: 'S001', value }];
+    store.dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops } }));
+  };
+  save(-1);
+  await expect.poll(() => state().monthOperate.error).toBe('禾贝文新店的指标值不正确');
+  expect(requests[0]).toMatchObject({
+    path: '/sales_breakdown/202405/batch_update_targets.json',
+    body: { type: 'sales', shops: [{ code: 'S001', value: -1 }] },
+  });
+  store.dispatch(MonthTargetAction.loadMonthTarget({ params: query }));
+  await expect.poll(() => state().monthTarget.loaded).toBe(true);
+  expect(state().monthOperate.error).toBeTruthy();
+  save(500);
+  await expect.poll(() => state().monthOperate.loaded).toBe(true);
+  expect(state().monthOperate.error).toBe(null);
+});
+
+test('a page of the log that fails leaves the entries', async () => {
+  const { backend } = playHost();
+  const { store, state } = targets();
+  const log = () => state().monthTargetHistory;
+  const page = (number: number) => ({ params: { org_code: 'hebei001', page: number, limit: 5 } });
+  store.dispatch(MonthTargetAction.loadTargetHistory(page(1)));
+  await expect.poll(() => log().records.length).toBe(5);
+  store.dispatch(MonthTargetAction.loadMoreTargetHistory(page(2)));
+  expect(log()).toMatchObject({ loaded: false, loadingMore: true, page: 2 });
+  await expect.poll(() => log().records.length).toBe(10);
+
+  backend.network = 'fail';
+  store.dispatch(MonthTargetAction.loadMoreTargetHistory(page(3)));
+  await expect.poll(() => log().error).toBeTruthy();
+  expect(log()).toMatchObject({ loaded: false, loadingMore: false });
+  expect(log().records).toHaveLength(10);
+
+  backend.network = 'ok';
+  store.dispatch(MonthTargetAction.refreshTargetHistory(page(1)));
+  await expect.poll(() => log().loaded).toBe(true);
+  expect(log()).toMatchObject({ error: null, page: 1 });
+  expect(log().records).toHaveLength(5);
+});

@@ -1,0 +1,180 @@
+import { actionGroup, fields, named } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { type Page, toPage } from '#store/page.ts';
+import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
+
+/** Sales targets are in yuan, those for new customers in heads. */
+export type TargetKind = 'sales' | 'new_customer';
+
+/** A shop's target of a month beside what it reached before. */
+export interface MonthTargetRow {
+  shop: { code: string; name: string };
+  /** The month before; null without figures. */
+  last_month: number | null;
+  /** The same month of the year before. */
+  last_year: number | null;
+  value: number;
+}
+
+export interface TargetOperateLog {
+  id: number | string;
+  updated_at: string;
+  updated_by: string;
+  action: string;
+}
+
+interface TargetRequest {
+  /** `year_month` is "202405". */
+  params: { type: TargetKind; year_month: string; org_code: string };
+  /** Called once the answer is in the store. */
+  callbackFn?: () => void;
+}
+
+interface TargetChange {
+  params: {
+    type: TargetKind;
+    year_month: string;
+    shops: { code: string; value: number | '' }[];
+  };
+  callbackFn?: () => void;
+}
+
+interface LogRequest {
+  params: { org_code: string; page: number; limit: number };
+}
+
+export const MonthTargetAction = actionGroup({
+  loadMonthTarget: fields<TargetRequest>('params', 'callbackFn'),
+  loadMonthTargetDone: fields<{ result: MonthTargetRow[] }>('result'),
+  loadMonthTargetFail: fields('error'),
+  setMonthTarget: fields<TargetChange>('params', 'callbackFn'),
+  setMonthTargetDone: fields('result'),
+  setMonthTargetFail: fields('error'),
+  loadTargetHistory: named('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
+  loadTargetHistoryDone: named(
+    'LOAD_MONTH_TARGET_HISTORY_DONE',
+    fields<{ result: Page<TargetOperateLog> }>('result'),
+  ),
+  loadTargetHistoryFail: named('LOAD_MONTH_TARGET_HISTORY_FAIL', fields('error')),
+  refreshTargetHistory: named('REFRESH_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
+  refreshTargetHistoryDone: named(
+    'REFRESH_MONTH_TARGET_HISTORY_DONE',
+    fields<{ result: Page<TargetOperateLog> }>('result'),
+  ),
+  loadMoreTargetHistory: named('LOAD_MORE_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
+  loadMoreTargetHistoryDone: named(
+    'LOAD_MORE_MONTH_TARGET_HISTORY_DONE',
+    fields<{ result: Page<TargetOperateLog> }>('result'),
+  ),
+});
+
+const targets = endpoint<TargetRequest, MonthTargetRow[]>(
+  null,
+  'GET /sales_breakdown/{params.org_code}/targets.json',
+  { query: ({ params }) => ({ year_month: params.year_month, type: params.type }) },
+);
+
+export const MonthTargetApi = {
+  query: async (request: TargetRequest) =>
+    toPage<MonthTargetRow>(await targets(request))
+      // A target without its shop can't be saved.
+      .records.filter(({ shop }) => shop)
+      .map((row) => ({ ...row, value: row.value || 0 })),
+
+  history: endpoint<LogRequest>(
+    null,
+    'GET /sales_breakdown/{params.org_code}/targets/operate_logs.json',
+    {
+      query: ({ params }) => ({
+        'page[index]': params.page,
+        'page[size]': params.limit,
+        ...params,
+      }),
+    },
+  ),
+
+  update: endpoint<TargetChange>(
+    null,
+    'PUT /sales_breakdown/{params.year_month}/batch_update_targets.json',
+    { body: ({ params }) => ({ type: params.type, shops: params.shops }) },
+  ),
+
+  quick: endpoint<{
+    params: { org_code: string; default_type: string; offset_type: string; offset: string };
+  }>(null, 'PUT /target_default_configs/{params.org_code}.json', {
+    body: ({ params: { default_type, offset_type, offset } }) => ({
+      target_default_config: { default_type, offset_type, offset },
+    }),
+  }),
+  getQuickConfig: endpoint<{ params: { org_code: string } }>(
+    null,
+    'GET /target_default_configs/{params.org_code}.json',
+  ),
+};
+
+const saving = {
+  load: MonthTargetAction.setMonthTarget,
+  loadDone: MonthTargetAction.setMonthTargetDone,
+  loadFail: MonthTargetAction.setMonthTargetFail,
+};
+const after = (_: unknown, { callbackFn }: { callbackFn?: () => void }) => callbackFn?.();
+
+export const { load: watchMonthLoadTarget } = requestWorkers(MonthTargetAction, 'MonthTarget', {
+  call: MonthTargetApi.query,
+  after,
+});
+
+export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarget', {
+  async call(change) {
+    const answer = await MonthTargetApi.update(change);
+    if (answer?.success === false) throw answer;
+    return answer;
+  },
+  after,
+  // The screen tells it.
+  refused: () => true,
+});
+
+export const {
+  load: watchLoadTargetHistory,
+  refresh: watchRefreshTargetHistory,
+  loadMore: watchLoadMoreTargetHistory,
+} = requestWorkers(MonthTargetAction, 'TargetHistory', {
+  call: async (request) => toPage<TargetOperateLog>(await MonthTargetApi.history(request)),
+});
+
+export const monthTarget = recordSlice<typeof MonthTargetAction, MonthTargetRow[], 'records'>(
+  MonthTargetAction,
+  'MonthTarget',
+  { field: 'records', empty: [], keepOnLoad: true, read: ({ result }) => result },
+);
+
+/** The last save. */
+export const monthOperate = recordSlice(MonthTargetAction, 'MonthTarget', {
+  kinds: saving,
+  keepOnLoad: true,
+});
+
+export const monthTargetHistory = listSlice<typeof MonthTargetAction, TargetOperateLog>(
+  MonthTargetAction,
+  'TargetHistory',
+  {
+    read: ({ result }) => ({ rows: result.records, total: result.total }),
+    handlers: {
+      LOAD_MORE_MONTH_TARGET_HISTORY: (_, { params }) => ({ loaded: false, page: params.page }),
+    },
+  },
+);
+
+export const monthTargetPart: StorePart = {
+  reducers: { monthTarget, monthOperate, monthTargetHistory },
+  listeners: [
+    watchMonthLoadTarget,
+    watchSetMonthTarget,
+    watchLoadTargetHistory,
+    watchRefreshTargetHistory,
+    watchLoadMoreTargetHistory,
+  ],
+};

@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+export interface NoviceTaskRowProps {
+  label: string;
+  /** What a press leads to, or how far the task is. */
+  action: string;
+  isLast?: boolean;
+  /** Changes the look only: a finished task opens too. */
+  disabled?: boolean;
+  onPress?: () => void;
+}
+
+export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: NoviceTaskRowProps) {
+  return (
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [local.row, !isLast && local.lineBelow, pressed && styles.pressed]}
+    >
+      <Text style={local.label}>{label}</Text>
+      <View style={[local.badge, disabled && local.filled]}>
+        <Text style={[local.action, disabled && local.white]}>{action}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingVertical: Theme.PADDING_MD,
+  },
+  lineBelow: { borderBottomWidth: 1, borderBottomColor: Theme.GRAY_2 },
+  label: {
+    flexShrink: 1,
+    marginRight: Theme.H_SPACING_MD,
+    fontSize: 14,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.TEXT_COLOR,
+  },
+  badge: {
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: 'rgba(81,126,255,0.06)',
+  },
+  filled: { backgroundColor: '#48ACBA' },
+  action: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
+  white: { color: Theme.WHITE },
+});

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { playHost } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { NoviceTaskRow } from './NoviceTaskRow';
+import {
+  NoviceTasksAction,
+  noviceTasks,
+  watchLoadMoreNoviceTasks,
+  watchLoadNoviceTasks,
+  watchUpdateNoviceTasks,
+} from './novice_tasks';
+
+const staff = { orgCode: 'hebei001', staffId: 501 };
+
+function open() {
+  const store = createMiniAppStore({
+    reducers: { noviceTasks },
+    listeners: [watchLoadNoviceTasks, watchLoadMoreNoviceTasks, watchUpdateNoviceTasks],
+  });
+  const scenes = ['course', 'home'].map((key) => ({ key, screen: () => <Text>{key}</Text> }));
+  draw(<MiniAppFrame store={store} scenes={scenes} />);
+  return { store, slice: () => store.getState().noviceTasks };
+}
+
+test('open tasks are counted over all pages', async () => {
+  playHost({
+    answers: {
+      'GET /gbj/api/global_backend/:org/user_novice_tasks.json': ({ query }) => ({
+        records: Array.from({ length: Number(query.limit) }, (_, id) => ({
+          id,
+          state: id < (query.page === '1' ? 3 : 2) ? 'uncompleted' : 'completed',
+        })),
+        total: 60,
+      }),
+    },
+  });
+  const { store, slice } = open();
+  store.dispatch(NoviceTasksAction.loadNoviceTasks(staff));
+  await expect.poll(() => slice().uncompletedCount).toBe(3);
+  store.dispatch(NoviceTasksAction.loadMoreNoviceTasks({ ...staff, page: 2, limit: 50 } as any));
+  await expect.poll(() => slice().uncompletedCount).toBe(5);
+  expect(slice().records).toHaveLength(40);
+});
+
+test('a finished task leads home; a failed update is told and changes nothing', async () => {
+  const { backend } = playHost();
+  const { store, slice } = open();
+  store.dispatch(NoviceTasksAction.loadNoviceTasks(staff));
+  await expect.poll(() => slice().loaded).toBe(true);
+  const { records } = slice();
+  const finish = (id: number) =>
+    store.dispatch(
+      NoviceTasksAction.updateNoviceTasks({ ...staff, id, payload: { state: 'completed' } }),
+    );
+
+  finish(0);
+  await expect.element(page.getByText('任务不存在')).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  expect(slice()).toMatchObject({ updated: true, updateError: '任务不存在', records });
+  await expect.element(page.getByText('course', { exact: true })).toBeVisible();
+
+  finish(records[1].id);
+  await expect.element(page.getByText('home', { exact: true })).toBeVisible();
+  expect(slice()).toMatchObject({ updated: true, updateError: null });
+  expect(
+    (
+      await backend.request({
+        method: 'GET',
+        path: '/gbj/api/global_backend/hebei001/user_novice_tasks.json',
+      })
+    ).body,
+  ).toHaveProperty('records.1.state', 'completed');
+});
+
+test('a finished task looks done and still opens', async () => {
+  let opened = 0;
+  draw(<NoviceTaskRow label="上传LOGO" action="已完成" disabled onPress={() => opened++} />);
+  await page.getByRole('button', { name: '上传LOGO' }).click();
+  expect(opened).toBe(1);
+  const badge = page.getByText('已完成').element().parentElement!;
+  await expect.element(badge).toHaveStyle({ backgroundColor: 'rgb(72, 172, 186)' });
+});

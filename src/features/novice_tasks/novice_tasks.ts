@@ -1,0 +1,108 @@
+import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, fields, whole } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { Page } from '#store/page.ts';
+import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
+import { HelpArticleAction } from '../articles/article_actions';
+
+/** One of the steps by which a new retailer sets up the system. */
+export interface NoviceTask {
+  id: number | string;
+  name: string;
+  state: 'completed' | 'uncompleted';
+  novice_task_code: string;
+  /** Where it is done. */
+  url?: string | null;
+  /** The help article that explains it. */
+  article_id?: number | string | null;
+}
+
+interface TaskQuery {
+  orgCode: string;
+  staffId: number | string;
+  page?: number;
+}
+
+interface TaskUpdate {
+  id: number | string;
+  orgCode: string;
+  payload: { state: NoviceTask['state'] };
+}
+
+export const NoviceTasksAction = actionGroup({
+  loadNoviceTasks: whole<TaskQuery>(),
+  loadNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
+  loadNoviceTasksFail: fields('error'),
+  refreshNoviceTasks: whole<TaskQuery>(),
+  refreshNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
+  loadMoreNoviceTasks: whole<TaskQuery>(),
+  loadMoreNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
+  updateNoviceTasks: whole<TaskUpdate>(),
+  updateNoviceTasksDone: fields('result'),
+  updateNoviceTasksFail: fields('error'),
+});
+
+export const NoviceTaskActions = { NoviceTasksAction, ArticleAction: HelpArticleAction };
+
+export const NoviceTaskApi = {
+  query: endpoint<TaskQuery & { limit?: number }, Page<NoviceTask>>(
+    GlobalBackendApiPath,
+    'GET {orgCode}/user_novice_tasks.json',
+    { query: ({ page, limit, staffId }) => ({ page, limit, staff_id: staffId }) },
+  ),
+  update: endpoint<TaskUpdate>(GlobalBackendApiPath, 'PUT {orgCode}/user_novice_tasks/{id}', {
+    body: ({ payload }) => ({ user_novice_task: payload }),
+  }),
+};
+
+export const {
+  load: watchLoadNoviceTasks,
+  refresh: watchRefreshNoviceTasks,
+  loadMore: watchLoadMoreNoviceTasks,
+} = requestWorkers(NoviceTasksAction, 'NoviceTasks', { call: NoviceTaskApi.query, pageSize: 20 });
+
+export const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTasks', {
+  call: NoviceTaskApi.update,
+  running: '正在操作...',
+  success: '操作成功',
+  failure: '操作失败',
+  after: (_answer, _action, router) => router.replace('home'),
+});
+
+const counted = ({ records }: { records: NoviceTask[] }) => ({
+  uncompletedCount: records.filter(({ state }) => state === 'uncompleted').length,
+});
+
+export const noviceTasks = listSlice(NoviceTasksAction, 'NoviceTasks', {
+  more: {
+    /** Of the rows loaded so far. */
+    uncompletedCount: 0,
+    updating: false,
+    updated: false,
+    updateError: null as string | null,
+  },
+  handlers: {
+    LOAD_NOVICE_TASKS_DONE: counted,
+    REFRESH_NOVICE_TASKS_DONE: counted,
+    LOAD_MORE_NOVICE_TASKS_DONE: counted,
+    UPDATE_NOVICE_TASKS: () => ({ updating: true, updated: false, updateError: null }),
+    UPDATE_NOVICE_TASKS_DONE: () => ({ updating: false, updated: true, updateError: null }),
+    UPDATE_NOVICE_TASKS_FAIL: (_, { error }) => ({
+      updating: false,
+      updated: true,
+      updateError: error,
+    }),
+  },
+});
+
+export const noviceTasksPart: StorePart = {
+  reducers: { noviceTasks },
+  listeners: [
+    watchLoadNoviceTasks,
+    watchRefreshNoviceTasks,
+    watchLoadMoreNoviceTasks,
+    watchUpdateNoviceTasks,
+  ],
+};

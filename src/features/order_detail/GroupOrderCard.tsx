@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { MemberAvatar } from '../member_profiles/MemberAvatar';
+import { memberScene } from '../member_profiles/MemberDetailScreen';
+import { orderDetailScene } from './OrderDetailScreen';
+
+/** A group purchase that somebody brought; the reward is in yuan. */
+export interface GroupOrder {
+  id: number | string;
+  product_name?: string;
+  avatar?: string;
+  member_name?: string;
+  member_phone?: string;
+  member_no: string;
+  created_at?: string;
+  reward?: number;
+  /** How far from the first share it was bought: 1 or 2. */
+  reward_type?: number | string;
+}
+
+/** A group purchase with its reward. */
+export function GroupOrderCard({ order }: { order: GroupOrder }) {
+  const router = useRouter();
+  const { id, product_name, avatar, member_name, member_phone, member_no } = order;
+  const { created_at, reward, reward_type } = order;
+  const lines = [
+    `会员名: ${member_name ?? ''}`,
+    `会员手机号: ${member_phone ?? ''}`,
+    `下单日期: ${Formatter.formatDateTime(created_at, 'YYYY-MM-DD')}`,
+    `成团奖励: ${reward ?? ''}`,
+    ...(reward_type ? [`分销层级: ${reward_type}级`, `分销奖励: ${reward ?? 0}元`] : []),
+  ];
+  return (
+    <Card title={product_name}>
+      <View style={local.facts}>
+        <MemberAvatar avatar={avatar} size={76} />
+        <View style={local.lines}>
+          {lines.map((line) => (
+            <Text key={line} style={local.line}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </View>
+      <View style={local.buttons}>
+        <Button
+          plain
+          size="small"
+          text="会员信息"
+          style={local.button}
+          // The mini app's own row: it may lead back elsewhere.
+          onPress={() => router.open(memberScene.key, { params: { memberNo: member_no } })}
+        />
+        <Button
+          plain
+          size="small"
+          text="订单信息"
+          style={local.button}
+          onPress={() => router.open(orderDetailScene, { params: { url: orderPath(id), id } })}
+        />
+      </View>
+    </Card>
+  );
+}
+
+/** Where the back-end has an order from the mall. */
+export const orderPath = (id: GroupOrder['id']) =>
+  `/api/group_statistics/group_orders/${encodeURIComponent(id)}.json`;
+
+const local = StyleSheet.create({
+  facts: { flexDirection: 'row', gap: 12, padding: 12 },
+  lines: { flex: 1 },
+  line: { fontSize: 13, lineHeight: 21, color: Theme.TEXT_COLOR },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
+  button: { flex: 1 },
+});

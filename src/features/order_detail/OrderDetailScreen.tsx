@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { drawRefresh, FiguresView } from '../data_screens/figures';
+import { GuideStoreActions } from '../guide_data/guide_actions';
+import { OrderCard } from '../journeys/OrderCard';
+import { type OrderRecord, order } from './order';
+
+interface OrderDetailScreenProps {
+  params: { url: string; id: number | string; title?: string };
+}
+
+/** One order, from the path that its opener knows. */
+export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenProps) {
+  useSceneBar({ title: title || '订单详情' });
+  const found = useLoaded({ order }, GuideStoreActions.OrderAction.loadOrder(url));
+  return (
+    <ScrollView
+      style={styles.navBodyStyle}
+      contentContainerStyle={local.content}
+      refreshControl={drawRefresh([found])}
+    >
+      <FiguresView figures={found}>
+        {found.record && <OrderCard {...cardOf(found.record)} />}
+      </FiguresView>
+    </ScrollView>
+  );
+}
+
+/** The first figure that says something; 0 where no other does. */
+const figure = (...values: (number | undefined)[]) =>
+  values.find(Boolean) ?? values.find((value) => value != null);
+
+const cardOf = (order: OrderRecord) => ({
+  shop: order.shop_name,
+  orderNo: order.order_no,
+  quantity: figure(order.product_count, order.quantity, order.total_quantity),
+  total: figure(order.pay_total, order.order_total, order.total_amount),
+  time: order.sales_time,
+  items: (order.items ?? order.order_items)?.filter(Boolean).map((item) => ({
+    name: item.product_name || item.name,
+    quantity: figure(item.product_count, item.quantity),
+    price: figure(item.price, item.amount),
+  })),
+});
+
+const local = StyleSheet.create({ content: { flexGrow: 1 } });
+
+/** The mini app gives every screen its user. */
+export const orderDetailScene: Scene<OrderDetailScreenProps> = {
+  key: 'orderDetail',
+  title: '订单详情',
+  screen: OrderDetailScreen,
+};

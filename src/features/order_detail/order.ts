@@ -1,0 +1,42 @@
+import { Http } from '#shell/services/http.ts';
+import { recordSlice } from '#store/slices.ts';
+import { GuideStoreActions } from '../guide_data/guide_actions';
+
+/** One order: sales and group purchases name the same things apart. Amounts are in yuan. */
+export interface OrderRecord {
+  order_no: string;
+  shop_name?: string;
+  product_count?: number;
+  quantity?: number;
+  total_quantity?: number;
+  pay_total?: number;
+  order_total?: number;
+  total_amount?: number;
+  sales_time?: string;
+  items?: OrderItem[];
+  order_items?: OrderItem[];
+}
+
+interface OrderItem {
+  product_name?: string;
+  name?: string;
+  product_count?: number;
+  quantity?: number;
+  price?: number;
+  amount?: number;
+}
+
+/** Some back-ends wrap the order. */
+export async function findOrder({ url }: { url: string }): Promise<OrderRecord> {
+  const answer = await Http.requestJson(url);
+  const order = answer?.data ?? answer;
+  if (!order?.order_no) throw { message: answer?.message ?? '' };
+  return order;
+}
+
+/** The order whose detail is open. */
+export const order = recordSlice(GuideStoreActions.OrderAction, 'Order', {
+  field: 'record',
+  read: ({ record }): OrderRecord | null => record,
+  empty: null,
+});

@@ -1,0 +1,43 @@
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { actionGroup, failure } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+
+export const ScopeAction = actionGroup({
+  loadShops: (shop: Shop | null = null) => ({ shop }),
+  loadShopsDone: (shops: Shop[] = []) => ({ shops }),
+  loadShopsFail: failure,
+  setCurrentShop: (shop: Shop) => ({ shop }),
+});
+
+const queryShops = endpoint<void, Shop[]>(null, 'GET /super_data/shops/accessibles.json', {
+  needs: 'list',
+});
+
+const watchLoadShops = requestWorker(ScopeAction, 'loadShops', {
+  async call({ shop }) {
+    const shops = shop ? [shop] : (await queryShops()).filter(({ id }) => id != null);
+    if (!shops.length) throw { message: '您没有可管理的门店' };
+    return shops;
+  },
+});
+
+const current = (shop: Shop | null = null) => ({
+  currentShop: shop,
+  currentShopId: shop?.id ?? null,
+});
+
+/** The shops that the user may act for, and the one a screen is about. The shop picker reads it too. */
+export const scope = recordSlice(ScopeAction, 'Shops', {
+  field: 'shops',
+  empty: [],
+  more: current(),
+  handlers: {
+    LOAD_SHOPS_DONE: (_, { shops }) => current(shops[0]),
+    SET_CURRENT_SHOP: (_, { shop }) => current(shop),
+  },
+});
+
+export const scopePart: StorePart = { reducers: { scope }, listeners: [watchLoadShops] };

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { HtmlText } from '#components/text/HtmlText.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { detail, ProductionActions } from './product_bundles';
+
+interface BundleParams {
+  package_id: number | string;
+  /** The bundle's. */
+  name?: string;
+}
+
+interface ProductBundleIntroScreenProps extends BundleParams {
+  /** The retailer. */
+  org: { code: string };
+}
+
+/** What a product bundle offers. */
+export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntroScreenProps) {
+  const { result, loading, error, reload } = useLoaded(
+    { detail },
+    ProductionActions.loadProductionDetail({ package_id, org_code: org.code }),
+  );
+  const drawBody = () => {
+    if (error) {
+      return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
+    }
+    if (loading) return <LoadingView />;
+    return (
+      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+        <Text style={local.name}>{result.name}</Text>
+        {!!result.description && <HtmlText content={result.description} />}
+      </ScrollView>
+    );
+  };
+  return (
+    <View style={local.page}>
+      <BackHeaderBar
+        backgroundColor={Theme.WHITE}
+        leftColor={Theme.TEXT_COLOR}
+        pageTitle={
+          <Text accessibilityRole="header" style={local.title}>
+            产品包介绍
+          </Text>
+        }
+      />
+      {drawBody()}
+    </View>
+  );
+}
+
+export const bundleIntroScene: Scene<BundleParams> = {
+  key: 'productDetail',
+  screen: ProductBundleIntroScreen,
+  hideNavBar: true,
+};
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
+  content: { paddingHorizontal: Theme.PADDING_LG },
+  name: { marginTop: Theme.PADDING_SM, fontSize: 20, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import {
+  ProductionBundleActions,
+  productionBundle,
+  ServicePackageApi,
+  watchLoadProductionBundle,
+} from './product_bundles';
+
+const packages = 'GET /api/rbj/velora/:org/retailer_subscribe/service_packages';
+const tip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
+
+test('a service package starts with its required bundles chosen and those not advised last', async () => {
+  const kinds = ['disable', 'optional', 'required', 'disable', 'optional', 'trial'];
+  playHost({
+    answers: {
+      [packages]: () => [
+        {
+          count: 2,
+          special_packages: kinds.map((alternative, id) => ({ id, alternative, checked: true })),
+        },
+        { count: 1, special_packages: [{ id: 9, alternative: 'optional' }] },
+      ],
+    },
+  });
+  expect(await ServicePackageApi.query({ org_code: 'hebei001' })).toEqual([
+    {
+      count: 2,
+      // The bundle of an unknown kind counts, though it is not offered.
+      choosed: 2,
+      special_packages: [
+        { id: 2, alternative: 'required', checked: true },
+        { id: 1, alternative: 'optional', checked: false },
+        { id: 4, alternative: 'optional', checked: false },
+        { id: 0, alternative: 'disable', checked: false, tip },
+        { id: 3, alternative: 'disable', checked: false },
+      ],
+    },
+    {
+      count: 1,
+      choosed: 0,
+      special_packages: [{ id: 9, alternative: 'optional', checked: false }],
+    },
+  ]);
+});
+
+test("the retailer's bundles stay while they load anew and when that fails", async () => {
+  const { backend } = playHost();
+  const store = createMiniAppStore({
+    reducers: { productionBundle },
+    listeners: [watchLoadProductionBundle],
+  });
+  const slice = () => store.getState().productionBundle;
+  const load = () =>
+    store.dispatch(ProductionBundleActions.loadProductionBundle({ org_code: 'hebei001' }));
+  load();
+  await expect.poll(() => slice().loaded).toBe(true);
+  const { result } = slice();
+  expect(result.open).not.toHaveLength(0);
+  backend.network = 'fail';
+  load();
+  expect(slice()).toMatchObject({ loading: true, result });
+  await expect.poll(() => slice().error).toBeTruthy();
+  expect(slice()).toMatchObject({ loading: false, loaded: false, result });
+});

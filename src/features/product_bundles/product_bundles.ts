@@ -1,0 +1,159 @@
+import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+
+/** A product bundle; prices are in yuan a year. */
+export interface Bundle {
+  id: number | string;
+  name: string;
+  price?: number;
+  /** Before the discount. */
+  marked_price?: number;
+  selling_point?: string;
+  introduce?: string;
+}
+
+export interface OwnBundle extends Bundle {
+  /** The last day; without one the bundle is valid for ever. */
+  end_date?: string | null;
+  /** The subscription that the bundle came with. */
+  from_subscribe_id?: number | string | null;
+}
+
+/** The retailer's bundles. */
+export interface BundleShow {
+  open?: OwnBundle[];
+  unopen?: OwnBundle[];
+}
+
+export interface PackageBundle extends Bundle {
+  code: string;
+  alternative: 'required' | 'optional' | 'disable';
+  recommend?: boolean;
+  checked?: boolean;
+  /** A remark above the bundle. */
+  tip?: string;
+}
+
+/** A set of bundles, of which the retailer chooses `count`. */
+export interface ServicePackage {
+  id: number | string;
+  code: string;
+  name: string;
+  description?: string;
+  count: number;
+  /** How many are chosen. */
+  choosed: number;
+  special_packages: PackageBundle[];
+}
+
+export interface BundleDetail {
+  name: string;
+  /** HTML. */
+  description?: string;
+}
+
+export const ProductionBundleActions = actionGroup({
+  loadProductionBundle: (payload: { org_code: string }) => ({ payload }),
+  loadProductionBundleDone: (payload: { result: BundleShow }) => ({ payload }),
+  loadProductionBundleFail: fields('error'),
+  refreshProductionBundle: (payload: { org_code: string }) => ({ payload }),
+  refreshProductionBundleDone: (payload: { result: BundleShow }) => ({ payload }),
+});
+
+export const ProductionActions = actionGroup({
+  loadProductionList: fields('org_code'),
+  loadProductionListDone: fields('result'),
+  loadProductionListFail: fields('error'),
+  refreshProductionList: fields('org_code'),
+  refreshProductionListDone: fields('result'),
+  loadProductionDetail: fields('org_code', 'package_id'),
+  loadProductionDetailDone: fields('result'),
+  loadProductionDetailFail: fields('error'),
+});
+
+export const BuildSystemActions = actionGroup({
+  buildSystem: fields('params'),
+  buildSystemDone: fields('result'),
+  buildSystemFail: fields('error'),
+});
+
+export const ServicePackageActions = { ProductionActions, BuildSystemActions };
+
+export const BundleShowApi = {
+  get: endpoint<{ org_code: string }, BundleShow>(
+    RetailerBackendJavaApiPath,
+    'GET /velora/{org_code}/special_package/show',
+    { needs: [] },
+  ),
+};
+
+const servicePackages = endpoint<{ org_code: string }, ServicePackage[]>(
+  RetailerBackendJavaApiPath,
+  'GET /velora/{org_code}/retailer_subscribe/service_packages',
+);
+
+export const ServicePackageApi = {
+  /** The service packages as the chooser starts with them. */
+  query: async (params: { org_code: string }) => (await servicePackages(params)).map(prepared),
+  get: endpoint<{ org_code: string; package_id: number | string }, BundleDetail>(
+    RetailerBackendJavaApiPath,
+    'GET /velora/{org_code}/retailer_subscribe/special_package/{package_id}',
+    { needs: ['name'] },
+  ),
+};
+
+const disabledTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
+
+function prepared(servicePackage: ServicePackage): ServicePackage {
+  const given = servicePackage.special_packages;
+  const bundles = (kind: PackageBundle['alternative']) =>
+    given
+      .filter(({ alternative }) => alternative === kind)
+      .map((bundle) => ({ ...bundle, checked: kind === 'required' }));
+  const required = bundles('required');
+  const optional = bundles('optional');
+  const disabled = bundles('disable');
+  if (disabled[0]) disabled[0].tip = disabledTip;
+  // Bundles of another kind are not offered, but those that the retailer has count.
+  const others = given.filter(
+    ({ alternative, checked }) =>
+      checked && !['required', 'optional', 'disable'].includes(alternative),
+  );
+  return {
+    ...servicePackage,
+    special_packages: [...required, ...optional, ...disabled],
+    choosed: required.length + others.length,
+  };
+}
+
+export const { load: watchLoadProductionBundle, refresh: watchRefreshProductionBundle } =
+  requestWorkers(ProductionBundleActions, 'ProductionBundle', {
+    call: ({ payload }) => BundleShowApi.get(payload),
+    done: (result) => ({ result }),
+  });
+
+export const { load: watchLoadProductionDetail } = requestWorkers(
+  ProductionActions,
+  'ProductionDetail',
+  { call: ServicePackageApi.get },
+);
+
+export const productionBundle = recordSlice(ProductionBundleActions, 'ProductionBundle', {
+  keepOnLoad: true,
+  read: ({ payload }): BundleShow => payload.result,
+});
+
+/** The bundle that is being read. */
+export const detail = recordSlice<typeof ProductionActions, BundleDetail>(
+  ProductionActions,
+  'ProductionDetail',
+);
+
+export const productionBundlePart: StorePart = {
+  reducers: { productionBundle, detail },
+  listeners: [watchLoadProductionBundle, watchRefreshProductionBundle, watchLoadProductionDetail],
+};

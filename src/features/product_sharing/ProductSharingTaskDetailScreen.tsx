@@ -1,0 +1,300 @@
+import { useRef } from 'react';
+import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGallery.tsx';
+import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Clipboard } from '#shell/services/device.ts';
+import { playVideo } from '#shell/services/play_video.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { CodeCaption } from '../share_tasks/CodeCaption';
+import { durationText } from '../share_tasks/form/AddVideo';
+import {
+  ProductSharingTaskActionCreators as Actions,
+  type Id,
+  isVideoTask,
+  type ProductSharingTaskImage,
+  type ProductSharingTaskRecord,
+  productSharingTask,
+  shareText,
+  taskOf,
+} from './product_sharing_tasks';
+import { productSharingResourcesCopy, SaveResourcesAction } from './save_resources';
+
+interface ProductSharingTaskDetailScreenProps {
+  params: { id: Id };
+}
+
+/** One task: its text, pictures or video, and how to share them. */
+export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDetailScreenProps) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const { record, loading, error, reload } = useLoaded(
+    { productSharingTask },
+    Actions.loadProductSharingTask({ id: params.id }),
+  );
+  const saving = useSlice({ productSharingResourcesCopy });
+  const { processing, currentIndex, total } = saving;
+
+  // What is being saved ends on this screen, which tells how.
+  const back = () => {
+    if (!processing) router.back();
+  };
+  useSceneBar({ left: <BackButton onPress={back} /> });
+  useBackKey(back);
+
+  if (loading) return <LoadingView />;
+  if (!record) {
+    return error ? (
+      <ErrorIndicator message={error} onRetry={reload} style={styles.navBodyStyle} />
+    ) : null;
+  }
+  const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));
+  const isSaved = !processing && !saving.error && saving.record?.id === record.id;
+  return (
+    <View style={styles.navBodyStyle}>
+      <ScrollView contentContainerStyle={[local.cards, styles.safeAreaInsetBottom]}>
+        <TaskCard record={record} onSave={save} />
+        <Instructions record={record} onSave={save} />
+      </ScrollView>
+      <ProgressHUD
+        isVisible={processing}
+        message={total ? `下载中 ${currentIndex + 1}/${total}` : '下载中'}
+      />
+      <SavedNotice
+        visible={isSaved}
+        media={mediaOf(record)}
+        onClose={() => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete())}
+      />
+    </View>
+  );
+}
+
+const mediaOf = (record: ProductSharingTaskRecord) => (isVideoTask(record) ? '视频' : '图片');
+const saveLabel = (record: ProductSharingTaskRecord) =>
+  `${isVideoTask(record) ? '下载视频' : '保存图片'}并复制分享文本`;
+
+interface CardProps {
+  record: ProductSharingTaskRecord;
+  onSave: () => void;
+}
+
+function TaskCard({ record, onSave }: CardProps) {
+  const gallery = useRef<ImageGalleryRef>(null);
+  const { width } = useWindowDimensions();
+  const { plan, reward_amount, speech, images } = taskOf(record);
+  const [copy] = useOnce(async () => {
+    await Clipboard.copy(shareText(record));
+    Toast.success('已复制', 1);
+  }, '复制失败');
+  const open = ({ img_type, url }: ProductSharingTaskImage) => {
+    if (img_type === 'video') playVideo(url);
+    else gallery.current?.show(url);
+  };
+  const size = Math.floor((width - 2 * (MARGIN + PADDING) - 2 * GAP) / 3);
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <Text numberOfLines={1} style={local.name}>
+          {plan.name || '打卡活动'}
+        </Text>
+        {reward_amount != null && (
+          <Text style={local.reward}>
+            打卡奖励金: <Text style={local.red}>{reward_amount}</Text>元
+          </Text>
+        )}
+      </View>
+      {!!speech && <Text style={local.speech}>{speech}</Text>}
+      {!!record.entry_url && <Text style={local.link}>{record.entry_url}</Text>}
+      <View style={local.pictures}>
+        {images.map((image, index) => (
+          <View key={index} style={[local.picture, { width: size, height: size }]}>
+            <Image
+              fit="cover"
+              src={image.url && urlAppend(image.url, { w: 180 })}
+              accessibilityLabel={image.img_type === 'video' ? '播放视频' : `图片${index + 1}`}
+              onPress={() => open(image)}
+              style={styles.fullScreen}
+            />
+            <Caption {...image} />
+          </View>
+        ))}
+      </View>
+      <View style={local.buttons}>
+        <Button plain size="small" text="只复制分享文本" onPress={copy} />
+        <Button plain size="small" text={saveLabel(record)} onPress={onSave} />
+      </View>
+      <ImageGallery
+        ref={gallery}
+        images={images
+          .filter(({ img_type, url }) => url && img_type !== 'video')
+          .map(({ url }) => url)}
+      />
+    </View>
+  );
+}
+
+function Caption({ img_type, img_location }: ProductSharingTaskImage) {
+  if (img_type === 'video') {
+    return (
+      <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.layoutCenterCenter]}>
+        <Glyph name="play-circle-outline" size={40} color={Theme.WHITE} />
+        <Text style={local.duration}>{durationText(img_location?.duration)}</Text>
+      </View>
+    );
+  }
+  return img_type === 'product' || img_type === 'custom' ? <CodeCaption /> : null;
+}
+
+function Instructions({ record, onSave }: CardProps) {
+  const media = mediaOf(record);
+  const { target_visitor_count } = taskOf(record);
+  const saveLink =
+    Platform.OS === 'ios' ? (
+      <Pressable accessibilityRole="button" onPress={onSave} style={local.inline}>
+        <Text style={local.inlineText}>{saveLabel(record)}</Text>
+      </Pressable>
+    ) : (
+      <Text accessibilityRole="button" onPress={onSave} style={local.saveLink}>
+        保存图片并复制分享文本
+      </Text>
+    );
+  return (
+    <View style={local.card}>
+      <Text accessibilityRole="header" style={local.title}>
+        分享操作：
+      </Text>
+      <Text style={local.step}>
+        1. 点击{saveLink}，分享{media}将保存至您的相册，分享文字将自动复制到您手机；
+      </Text>
+      <Text style={local.step}>
+        2. 打开微信朋友圈，发布分享内容：依次选择步骤1中保存的{media}
+        ，同时在分享内容处“长按”选择粘贴，可自动输入步骤1中的分享文字；
+      </Text>
+      <Text style={local.step}>
+        3. 或，打开微信，发到微信群或单独发给好友，打开手机相册，选择步骤1中的
+        {isVideoTask(record) ? '视频' : '1张或多张图片'}
+        ，同时在对话框中“长按”选择粘贴，可自动输入步骤1中的分享文字；
+      </Text>
+      <Text style={local.step}>
+        4.
+        达到目标后，可至拼购小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群、或单独发给好友，累计人数超过
+        {target_visitor_count == null ? (
+          '目标'
+        ) : (
+          <>
+            <Text style={local.red}>{target_visitor_count}</Text>人
+          </>
+        )}
+        即可获得奖励。
+      </Text>
+      <Text style={local.step}>
+        5. "<Text style={local.red}>123</Text>"达标秘籍：分享<Text style={local.red}>1</Text>
+        次朋友圈、转发<Text style={local.red}>2</Text>个群、单发<Text style={local.red}>3</Text>
+        个微信好友。
+      </Text>
+    </View>
+  );
+}
+
+interface SavedNoticeProps {
+  visible: boolean;
+  media: string;
+  onClose: () => void;
+}
+
+const SavedNotice = ({ visible, media, onClose }: SavedNoticeProps) => (
+  <Overlay visible={visible} duration={0} onPressOutside={onClose}>
+    <View accessibilityRole="alert" style={[local.notice, styles.safeAreaInsetBottom]}>
+      <Glyph name="check-circle" size={86} color={Theme.SUCCESS_COLOR} />
+      <Text style={local.noticeTitle}>{`推广文案已复制，${media}已保存到手机相册`}</Text>
+      <Text style={local.noticeText}>{`打开微信前往朋友圈，粘贴文本并选择${media}进行分享`}</Text>
+      <Button
+        type="primary"
+        size="small"
+        text="知道了"
+        onPress={onClose}
+        style={local.noticeButton}
+      />
+    </View>
+  </Overlay>
+);
+
+export const productSharingTaskDetailScene = scene({
+  key: 'productSharingTaskDetail',
+  title: '打卡活动详情',
+  screen: ProductSharingTaskDetailScreen,
+  // It couldn't be held back while something is saved.
+  swipeBack: false,
+});
+
+const MARGIN = 8;
+const PADDING = 12;
+const GAP = 8;
+
+const local = StyleSheet.create({
+  cards: { gap: MARGIN, padding: MARGIN },
+  card: { padding: PADDING, borderRadius: 8, backgroundColor: Theme.WHITE },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
+  name: { flex: 1, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
+  reward: { fontSize: 13, color: Theme.TEXT_COLOR },
+  red: { color: Theme.DANGER_COLOR },
+  speech: { fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
+  link: { fontSize: 13, lineHeight: 20, color: Theme.DEPUTY_COLOR },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 10 },
+  picture: { borderRadius: 6, overflow: 'hidden' },
+  duration: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 14,
+    color: Theme.WHITE,
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 8,
+    marginTop: 12,
+  },
+  title: { marginBottom: 4, fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  step: { marginTop: 6, fontSize: 13, lineHeight: 22, color: Theme.TEXT_COLOR },
+  inline: {
+    marginHorizontal: 4,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: Theme.DEPUTY_COLOR,
+  },
+  inlineText: { fontSize: 12, lineHeight: 18, color: Theme.WHITE },
+  saveLink: { color: Theme.DEPUTY_COLOR },
+  notice: {
+    ...styles.layoutCenterCenter,
+    minHeight: 230,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: Theme.WHITE,
+  },
+  noticeTitle: { marginTop: 4, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
+  noticeText: { marginTop: 4, fontSize: 13, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  noticeButton: { marginTop: 12, minWidth: 120 },
+});

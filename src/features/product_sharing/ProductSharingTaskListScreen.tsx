@@ -1,0 +1,234 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Tabs } from '#components/bars/Tabs.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { directVisitorListScene } from './DirectVisitorListScreen';
+import { productSharingTaskDetailScene } from './ProductSharingTaskDetailScreen';
+import {
+  ProductSharingTaskActionCreators as Actions,
+  type ProductSharingTaskRecord,
+  type ProductSharingTaskState,
+  ProductSharingTaskStates,
+  productSharingTasks,
+  taskOf,
+} from './product_sharing_tasks';
+
+const { ON_GOING, FINISHED, OVERDUE } = ProductSharingTaskStates;
+
+const states: { value: ProductSharingTaskState; title: string }[] = [
+  { value: ON_GOING, title: '进行中' },
+  { value: FINISHED, title: '已达标' },
+  { value: OVERDUE, title: '未达标' },
+];
+
+type DrawTask = (row: { item: ProductSharingTaskRecord }) => React.ReactElement;
+/** One function for each state, so that rows aren't drawn anew at each change of the list. */
+const drawTask = Object.fromEntries(
+  states.map(({ value }) => [
+    value,
+    ({ item }: { item: ProductSharingTaskRecord }) => <TaskCard record={item} state={value} />,
+  ]),
+) as Record<ProductSharingTaskState, DrawTask>;
+
+/** What the guide is asked to share, by how it stands. */
+export function ProductSharingTaskListScreen() {
+  const dispatch = useDispatch();
+  const [state, setState] = useState<ProductSharingTaskState>(ON_GOING);
+  const tasks = useLoaded({ productSharingTasks }, Actions.loadProductSharingTasks({ state }));
+  const { title } = states.find(({ value }) => value === state)!;
+  return (
+    <View style={styles.navBodyStyle}>
+      <Tabs border value={state} data={states} onChange={({ value }) => setState(value)} />
+      <SimplePagedList
+        key={state}
+        store={tasks}
+        refresh={() => dispatch(Actions.refreshProductSharingTasks({ state }))}
+        loadMore={() =>
+          dispatch(Actions.loadMoreProductSharingTasks({ state, page: tasks.page + 1 }))
+        }
+        onEndReachedThreshold={2}
+        keyExtractor={({ id }) => String(id)}
+        empty={
+          <View style={local.empty}>
+            <Glyph name="note-text" size={110} color="#999" />
+            <Text style={local.emptyText}>{`无${title}打卡活动`}</Text>
+          </View>
+        }
+        itemView={drawTask[state]}
+      />
+    </View>
+  );
+}
+
+interface TaskCardProps {
+  record: ProductSharingTaskRecord;
+  state: ProductSharingTaskState;
+}
+
+function TaskCard({ record, state }: TaskCardProps) {
+  const router = useRouter();
+  const { speech, target_visitor_count, reward_amount, plan, images } = taskOf(record);
+  const opened = { params: { id: record.id } };
+  const openTask = () => router.open(productSharingTaskDetailScene, opened);
+  const results = [
+    ['朋友转发访问人数', `${record.indirect_visitors_count ?? 0}人`],
+    ['累计产生订单', `${record.orders_count ?? 0}单`],
+    ['销售金额', `${Formatter.formatCurrency(record.sales_total ?? 0, 2, 1, '')}元`],
+    ['分销奖励', `${Formatter.formatCurrency(record.distribution_reward_total ?? 0, 2, 1, '')}元`],
+    ['开始时间', Formatter.formatDateTime(plan.start_at) || '-'],
+    ['结束时间', Formatter.formatDateTime(plan.end_at) || '-'],
+  ];
+  return (
+    <View style={local.card}>
+      <Pressable accessibilityRole="button" onPress={openTask} style={fading}>
+        <View style={local.head}>
+          <Text numberOfLines={1} style={local.name}>
+            {plan.name || '打卡活动'}
+          </Text>
+          <StatusText record={record} state={state} />
+        </View>
+        <View style={local.body}>
+          {!!images[0]?.url && (
+            <Image fit="cover" src={urlAppend(images[0].url, { w: 240 })} style={local.picture} />
+          )}
+          <View style={local.facts}>
+            {!!speech && (
+              <Text numberOfLines={2} style={local.speech}>
+                {speech}
+              </Text>
+            )}
+            {!!record.entry_url && (
+              <Text numberOfLines={1} style={local.link}>
+                {record.entry_url}
+              </Text>
+            )}
+            {target_visitor_count != null && (
+              <Text style={local.aim}>
+                目标: <Text style={local.red}>{target_visitor_count}</Text>人访问
+              </Text>
+            )}
+            {reward_amount != null && (
+              <Text style={local.aim}>
+                打卡奖励金: <Text style={local.red}>{reward_amount}</Text>元
+              </Text>
+            )}
+          </View>
+        </View>
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => router.open(directVisitorListScene, opened)}
+        style={({ pressed }) => [local.line, local.visitors, pressed && styles.pressed]}
+      >
+        <Text style={local.label}>直接访问人数</Text>
+        <Text style={local.count}>{record.direct_visitors_count ?? 0}人</Text>
+        <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
+      </Pressable>
+      <Pressable accessibilityRole="button" onPress={openTask} style={fading}>
+        {results.map(([label, value]) => (
+          <View key={label} style={local.line}>
+            <Text style={local.label}>{label}</Text>
+            <Text style={local.value}>{value}</Text>
+          </View>
+        ))}
+      </Pressable>
+    </View>
+  );
+}
+
+const fading = ({ pressed }: { pressed: boolean }) => pressed && styles.pressed;
+
+function StatusText({ record, state }: TaskCardProps) {
+  if (state === FINISHED) {
+    return (
+      <Text style={local.status}>
+        请到<Text style={local.red}>拼购小程序</Text>领取奖励金
+      </Text>
+    );
+  }
+  const { target_visitor_count, plan } = taskOf(record);
+  const short =
+    target_visitor_count != null &&
+    Math.max(0, target_visitor_count - (record.direct_visitors_count ?? 0));
+  const lacking = short !== false && (
+    <Text style={local.status}>
+      还差<Text style={local.red}>{short}</Text>人
+    </Text>
+  );
+  if (state === OVERDUE) {
+    return (
+      <>
+        <Tag color={Theme.GRAY_2} textColor={Theme.CAPTION_TEXT_COLOR} style={local.tag}>
+          未达标
+        </Tag>
+        {lacking}
+      </>
+    );
+  }
+  return (
+    <>
+      {!!plan.end_at && (
+        <Text style={local.status}>
+          剩余<Text style={local.red}>{Math.max(0, dayjs(plan.end_at).diff(dayjs(), 'day'))}</Text>
+          天
+        </Text>
+      )}
+      {lacking}
+    </>
+  );
+}
+
+export const productSharingTaskListScene = scene({
+  key: 'productSharingTaskList',
+  title: '打卡活动',
+  screen: ProductSharingTaskListScreen,
+});
+
+const local = StyleSheet.create({
+  empty: { ...styles.layoutCenterCenter, flex: 1 },
+  emptyText: { marginTop: 12, fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
+  card: {
+    marginTop: 8,
+    marginHorizontal: 8,
+    paddingBottom: 8,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    marginHorizontal: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  name: { flex: 1, fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  status: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  tag: { alignSelf: 'center' },
+  red: { color: Theme.DANGER_COLOR },
+  body: { flexDirection: 'row', gap: 12, padding: 12 },
+  picture: { width: 96, height: 96, borderRadius: 6, overflow: 'hidden' },
+  facts: { flex: 1 },
+  speech: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  link: { fontSize: 12, lineHeight: 18, color: Theme.DEPUTY_COLOR },
+  aim: { marginTop: 2, fontSize: 13, lineHeight: 18, color: Theme.TEXT_COLOR },
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: 28, paddingHorizontal: 12 },
+  visitors: { minHeight: 40, paddingRight: 6 },
+  label: { flex: 1, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  count: { fontSize: 14, color: Theme.DEPUTY_COLOR },
+  value: { fontSize: 13, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,163 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { closingPicture, openingPicture } from './album_frames';
+import type { ProductSharingTaskImage, ProductSharingTaskRecord } from './product_sharing_tasks';
+
+const records = '/api/group_buying/product_sharing_task_records';
+const SAVE = '保存图片并复制分享文本';
+
+const taskWith = (images: ProductSharingTaskImage[]): ProductSharingTaskRecord => ({
+  id: 7,
+  entry_url: 'https://s.test/7',
+  org_code: 'R9',
+  tl_id: 70,
+  direct_visitors_count: 12,
+  target: {
+    task: {
+      speech: '来看看',
+      reward_amount: 5,
+      target_visitor_count: 10,
+      plan: { name: '新品分享', start_at: '2020-01-01 09:00:00', end_at: '2020-01-08 22:00:00' },
+      images,
+    },
+  },
+});
+const plain = (name: string) => ({
+  img_type: 'image',
+  url: `https://content.sample.test/${name}/file`,
+});
+const product = { img_type: 'product', product_code: 'P/1', url: plain('goods').url };
+const custom = { img_type: 'custom', link: 'L', id: 3, url: plain('own').url };
+const video = {
+  img_type: 'video',
+  url: plain('film').url,
+  img_location: { source_url: 'https://v.test/1.mp4', duration: 65 },
+};
+
+async function open(
+  images: ProductSharingTaskImage[],
+  { answers, ...play }: NonNullable<Parameters<typeof playHost>[0]> = {},
+) {
+  const task = taskWith(images);
+  const host = playHost({
+    ...play,
+    answers: {
+      [`GET ${records}.json`]: () => ({ items: [{ id: 6 }, task], total: 2 }),
+      [`GET ${records}/7.json`]: () => task,
+      [`PUT ${records}/7/start.json`]: () => null,
+      'GET /:name/file_base64.json': ({ params }) => ({ data: params.name }),
+      'GET /api/group_statistics/product_sharing_task_images/:code.json': ({ params }) => ({
+        success: true,
+        data: params.code,
+      }),
+      [`POST ${records}/get_custom_img_url.json`]: ({ body }) => ({
+        success: true,
+        data: JSON.stringify(body),
+      }),
+      ...answers,
+    } as Area,
+  });
+  await openMiniApp('ProductSharingTaskApp');
+  await press(/^新品分享/);
+  const starts = () => host.requests.filter(({ method }) => method === 'PUT').length;
+  const saved = () =>
+    host.calls.flatMap(([name, , file]) =>
+      name === 'saveToAlbum' ? [Object.values(file as object)[0]] : [],
+    );
+  return { ...host, starts, saved };
+}
+
+const answer = (button: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name: button, exact: true }).click();
+
+/** The store outlives a test: a notice that stays open would lie over the next one's screen. */
+async function read(notice: string) {
+  await seen(notice);
+  await press('知道了');
+  await expect.element(page.getByText(notice)).not.toBeInTheDocument();
+}
+
+const drawn = JSON.stringify({ org_code: 'R9', tl_id: 70, link: 'L', id: 3 });
+test.each([
+  ['ios', [openingPicture, 'a', 'P/1', drawn, closingPicture]],
+  ['android', [closingPicture, drawn, 'P/1', 'a', openingPicture]],
+] as const)('pictures lie in the album of %s in their order', async (platform, files) => {
+  const { starts, saved, calls } = await open([plain('a'), product, custom], { platform });
+  await page.getByRole('button', { name: SAVE }).first().dblClick();
+  await read('推广文案已复制，图片已保存到手机相册');
+  expect(saved()).toEqual(files);
+  expect(calls.findLast(([name]) => name === 'copy')).toEqual(['copy', '来看看https://s.test/7']);
+  expect(starts()).toBe(1);
+});
+
+test('a video is saved from its source, and what has no data is left out', async () => {
+  const { starts, saved } = await open([video, plain('a'), plain('b')], {
+    answers: { 'GET /a/file_base64.json': () => ({ data: '' }) },
+  });
+  await seen('1:05');
+  await press('下载视频并复制分享文本');
+  await read('推广文案已复制，视频已保存到手机相册');
+  expect(saved()).toEqual([video.img_location.source_url, 'b']);
+  expect(starts()).toBe(1);
+});
+
+test('a picture without its address leaves the task readable', async () => {
+  await open([{ id: 3 } as unknown as ProductSharingTaskImage]);
+  await seen('只复制分享文本');
+});
+
+test('a picture that is refused is told, and the check-in does not count', async () => {
+  let isDown = true;
+  const { starts } = await open([product], {
+    answers: {
+      'GET /api/group_statistics/product_sharing_task_images/:code.json': () =>
+        isDown ? { success: false, data: 'x' } : { success: true, data: 'x' },
+    },
+  });
+  await page.getByRole('button', { name: SAVE }).first().click();
+  await seen('保存图片失败');
+  await answer('确认');
+  expect(starts()).toBe(0);
+  isDown = false;
+  await page.getByRole('button', { name: SAVE }).first().click();
+  await read('推广文案已复制，图片已保存到手机相册');
+  expect(starts()).toBe(1);
+});
+
+test('a check-in that could not be counted is counted later, without saving again', async () => {
+  let count = 0;
+  const { starts, saved } = await open([plain('a')], {
+    answers: { [`PUT ${records}/7/start.json`]: () => (++count < 3 ? refuse(500, '') : null) },
+  });
+  await page.getByRole('button', { name: SAVE }).first().click();
+  await seen(/打卡没有登记成功/);
+  expect(starts()).toBe(2);
+  await answer('重试');
+  await expect.poll(starts).toBe(3);
+  await read('推广文案已复制，图片已保存到手机相册');
+  expect(saved()).toHaveLength(3);
+});
+
+test('nobody leaves while the album is being filled', async () => {
+  let answerPicture = (_: object) => {};
+  await open([plain('a')], {
+    answers: {
+      'GET /a/file_base64.json': () =>
+        new Promise((done) => {
+          answerPicture = done;
+        }),
+    },
+  });
+  await page.getByRole('button', { name: SAVE }).first().click();
+  await seen('下载中 1/1');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await seen('下载中 1/1');
+  answerPicture({ data: 'a' });
+  await read('推广文案已复制，图片已保存到手机相册');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await seen('剩余0天');
+  // The target was passed by two.
+  await seen('还差0人');
+});

@@ -1,0 +1,154 @@
+import { call, put, take } from 'redux-saga/effects';
+import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
+import { asRequestError, Http } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { reportDone } from '#shell/services/report_done.ts';
+import { actionGroup, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { Steps } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
+import { closingPicture, openingPicture } from './album_frames';
+import {
+  type Id,
+  isVideoTask,
+  ProductSharingTaskApi,
+  type ProductSharingTaskImage,
+  type ProductSharingTaskRecord,
+  productSharingTasksPart,
+  shareText,
+  taskOf,
+} from './product_sharing_tasks';
+
+export const SaveResourcesAction = actionGroup({
+  saveProductSharingTaskResources: fields<{ record: ProductSharingTaskRecord }>('record'),
+  saveProductSharingTaskResourcesProgress: fields<{ index: number }>('index'),
+  saveProductSharingTaskResourcesDone: () => ({}),
+  saveProductSharingTaskResourcesFail: fields<{ error: string }>('error'),
+  /** The user has read that it went well. */
+  saveProductSharingTaskResourcesComplete: () => ({}),
+});
+
+interface ResourcesCopy {
+  processing: boolean;
+  /** What is being saved, or was saved last; none once the user knows that it is. */
+  record: ProductSharingTaskRecord | null;
+  /** Pictures and videos of the task. */
+  total: number;
+  /** Of the one that is being saved, from 0. */
+  currentIndex: number;
+  error: string | null;
+}
+
+const idle: ResourcesCopy = {
+  processing: false,
+  record: null,
+  total: 0,
+  currentIndex: 0,
+  error: null,
+};
+
+export const productSharingResourcesCopy = slice(SaveResourcesAction, idle, {
+  SAVE_PRODUCT_SHARING_TASK_RESOURCES: ({ processing }, { record }) =>
+    processing ? {} : { ...idle, processing: true, record, total: taskOf(record).images.length },
+  SAVE_PRODUCT_SHARING_TASK_RESOURCES_PROGRESS: (_, { index }) => ({ currentIndex: index }),
+  SAVE_PRODUCT_SHARING_TASK_RESOURCES_DONE: () => ({ processing: false }),
+  SAVE_PRODUCT_SHARING_TASK_RESOURCES_FAIL: (_, { error }) => ({ processing: false, error }),
+  SAVE_PRODUCT_SHARING_TASK_RESOURCES_COMPLETE: () => idle,
+});
+
+interface Drawn {
+  success?: boolean;
+  data?: string;
+}
+const drawProduct = endpoint<ProductSharingTaskImage, Drawn>(
+  null,
+  'GET /api/group_statistics/product_sharing_task_images/{product_code}.json',
+);
+const drawCustom = endpoint<{ org_code?: string; tl_id?: Id; link?: string; id?: Id }, Drawn>(
+  null,
+  'POST /api/group_buying/product_sharing_task_records/get_custom_img_url.json',
+  { body: ['org_code', 'tl_id', 'link', 'id'] },
+);
+
+async function getImageBase64Code(
+  image: ProductSharingTaskImage,
+  { org_code, tl_id }: ProductSharingTaskRecord,
+): Promise<string> {
+  const { img_type, url, link, id } = image;
+  const isDrawn = img_type === 'product' || img_type === 'custom';
+  const answer: Drawn =
+    img_type === 'product'
+      ? await drawProduct(image)
+      : img_type === 'custom'
+        ? await drawCustom({ org_code, tl_id, link, id })
+        : await Http.requestJson(`${url}_base64.json`);
+  if (answer?.data == null || (isDrawn && answer.success !== true)) {
+    throw { message: '保存图片失败' };
+  }
+  return answer.data;
+}
+
+const saveImage = (image: string) => FileStorage.save('image', { image });
+
+async function saveEntry(image: ProductSharingTaskImage, record: ProductSharingTaskRecord) {
+  if (image.img_type === 'video') {
+    const url = image.img_location?.source_url;
+    if (!url) throw { message: '保存视频失败' };
+    return FileStorage.save('video', { url });
+  }
+  const data = await getImageBase64Code(image, record);
+  if (data) await saveImage(data);
+  // Saving takes a while, in which the user may copy something else.
+  await Clipboard.copy(shareText(record));
+}
+
+/** Counts the check-in. */
+const startTask = ({ id }: ProductSharingTaskRecord) =>
+  reportDone(
+    () => ProductSharingTaskApi.start({ id }),
+    '素材已保存，但打卡没有登记成功，请检查网络后重试。',
+  );
+
+function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | string)[] {
+  const { images } = taskOf(record);
+  if (isVideoTask(record)) return images;
+  return inAlbumOrder([openingPicture, ...images, closingPicture]);
+}
+
+function* saveResources(record: ProductSharingTaskRecord): Steps {
+  try {
+    let index = 0;
+    for (const file of filesOf(record)) {
+      if (typeof file === 'string') {
+        yield call(saveImage, file);
+      } else {
+        yield put(SaveResourcesAction.saveProductSharingTaskResourcesProgress({ index: index++ }));
+        yield call(saveEntry, file, record);
+      }
+    }
+    yield call(Clipboard.copy, shareText(record));
+  } catch (cause) {
+    const error = asRequestError(cause).message || '下载失败，可重新试试！';
+    yield put(SaveResourcesAction.saveProductSharingTaskResourcesFail({ error }));
+    Notification.alert({ message: error, okText: '确认' });
+    return;
+  }
+  void startTask(record);
+  yield put(SaveResourcesAction.saveProductSharingTaskResourcesDone());
+}
+
+/** Takes no further request while it saves: the album would hold everything twice. */
+function* watchSaveProductSharingTaskResources(): Steps {
+  while (true) {
+    const { record } = yield take(SaveResourcesAction.saveProductSharingTaskResources.type);
+    yield call(saveResources, record);
+  }
+}
+
+/** Check-in tasks, with all that their screens need. */
+export const productSharingPart: StorePart = {
+  parts: [productSharingTasksPart],
+  reducers: { productSharingResourcesCopy },
+  listeners: [watchSaveProductSharingTaskResources],
+};

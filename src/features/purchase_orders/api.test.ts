@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { PurchaseOrderApi } from './api';
+
+const partner = { code: 'TP701' };
+const retailer = { code: 'hebei001' };
+const root = '/cbj/api/commerce_backend';
+
+test.each([
+  ['an unsigned contract hides the orders', { scene: 'retailer', partner }, false, false, 1],
+  ['a signed one shows them', { scene: 'retailer', partner }, true, true, 2],
+  ['over all distributors there is no contract', { scene: 'retailer' }, false, true, 1],
+  ['nor does the distributor see them unsigned', { scene: 'review', partner }, false, false, 1],
+  ['other views are not checked', { scene: 'partner', partner }, false, true, 1],
+])('%s', async (_, side, result, contractStatus, count) => {
+  const { requests } = playHost({
+    answers: { 'GET /velora/:partner/contracts/check': () => ({ result }) },
+  });
+  const query = { ...side, orgCode: 'hebei001', state: 'overall', page: 1, limit: 20 };
+  const page = await PurchaseOrderApi.query(query);
+  expect(page.contractStatus).toBe(contractStatus);
+  expect(page.records.length > 0).toBe(contractStatus);
+  expect(requests).toHaveLength(count);
+});
+
+test('the submitter narrows the list only when one was chosen', async () => {
+  const { requests } = playHost();
+  const handler = { name: '吴建明' };
+  await PurchaseOrderApi.query({ partner, handler });
+  await PurchaseOrderApi.query({ partner, handler: { ...handler, id: 7 } });
+  const names = requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get('handler'));
+  expect(names).toEqual([null, '吴建明']);
+});
+
+test('the retailer does not see what the reviewers did', async () => {
+  const comments = ['审核通过', '商户确认收货', '修改铺货信息：数量', '审核不通过'];
+  const answer = () => ({ visible_events: comments.map((comment) => ({ comment })) });
+  playHost({
+    answers: {
+      [`GET ${root}/retailers/:org/purchase_orders/:id.json`]: answer,
+      [`GET ${root}/partners/:partner/purchase_orders/:id.json`]: answer,
+    },
+  });
+  const seen = async (scene: string) => {
+    const order = await PurchaseOrderApi.get({ scene, partner, orgCode: 'hebei001', id: 1 });
+    return order.visible_events!.map(({ comment }) => comment);
+  };
+  expect(await seen('retailer')).toEqual(['商户确认收货']);
+  expect(await seen('review')).toEqual(comments);
+});
+
+test('a product that is displayed or chosen already cannot be chosen again', async () => {
+  const row = (product_code: string, displayed = false) => ({
+    product_code,
+    product_name: product_code,
+    displayed,
+  });
+  const { requests } = playHost({
+    answers: {
+      [`GET ${root}/partners/:partner/retailers/:org/products.json`]: () => ({
+        records: [row('A', true), row('B'), row('C')],
+        total: 3,
+      }),
+    },
+  });
+  const { records } = await PurchaseOrderApi.products({
+    partner,
+    retailerCode: 'hebei001',
+    spreadType: 'display',
+    productType: 'normal',
+    productCodes: [],
+    selectedProducts: [
+      { type: 'normal', code: 'A' },
+      { type: 'free', code: 'B' },
+    ],
+  });
+  expect(records.map(({ name, disabled }) => [name, !!disabled])).toEqual([
+    ['A（已铺过）（已选择）', true],
+    ['B', false],
+    ['C', false],
+  ]);
+  expect(requests[0]!.path).toMatch(/products.json\?shipping=true&displaying=true$/);
+});
+
+test('the summary tells the balance of the platform account', async () => {
+  playHost();
+  const summary = await PurchaseOrderApi.summary({ retailer, scene: 'retailer' });
+  expect(summary.arrears_amount).toBeLessThan(0);
+  const used = summary.accounts!.reduce((sum, { used_amount }) => sum + used_amount, 0);
+  expect(summary.total_used_amount).toBe(used);
+});
+
+test('a signature is asked for with its parameters', async () => {
+  const { requests } = playHost({ platform: 'android' });
+  await PurchaseOrderApi.sign({ params: { name: '陈&林', phone: '138' } });
+  expect(requests[0]!.path).toBe(
+    '/api/jmp/business_contract/sign?name=%E9%99%88%26%E6%9E%97&phone=138',
+  );
+});

@@ -1,0 +1,102 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { playHost } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { DistributionsAction } from './actions';
+import {
+  distributions,
+  watchCreateDistribution,
+  watchLoadDistributions,
+  watchLoadMoreDistributions,
+  watchOperateDistribution,
+} from './requests';
+
+const partner = { code: 'TP701' };
+const orders = '/cbj/api/commerce_backend/partners/:partner/purchase_orders';
+
+async function open() {
+  const seen: any[] = [];
+  const store = createMiniAppStore({
+    reducers: {
+      distributions,
+      seen: (_, action) => {
+        if (/_(DONE|FAIL)$/.test(action.type)) seen.push(action);
+        return null;
+      },
+    },
+    listeners: [
+      watchLoadDistributions,
+      watchLoadMoreDistributions,
+      watchCreateDistribution,
+      watchOperateDistribution,
+    ],
+  });
+  draw(
+    <MiniAppFrame
+      store={store}
+      scenes={[
+        { key: 'edit', title: '铺货', screen: () => <Text>编辑铺货单</Text> },
+        { key: 'home', title: '首页', screen: () => <Text>铺货单列表</Text> },
+      ]}
+    />,
+  );
+  await expect.element(page.getByText('编辑铺货单')).toBeVisible();
+  return { store, seen };
+}
+
+test('the list grows by pages of 20 and keeps the state of the contract', async () => {
+  const { requests } = playHost();
+  const { store } = await open();
+  const slice = () => store.getState().distributions;
+  const query = { scene: 'retailer', orgCode: 'hebei001', state: 'overall', limit: 50 };
+  store.dispatch(DistributionsAction.loadDistributions(query));
+  await expect.poll(() => slice().loaded).toBe(true);
+  expect(slice()).toMatchObject({ contractStatus: true, page: 1 });
+  store.dispatch(DistributionsAction.loadMoreDistributions({ ...query, page: 2 }));
+  await expect.poll(() => slice().records.length).toBe(40);
+  expect(requests.at(-1)!.path).toContain('page=2&limit=20');
+});
+
+test('an approval that is refused is left to the caller', async () => {
+  const answer = { success: false, deposit_check_result: { enough: false } };
+  playHost({ answers: { [`PUT ${orders}/:id/approve.json`]: () => answer } });
+  const { store, seen } = await open();
+  const [failFn, callbackFn] = [vi.fn(), vi.fn()];
+  const approval = { partner, id: 1, operate: 'approve', failFn, callbackFn };
+  store.dispatch(DistributionsAction.operateDistribution(approval));
+  await expect.poll(() => failFn.mock.calls).toEqual([[answer]]);
+  expect(seen).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);
+  await expect.element(page.getByText('提示')).not.toBeInTheDocument();
+  expect(callbackFn).not.toHaveBeenCalled();
+});
+
+test('any other operation is done once it is answered', async () => {
+  playHost({ answers: { [`PUT ${orders}/:id/reject.json`]: () => null } });
+  const { store, seen } = await open();
+  const callbackFn = vi.fn();
+  store.dispatch(
+    DistributionsAction.operateDistribution({ partner, id: 1, operate: 'reject', callbackFn }),
+  );
+  await expect.element(page.getByText('操作成功')).toBeVisible();
+  expect(seen.map(({ type }) => type)).toEqual(['OPERATE_DISTRIBUTION_DONE']);
+  await expect.poll(() => callbackFn.mock.calls.length).toBe(1);
+});
+
+test('a new order leads home; one that the server refuses stays in its form', async () => {
+  playHost();
+  const { store } = await open();
+  const create = (details: object[]) =>
+    store.dispatch(DistributionsAction.createDistribution({ partner, purchaseOrder: { details } }));
+  create([]);
+  await expect.element(page.getByText('请选择商品')).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect.element(page.getByText('编辑铺货单')).toBeVisible();
+
+  create([{ product_code: 'P2001', price: 100, report_count: 2 }]);
+  await expect.element(page.getByText('铺货单列表')).toBeVisible();
+  // Going back must not lead to the form that was sent.
+  await expect.element(page.getByText('编辑铺货单')).not.toBeInTheDocument();
+});

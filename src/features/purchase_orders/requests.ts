@@ -1,0 +1,91 @@
+import type { StorePart } from '#store/create_store.ts';
+import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
+import { DistributionsAction } from './actions';
+import { type PurchaseOrder, PurchaseOrderApi } from './api';
+
+export const {
+  load: watchLoadDistributions,
+  refresh: watchRefreshDistributions,
+  loadMore: watchLoadMoreDistributions,
+} = requestWorkers(DistributionsAction, 'Distributions', {
+  call: PurchaseOrderApi.query,
+  pageSize: 20,
+  done: (answer) => answer,
+});
+
+export const { load: watchLoadDistribution, refresh: watchRefreshDistribution } = requestWorkers(
+  DistributionsAction,
+  'Distribution',
+  { call: PurchaseOrderApi.get },
+);
+
+export const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
+  call: PurchaseOrderApi.save,
+  running: '正在添加...',
+  success: '添加成功',
+  failure: '添加失败',
+  after: (_answer, _action, router) => router.replace('home'),
+});
+
+export const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
+  call: PurchaseOrderApi.update,
+  running: '正在修改...',
+  success: '修改成功',
+  failure: '修改失败',
+  after: (_answer, _action, router) => router.replace('home'),
+});
+
+export const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
+  async call(action) {
+    const answer = await PurchaseOrderApi.memberOperate(action);
+    if (action.operate === 'approve' && answer?.success !== true) {
+      throw { message: '审核失败', refusal: answer };
+    }
+    return answer;
+  },
+  running: '正在处理...',
+  success: '操作成功',
+  failure: '处理失败',
+  refused(error, { failFn }) {
+    if (!('refusal' in error)) return false;
+    failFn?.(error.refusal);
+    return true;
+  },
+  after: (_answer, { callbackFn }) => callbackFn?.(),
+});
+
+interface ContractStatus {
+  /** False hides the list: the distributor's contract has not been signed. */
+  contractStatus: boolean | null | undefined;
+}
+
+const contractOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
+
+export const distributions = listSlice<
+  typeof DistributionsAction,
+  PurchaseOrder,
+  'records',
+  ContractStatus
+>(DistributionsAction, 'Distributions', {
+  more: { contractStatus: null },
+  handlers: {
+    LOAD_DISTRIBUTIONS_DONE: contractOf,
+    REFRESH_DISTRIBUTIONS_DONE: contractOf,
+    LOAD_MORE_DISTRIBUTIONS_DONE: contractOf,
+  },
+});
+
+export const distributionsPart: StorePart = {
+  reducers: { distributions },
+  listeners: [
+    watchLoadDistributions,
+    watchRefreshDistributions,
+    watchLoadMoreDistributions,
+    watchLoadDistribution,
+    watchRefreshDistribution,
+    watchCreateDistribution,
+    watchUpdateDistribution,
+    watchOperateDistribution,
+  ],
+};

@@ -1,0 +1,86 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { TaskAction } from './task_actions';
+import type { TaskItem, TaskStep } from './task_record';
+
+/** The whole task at a glance; from here its user goes on to any of its items. */
+export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const choose = (stepItem: TaskStep, item: TaskItem) => {
+    dispatch(TaskAction.specifiedStep({ stepItem, item }));
+    router.back();
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <NavBar
+        type="primary"
+        title="执行概览"
+        backButton={false}
+        right="关闭"
+        onRightPress={router.back}
+      />
+      <ScrollView contentContainerStyle={[local.list, styles.safeAreaInsetBottom]}>
+        {steps.map((step, index) => (
+          <View key={step.id} style={local.step}>
+            <Text accessibilityRole="header" style={local.title}>
+              {index + 1}. {step.name}
+            </Text>
+            {step.items.map((item) => (
+              <Pressable
+                key={item.id}
+                accessibilityRole="button"
+                onPress={() => choose(step, item)}
+                style={({ pressed }) => [local.item, pressed && styles.pressed]}
+              >
+                <Text numberOfLines={2} style={local.name}>
+                  {item.name}
+                </Text>
+                <Mark isDone={item.state === 'finished' || item.state === 'skipped'} />
+              </Pressable>
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const Mark = ({ isDone }: { isDone: boolean }) => (
+  <View accessible accessibilityLabel={isDone ? '已处理' : '未完成'}>
+    <Glyph
+      name={isDone ? 'check-circle' : 'minus-circle'}
+      size={22}
+      color={isDone ? Theme.SUCCESS_COLOR : Theme.GRAY_5}
+    />
+  </View>
+);
+
+export const executePreviewScene = scene({
+  key: 'executePreview',
+  screen: ExecutePreviewScreen,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({
+  list: { padding: Theme.PADDING_MD, gap: Theme.V_SPACING_MD },
+  step: { borderRadius: 5, backgroundColor: Theme.WHITE },
+  title: { padding: Theme.PADDING_MD, fontSize: 16, fontWeight: '500', color: Theme.PRIMARY_COLOR },
+  item: {
+    ...styles.bt,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_MD,
+    minHeight: 44,
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+  name: { flex: 1, fontSize: 14, color: '#4D4D4D' },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { RNImage } from '#components/picture/RNImage.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { hasRemark, type TaskItem } from './task_record';
+
+interface ItemRemarkProps {
+  stepItem: Pick<TaskItem, 'remark'>;
+  contentHost?: string;
+  /** Pictures stand without a heading of their own. */
+  barePictures?: boolean;
+}
+
+/** What the shop's staff noted when they finished or skipped an item; nothing without a note. */
+export function ItemRemark({ stepItem, contentHost, barePictures }: ItemRemarkProps) {
+  if (!hasRemark(stepItem)) return null;
+  const { text, images } = stepItem.remark!;
+  return (
+    <View style={local.box}>
+      {(!!text || !barePictures) && <Text style={local.text}>备注: {text}</Text>}
+      <RNImage
+        key={String(images)}
+        readonly
+        images={images}
+        contentHost={contentHost}
+        style={local.pictures}
+      />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { padding: Theme.PADDING_SM, borderRadius: 4, backgroundColor: '#f4f4f4' },
+  pictures: { paddingLeft: 0, marginBottom: 0 },
+  text: { fontSize: 12, lineHeight: Theme.LINE_HEIGHT_SM, color: '#4D4D4D' },
+});

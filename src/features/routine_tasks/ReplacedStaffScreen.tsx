@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { CollectionDataView } from '#components/loading/DataView.tsx';
+import { TextInput } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import type { ScopeShop } from '../shop_data/records';
+import { replacedStaffs, searchStaffs } from '../shop_data/shop_data';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { useAttendance } from './attendance';
+import { StaffFace } from './StaffFace';
+import type { TaskItem } from './task_record';
+
+const { StaffAction } = ShopDataActions;
+
+interface ReplacedStaffScreenProps {
+  /** The attendance item. */
+  stepItem: TaskItem;
+  shop: ScopeShop;
+}
+
+/** Marks staff of other shops who help out today. */
+export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps) {
+  const dispatch = useDispatch();
+  const [text, setText] = useState('');
+  const [keywords, setKeywords] = useState('');
+  const { isPresent, toggle } = useAttendance(stepItem);
+
+  const loadCandidates = StaffAction.loadReplacedStaffs({ shopCode: shop.code });
+  const search = keywords ? StaffAction.searchStaffs({ keywords, shopCode: shop.code }) : null;
+  const candidates = useLoaded({ replacedStaffs }, loadCandidates);
+  const found = useLoaded({ searchStaffs }, search);
+  const shown = search ? found : candidates;
+  const submit = () => setKeywords(text.trim());
+  return (
+    <View style={styles.navBodyStyle}>
+      <View style={local.bar}>
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={submit}
+          returnKeyType="search"
+          clearButtonMode="while-editing"
+          placeholder="请输入员工姓名"
+          placeholderTextColor={Theme.WHITE}
+          accessibilityLabel="请输入员工姓名"
+          underlineColorAndroid={Theme.TRANSPARENT}
+          style={[local.field, { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() }]}
+        />
+        <Button link text="搜索" textStyle={local.search} onPress={submit} />
+      </View>
+      <CollectionDataView
+        store={shown}
+        storeFields={{ records: 'data' }}
+        emptyText={search ? '没有找到这位员工' : '暂无数据'}
+        onRefresh={() => dispatch(search ?? loadCandidates)}
+        style={styles.fill}
+      >
+        <ScrollView contentContainerStyle={local.people}>
+          {shown.data.map(({ id, name, avatar }) => {
+            const person = { id, name, avatar };
+            return (
+              <StaffFace
+                key={id}
+                person={person}
+                isMarked={isPresent(person)}
+                onPress={() => toggle(person, person)}
+              />
+            );
+          })}
+        </ScrollView>
+      </CollectionDataView>
+    </View>
+  );
+}
+
+export const replacedStaffScene = scene({
+  key: 'replacedStaff',
+  title: '帮忙代班',
+  screen: ReplacedStaffScreen,
+});
+
+const local = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: Theme.PADDING_MD,
+    paddingBottom: Theme.PADDING_SM,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  field: {
+    flex: 1,
+    height: 36,
+    paddingHorizontal: Theme.PADDING_MD,
+    borderRadius: 4,
+    fontSize: 14,
+    color: Theme.WHITE,
+  },
+  search: { fontSize: 15, color: Theme.WHITE },
+  people: { flexDirection: 'row', flexWrap: 'wrap', padding: Theme.PADDING_MD },
+});

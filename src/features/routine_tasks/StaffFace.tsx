@@ -1,0 +1,75 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
+import { shortName } from './names';
+import type { TaskStaff } from './task_record';
+
+interface StaffFaceProps {
+  person: TaskStaff;
+  /** Marked as present. */
+  isMarked?: boolean;
+  /** Without it nobody can be marked. */
+  onPress?: () => void;
+}
+
+export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
+  const { contentHost } = useLaunch();
+  const { name, avatar } = person;
+  return (
+    <Pressable
+      accessibilityRole={onPress && 'checkbox'}
+      accessibilityLabel={name}
+      accessibilityState={onPress && { checked: !!isMarked }}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [face.cell, pressed && styles.pressed]}
+    >
+      <View>
+        {avatar ? (
+          <Image source={{ uri: pictureAddress(avatar, contentHost) }} style={face.disc} />
+        ) : (
+          <View style={face.disc}>
+            <Text style={local.missing}>无头像</Text>
+          </View>
+        )}
+        {isMarked && (
+          <View style={local.mark}>
+            <Glyph name="check-circle" size={20} color={Theme.SUCCESS_COLOR} />
+          </View>
+        )}
+      </View>
+      <Text numberOfLines={1} style={face.name}>
+        {shortName(name)}
+      </Text>
+    </Pressable>
+  );
+}
+
+/** Also for the button beside the faces. */
+export const face = StyleSheet.create({
+  cell: { width: 68, paddingVertical: 6, gap: 4, alignItems: 'center' },
+  disc: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.GRAY_5,
+  },
+  name: { fontSize: 12, lineHeight: 16, color: '#4D4D4D' },
+});
+
+const local = StyleSheet.create({
+  missing: { fontSize: 12, color: Theme.WHITE },
+  mark: {
+    position: 'absolute',
+    top: -4,
+    right: -6,
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+});

@@ -1,0 +1,129 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { executePreviewScene } from './ExecutePreviewScreen';
+import type { TaskItem, TaskStep } from './task_record';
+
+interface StepViewerProps {
+  steps: TaskStep[];
+  currentStep: TaskStep | null;
+  /** Chosen in the overview: it is brought into view. */
+  currentItem: TaskItem | null;
+  drawItem: (item: TaskItem) => ReactNode;
+  onPrevious: () => void;
+  onNext: () => void;
+  onRefresh: () => void;
+  refreshing: boolean;
+  /** Of the last refresh; what was there stays. */
+  error?: unknown;
+  /** Offered on the last step. */
+  submit?: ReactNode;
+}
+
+/** A task step by step. */
+export function StepViewer({
+  steps,
+  currentStep,
+  currentItem,
+  drawItem,
+  onPrevious,
+  onNext,
+  onRefresh,
+  refreshing,
+  error,
+  submit,
+}: StepViewerProps) {
+  const router = useRouter();
+  const scroller = useRef<ScrollView>(null);
+  const places = useRef(new Map<number, number>());
+  const wanted = useRef<number | null>(null);
+  // A task that opens again still has the choice of the last time.
+  const seen = useRef(currentItem);
+  const place = steps.indexOf(currentStep!);
+  const isLast = place === steps.length - 1;
+  const hasBar = steps.length > 1 || (isLast && !!submit);
+
+  function showWanted() {
+    const y = places.current.get(wanted.current!);
+    if (y === undefined) return;
+    wanted.current = null;
+    scroller.current?.scrollTo({ y });
+  }
+  useLayoutEffect(() => places.current.clear(), [currentStep?.id]);
+  useEffect(() => {
+    if (seen.current === currentItem) return;
+    seen.current = currentItem;
+    wanted.current = currentItem?.id ?? null;
+    // The items of another step have no places yet.
+    showWanted();
+  }, [currentItem]);
+
+  return (
+    <View style={[styles.navBodyStyle, !hasBar && styles.safeAreaInsetBottom]}>
+      <View style={local.head}>
+        <Text numberOfLines={2} style={local.title}>
+          {place + 1}/{steps.length} - {currentStep?.name}
+        </Text>
+        <Button
+          round
+          ghost
+          size="mini"
+          color={Theme.DEPUTY_COLOR}
+          text="执行概览"
+          onPress={() => router.open(executePreviewScene, { steps })}
+          style={local.overview}
+        />
+      </View>
+      <ScrollView
+        key={currentStep?.id}
+        ref={scroller}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      >
+        {!!error && !refreshing && <LoadFailed onRetry={onRefresh} />}
+        {currentStep?.items.map((item) => (
+          <View
+            key={item.id}
+            onLayout={({ nativeEvent }) => {
+              places.current.set(item.id, nativeEvent.layout.y);
+              showWanted();
+            }}
+          >
+            {drawItem(item)}
+          </View>
+        ))}
+      </ScrollView>
+      {hasBar && (
+        <ActionBar border>
+          {place > 0 && <Button {...move} text="上一步" onPress={onPrevious} />}
+          {!isLast && <Button {...move} text="下一步" onPress={onNext} />}
+          {isLast && submit}
+        </ActionBar>
+      )}
+    </View>
+  );
+}
+
+const move = { round: true, plain: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
+
+const local = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_MD,
+    minHeight: 44,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  title: { flex: 1, fontSize: 16, lineHeight: 22, color: Theme.PRIMARY_COLOR },
+  overview: { paddingHorizontal: Theme.PADDING_MD },
+});

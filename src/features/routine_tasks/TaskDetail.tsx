@@ -1,0 +1,90 @@
+import { useDispatch } from 'react-redux';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import type { ScopeShop } from '../shop_data/records';
+import { StepItem } from './items/StepItem';
+import { StepViewer } from './StepViewer';
+import { taskHistoryScene } from './TaskHistoryScreen';
+import { taskRemarksScene } from './TaskRemarksModal';
+import { TaskAction } from './task_actions';
+import { itemsOf, type TaskEntry, type TaskRole } from './task_record';
+import { itemNow, task } from './tasks';
+
+interface TaskDetailProps {
+  task: Pick<TaskEntry, 'id'> & Partial<TaskEntry>;
+  shop: ScopeShop;
+  role?: TaskRole;
+}
+
+/** The staff carry out a routine task of their shop. */
+export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDetailProps) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const { loaded, refreshing, error, reload } = useLoaded(
+    { task },
+    TaskAction.loadTask({ taskId: opened.id, shopCode: shop.code }),
+  );
+  const state = useSlice({ task });
+  const { data, currentStep, currentItem } = state;
+
+  useSceneBar({
+    title: (loaded && data.name) || opened.name,
+    right: (
+      <NavBarButton
+        accessibilityLabel="历史"
+        onPress={() =>
+          router.open(taskHistoryScene, {
+            taskId: opened.id,
+            shopCode: shop.code ?? data.shop?.code,
+          })
+        }
+      >
+        <Glyph name="history" />
+      </NavBarButton>
+    ),
+  });
+
+  const [submit] = useOnce(async () => {
+    if (itemsOf(data).some((item) => item.state === 'init')) {
+      return router.open(taskRemarksScene, { taskId: data.id });
+    }
+    const isSure = await Notification.confirm({ message: '确定要提交任务吗?', okText: '确定' });
+    if (isSure) dispatch(TaskAction.finishedTask({ taskId: data.id }));
+  });
+
+  if (!loaded) {
+    if (!error) return <LoadingView />;
+    return <ErrorIndicator message={error} onRetry={reload} style={{ flex: 1 }} />;
+  }
+  return (
+    <StepViewer
+      steps={data.steps}
+      currentStep={currentStep}
+      currentItem={currentItem}
+      drawItem={(item) => (
+        <StepItem task={data} item={itemNow(state, item)} shop={shop} role={role} />
+      )}
+      onPrevious={() => dispatch(TaskAction.previousStep())}
+      onNext={() => dispatch(TaskAction.nextStep())}
+      onRefresh={reload}
+      refreshing={refreshing}
+      error={error}
+      submit={
+        data.state === 'executing' && (
+          <Button round size="small" color={Theme.DEPUTY_COLOR} text="提交" onPress={submit} />
+        )
+      }
+    />
+  );
+}
+
+export const taskDetailScene = scene({ key: 'taskDetail', title: '人员检查', screen: TaskDetail });

@@ -1,0 +1,91 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { shortName } from './names';
+import { taskPreviewScene } from './TaskPreviewScreen';
+import { TaskAction } from './task_actions';
+import type { TaskRun } from './task_record';
+import { historyTasks } from './tasks';
+
+interface TaskHistoryScreenProps {
+  taskId: number;
+  /** Of the shop for which the task is carried out. */
+  shopCode?: string | null;
+}
+
+/** The runs of a task that were submitted. */
+export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) {
+  const dispatch = useDispatch();
+  const asked = { taskId, shopCode };
+  const store = useLoaded({ historyTasks }, TaskAction.loadHistoryTasks(asked));
+  return (
+    <SimplePagedList
+      store={store}
+      keyExtractor={({ id }) => String(id)}
+      itemView={Run}
+      refresh={() => dispatch(TaskAction.refreshHistoryTasks(asked))}
+      loadMore={() => dispatch(TaskAction.loadMoreHistoryTasks({ ...asked, page: store.page + 1 }))}
+      empty="暂无数据..."
+      style={local.list}
+    />
+  );
+}
+
+function Run({ item: run }: { item: TaskRun }) {
+  const router = useRouter();
+  const { finished_at, finished_by, responsible_person, item_done, item_total } = run;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => router.open(taskPreviewScene, { task: run, shop: run.shop })}
+      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+    >
+      <Text style={local.day}>{Formatter.formatDateTime(finished_at, 'YYYY-MM-DD')}</Text>
+      <Text numberOfLines={1} style={local.substitute}>
+        {!!finished_by?.replacted && (
+          <>
+            <Text style={local.name}>{shortName(responsible_person?.name)}</Text> 代班
+          </>
+        )}
+      </Text>
+      {item_done === item_total ? (
+        <Glyph name="check-circle" size={22} color={Theme.SUCCESS_COLOR} />
+      ) : (
+        <Text style={local.count}>
+          {item_done}/{item_total}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+export const taskHistoryScene = scene({
+  key: 'taskHistory',
+  title: '历史',
+  screen: TaskHistoryScreen,
+});
+
+const local = StyleSheet.create({
+  list: { backgroundColor: Theme.WHITE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_MD,
+    minHeight: 50,
+    paddingHorizontal: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  day: { fontSize: 15, color: Theme.TEXT_COLOR },
+  substitute: { flex: 1, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  name: { color: Theme.PRIMARY_COLOR },
+  count: { fontSize: 15, fontWeight: '700', color: '#FF5C8C' },
+});

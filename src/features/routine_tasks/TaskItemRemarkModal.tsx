@@ -1,0 +1,63 @@
+import { useDispatch } from 'react-redux';
+import { NoteForm, type NoteFormProps } from '#components/form/NoteForm.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSlice } from '#store/hooks.ts';
+import { TaskAction } from './task_actions';
+import type { TaskItem } from './task_record';
+import { itemNow, task } from './tasks';
+
+export type ItemAction = 'skipped' | 'finished';
+
+type Texts = Pick<NoteFormProps, 'hint' | 'picturesHint' | 'question' | 'onMissing'>;
+const texts: Record<ItemAction, Texts> = {
+  skipped: {
+    hint: '请填写不做此项的原因',
+    picturesHint: '请上传不做此项的相关图片（如无可以不上传）',
+    question: '确定要不做此任务项吗?',
+    onMissing: () => void Notification.alert('请填写备注信息！'),
+  },
+  finished: {
+    hint: '请填写完成任务相关备注信息（如无可以不上传）',
+    picturesHint: '请上传完成任务相关图片（如无可以不上传）',
+    question: '确定要完成此任务项吗?',
+  },
+};
+
+interface TaskItemRemarkModalProps {
+  taskId: number;
+  shopCode?: string;
+  stepItem: TaskItem;
+  action: ItemAction;
+}
+
+/** What is to be noted when an item is finished, or why it isn't done. */
+export function TaskItemRemarkModal({
+  taskId,
+  shopCode,
+  stepItem,
+  action,
+}: TaskItemRemarkModalProps) {
+  const { contentHost } = useLaunch();
+  const dispatch = useDispatch();
+  const state = useSlice({ task });
+  const settle = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
+  return (
+    <NoteForm
+      {...texts[action]}
+      title={stepItem.name}
+      contentHost={contentHost}
+      onSubmit={(remark, ended) => {
+        const item = { ...itemNow(state, stepItem), remark };
+        dispatch(settle({ taskId, shopCode, item, ended }));
+      }}
+    />
+  );
+}
+
+export const taskItemRemarkScene = scene({
+  key: 'remark',
+  screen: TaskItemRemarkModal,
+  ...fromBelow,
+});

@@ -1,0 +1,52 @@
+import { useDispatch } from 'react-redux';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { StepItem } from './items/StepItem';
+import { StepViewer } from './StepViewer';
+import { TaskAction } from './task_actions';
+import type { TaskRun, TaskShop } from './task_record';
+import { previewTask } from './tasks';
+
+interface TaskPreviewScreenProps {
+  task: Pick<TaskRun, 'id' | 'name' | 'finished_at'>;
+  shop: TaskShop;
+}
+
+/** An earlier run of a task, step by step. */
+export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
+  const dispatch = useDispatch();
+  // The run may have been looked at before, up to another step.
+  useLoad(() => void dispatch(TaskAction.previewFirstStep()));
+  const { loaded, refreshing, error, reload } = useLoaded(
+    { previewTask },
+    TaskAction.refreshTask({ taskId: task.id, shopCode: shop.code }),
+  );
+  const { data, currentStep, currentItem } = useSlice({ previewTask });
+  useSceneBar({ title: `${task.name} ${Formatter.formatDateTime(task.finished_at, 'MM-DD')}` });
+
+  if (!loaded) {
+    if (!error) return <LoadingView />;
+    return <ErrorIndicator message={error} onRetry={reload} style={{ flex: 1 }} />;
+  }
+  return (
+    <StepViewer
+      steps={data.steps}
+      currentStep={currentStep}
+      currentItem={currentItem}
+      drawItem={(item) => (
+        <StepItem task={data} item={item} shop={{ ...shop, nickname: shop.name }} />
+      )}
+      onPrevious={() => dispatch(TaskAction.previewPreviousStep())}
+      onNext={() => dispatch(TaskAction.previewNextStep())}
+      onRefresh={reload}
+      refreshing={refreshing}
+      error={error}
+    />
+  );
+}
+
+export const taskPreviewScene = scene({ key: 'taskPreview', screen: TaskPreviewScreen });

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NoteForm } from '#components/form/NoteForm.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSlice } from '#store/hooks.ts';
+import { TaskAction } from './task_actions';
+import { itemsOf } from './task_record';
+import { task, unsavedReports } from './tasks';
+
+/** Asks once why the open items of a task are not done, and submits it. */
+export function TaskRemarksModal({ taskId }: { taskId: number }) {
+  const dispatch = useDispatch();
+  const state = useSlice({ task });
+  const { data } = state;
+  const open = data.state === 'executing' ? 'init' : 'expired';
+  const count = itemsOf(data).filter(({ state }) => state === open).length;
+  return (
+    <NoteForm
+      title="提交任务"
+      hint={
+        <Text style={local.hint}>
+          您还有<Text style={local.count}>{count}</Text>
+          项任务没做，如果确认这些任务不用做，请统一填写不做的原因：
+        </Text>
+      }
+      onMissing={() => void Notification.alert('请填写备注原因！')}
+      question="确定要不做这些任务项吗?"
+      onSubmit={({ text: remark }, ended) =>
+        dispatch(TaskAction.finishedTask({ taskId, remark, reports: unsavedReports(state), ended }))
+      }
+    />
+  );
+}
+
+export const taskRemarksScene = scene({
+  key: 'remarks',
+  screen: TaskRemarksModal,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({
+  hint: { fontSize: 14, lineHeight: 22, color: '#4D4D4D' },
+  count: { fontWeight: '700', color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,17 @@
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Page } from '#shell/services/page.ts';
+import type { ScopeShop } from '../shop_data/records';
+import { appGuideScene } from './AppGuideScreen';
+
+/** Opens another mini app for one shop. Old host apps can't do that: there the user is asked to update. */
+export function useShopApp({ id, code, name, nickname }: ScopeShop) {
+  const router = useRouter();
+  const { appInfo } = useLaunch();
+  return (app: string) => {
+    if (!appInfo.os_version) return router.open(appGuideScene);
+    const shop = { id, code, name, nickname };
+    Page.jump(urlAppend(`/rn.html?app=${app}`, { shop, page: 'ZidezUvaz' }));
+  };
+}

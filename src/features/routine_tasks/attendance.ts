@@ -1,0 +1,30 @@
+import { useDispatch } from 'react-redux';
+import { useSlice } from '#store/hooks.ts';
+import { TaskAction } from './task_actions';
+import type { TaskItem, TaskStaff } from './task_record';
+import { itemNow, task } from './tasks';
+
+/** Who is marked as present in an item of the task that is carried out, and what marks or unmarks somebody. */
+export function useAttendance(item: TaskItem) {
+  const state = useSlice({ task });
+  const dispatch = useDispatch();
+  const stepItem = itemNow(state, item);
+  const attendance = stepItem.attendance ?? [];
+  const isPresent = ({ id }: TaskStaff) => attendance.some((one) => one.id === id);
+
+  function toggle(person: TaskStaff, member?: TaskStaff) {
+    // The next list builds on the answer to this one.
+    if (state.changeStepItem || stepItem.state !== 'init') return;
+    dispatch(
+      TaskAction.updateAttendance({
+        taskId: state.data.id,
+        stepItem,
+        member,
+        attendance: isPresent(person)
+          ? attendance.filter(({ id }) => id !== person.id)
+          : [...attendance, person],
+      }),
+    );
+  }
+  return { attendance, isPresent, toggle };
+}

@@ -1,0 +1,99 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { shopStaffs } from '#features/shop_data/shop_data.ts';
+import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { useAttendance } from '../attendance';
+import { replacedStaffScene } from '../ReplacedStaffScreen';
+import { face, StaffFace } from '../StaffFace';
+import { ItemCard, type TaskItemProps } from './ItemCard';
+
+/** Who is at work today: the shop's own staff, and others who help out. */
+export function Attendance(props: TaskItemProps<'attendance'>) {
+  const { item, role } = props;
+  const present = item.attendance ?? [];
+  return (
+    <ItemCard
+      {...props}
+      item={{ ...item, description: '' }}
+      titleStyle={local.bar}
+      CardTitleComponent={
+        <View style={local.titles}>
+          <Text numberOfLines={2} accessibilityRole="header" style={local.title}>
+            {item.name}
+          </Text>
+          <Text style={local.count}>
+            实到<Text style={local.number}> {present.length} </Text>人
+          </Text>
+        </View>
+      }
+    >
+      {item.state === 'init' && role ? (
+        <Choice {...props} />
+      ) : (
+        <View style={local.people}>
+          {present.map((person) => (
+            <StaffFace key={person.id} person={person} />
+          ))}
+        </View>
+      )}
+    </ItemCard>
+  );
+}
+
+function Choice({ item, shop }: TaskItemProps<'attendance'>) {
+  const router = useRouter();
+  const staffs = useLoaded(
+    { shopStaffs },
+    ShopDataActions.StaffAction.loadShopStaffs({ shopCode: shop.code }),
+  );
+  const { attendance, isPresent, toggle } = useAttendance(item);
+  const own = staffs.loaded ? staffs.data : [];
+  const others = attendance.filter(({ id }) => !own.some((one) => one.id === id));
+  return (
+    <>
+      <View style={local.people}>
+        {[...own, ...others].map((person) => (
+          <StaffFace
+            key={person.id}
+            person={person}
+            isMarked={isPresent(person)}
+            onPress={() => toggle(person)}
+          />
+        ))}
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => router.open(replacedStaffScene, { stepItem: item, shop })}
+          style={({ pressed }) => [face.cell, pressed && styles.pressed]}
+        >
+          <View style={face.disc}>
+            <Glyph name="plus" color={Theme.WHITE} />
+          </View>
+          <Text style={face.name}>更多</Text>
+        </Pressable>
+      </View>
+      {!!staffs.error && <LoadFailed onRetry={staffs.reload} />}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: { height: 'auto', minHeight: 33 },
+  titles: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+  },
+  title: { flex: 1, fontSize: 16, color: '#636363' },
+  count: { fontSize: 14, color: Theme.ACCENT_COLOR },
+  number: { fontSize: 18, fontWeight: '700' },
+  people: { flexDirection: 'row', flexWrap: 'wrap' },
+});

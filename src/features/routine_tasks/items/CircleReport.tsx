@@ -1,0 +1,115 @@
+import dayjs from 'dayjs';
+import { Alert, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LineChart } from '#components/charts/LineChart.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { CircleFigure } from '../task_record';
+import { ItemCard, type TaskItemProps } from './ItemCard';
+
+const help = [
+  '用您的手机登录微商城，在商城首页最下方的“亲子”入口进入，点击“妈妈圈”，即可进入企业圈子。选择并进入您管理的门店圈子后，可以在您的圈子中：',
+  '1、发布门店最新活动、低价商品、热门话题...',
+  '2、查看粉丝会员的留言、评论、点赞...',
+].join('\n');
+
+const showHelp = () => Alert.alert('如何管理', help, [{ text: '确认' }]);
+
+const tiles = [
+  ['新增粉丝', 'new_user'],
+  ['本月发布', 'publish'],
+  ['日均访问数', 'DAU'],
+  ['企业活跃度排行', 'rank'],
+  ['日均评论数', 'DAC'],
+  ['日均点赞数', 'DAL'],
+] as const;
+
+/** How lively the shop's circle of members is. */
+export function CircleReport(props: TaskItemProps<'circle_report'>) {
+  const { width } = useWindowDimensions();
+  const detail: Partial<typeof props.item.detail> = props.item.detail ?? {};
+  const days = detail.DUV ?? [];
+  return (
+    <ItemCard {...props}>
+      <View style={local.line}>
+        <View style={local.legend} />
+        <Text style={local.text}>日访问量</Text>
+      </View>
+      <LineChart
+        points={days.map(({ the_date, dau }) => ({
+          label: dayjs(the_date).format('M.D'),
+          value: Math.trunc(Number(dau) || 0),
+        }))}
+        width={Math.max(15 * days.length, width - 24)}
+        color="#E7BA5A"
+        style={local.chart}
+      />
+      <View style={[local.line, local.message]}>
+        <Glyph name="alert-circle" size={18} color={Theme.DANGER_COLOR} />
+        <Text style={local.text}>
+          您昨日收到了<Text style={local.comments}> {detail.message ?? 0} </Text>条评论
+        </Text>
+      </View>
+      <View style={local.tiles}>
+        {tiles.map(([title, field]) => (
+          <Tile key={field} title={title} figure={detail[field]} isRank={field === 'rank'} />
+        ))}
+      </View>
+      <Text style={local.note}>以上提升／下降均为环比上月数据</Text>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={10}
+        onPress={showHelp}
+        style={({ pressed }) => [local.line, local.help, pressed && styles.pressed]}
+      >
+        <Glyph name="question-circle" size={18} color={Theme.DEPUTY_COLOR} />
+        <Text style={local.helpText}>如何管理</Text>
+      </Pressable>
+    </ItemCard>
+  );
+}
+
+interface TileProps {
+  title: string;
+  figure?: Partial<CircleFigure> | null;
+  /** Its change is a number of places. */
+  isRank: boolean;
+}
+
+function Tile({ title, figure, isRank }: TileProps) {
+  const { count, variance } = figure ?? {};
+  const change = Math.abs(variance ?? 0);
+  const isDown = (variance ?? 0) < 0;
+  const color = isDown ? '#cc9941' : '#c51d63';
+  return (
+    <View style={local.tile}>
+      <Text style={local.text}>{title}</Text>
+      <View style={local.line}>
+        <Text style={local.count}>{count ?? 0}</Text>
+        <View accessible accessibilityLabel={isDown ? '下降' : '提升'}>
+          <Glyph name={isDown ? 'arrow-down' : 'arrow-up'} size={16} color={color} />
+        </View>
+        <Text style={{ fontSize: 13, color }}>
+          {isRank ? change : `${Math.trunc(Number((change * 100).toPrecision(12)))}%`}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const hairline = { borderColor: Theme.BORDER_COLOR, borderTopWidth: StyleSheet.hairlineWidth };
+const local = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  legend: { width: 14, height: 10, borderRadius: 2, backgroundColor: '#ffc107' },
+  text: { fontSize: 13, color: '#4D4D4D' },
+  chart: { marginHorizontal: -Theme.PADDING_MD },
+  message: { ...hairline, borderBottomWidth: StyleSheet.hairlineWidth, paddingVertical: 8 },
+  comments: { fontWeight: '700', color: Theme.DANGER_COLOR },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Theme.PADDING_MD },
+  tile: { width: '50%', gap: 4 },
+  count: { fontSize: 22, fontWeight: '700', color: '#158efe' },
+  note: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  help: { alignSelf: 'flex-start' },
+  helpText: { fontSize: 14, color: Theme.DEPUTY_COLOR },
+});

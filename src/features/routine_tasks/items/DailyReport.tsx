@@ -1,0 +1,145 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { Clipboard } from '#shell/services/device.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { useSlice } from '#store/hooks.ts';
+import { TaskAction } from '../task_actions';
+import { task, unsavedReports } from '../tasks';
+import { ItemCard, type TaskItemProps } from './ItemCard';
+
+/** The day's report, to which the shop keeper adds a text and which is then sent on. */
+export function DailyReport(props: TaskItemProps<'daily_report'>) {
+  const { item, task, role } = props;
+  const dispatch = useDispatch();
+  const { report = '', custom = '', suffix = '' } = item.detail ?? {};
+  const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
+  const log = (action: 'copy_clipboard' | 'wechat_share') => {
+    // What is sent on is also saved.
+    Keyboard.dismiss();
+    dispatch(TaskAction.toolReportLog({ shopId: task.shop.id, action }));
+  };
+
+  const [copy] = useOnce(async () => {
+    log('copy_clipboard');
+    const copied = Clipboard.copy(contents).then(() => '已成功复制到剪切板');
+    Toast.info(await copied.catch(() => '复制失败'), 1);
+  });
+  const [share] = useOnce(async () => {
+    log('wechat_share');
+    await WeChatShare.share('session', { text: contents }, 'Text');
+  }, '发送失败');
+
+  if (role === 'guide') {
+    return <Text style={local.notice}>代班人员不支持上报日报，请联系店长执行日报上报工作事项</Text>;
+  }
+  return (
+    <ItemCard {...props}>
+      {item.state === 'init' && role ? (
+        <>
+          <Text style={local.report}>{report}</Text>
+          <OwnLines {...props} />
+          {!!suffix && <Text style={local.report}>{suffix}</Text>}
+        </>
+      ) : (
+        <Text style={local.report}>{[report, custom, suffix].filter(Boolean).join('\n')}</Text>
+      )}
+      {!!role && (
+        <View style={local.buttons}>
+          <SendButton icon="clipboard-text-outline" text="拷贝文字" onPress={copy} />
+          <SendButton icon="wechat" text="发送文字到微信" onPress={share} />
+        </View>
+      )}
+    </ItemCard>
+  );
+}
+
+function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>) {
+  const dispatch = useDispatch();
+  const unsaved = unsavedReports(useSlice({ task })).find(
+    ({ stepItemId }) => stepItemId === item.id,
+  );
+  const save = () => {
+    if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
+  };
+  // The next step takes the field away before it has lost the focus.
+  const latest = useRef(save);
+  latest.current = save;
+  useEffect(() => () => latest.current(), []);
+
+  return (
+    <TextInput
+      multiline
+      value={item.detail?.custom ?? ''}
+      onChangeText={(text) => dispatch(TaskAction.writeCustomReportContent(item.id, text))}
+      onBlur={save}
+      placeholder="请输入自定义日报信息, 建议200字以内..."
+      placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+      accessibilityLabel="自定义日报信息"
+      submitBehavior="newline"
+      clearButtonMode="while-editing"
+      underlineColorAndroid={Theme.TRANSPARENT}
+      textAlignVertical="top"
+      style={local.field}
+    />
+  );
+}
+
+interface SendButtonProps {
+  icon: GlyphName;
+  text: string;
+  onPress: () => void;
+}
+
+function SendButton({ icon, text, onPress }: SendButtonProps) {
+  return (
+    <Button
+      round
+      ghost
+      size="small"
+      color={Theme.DEPUTY_COLOR}
+      icon={<Glyph name={icon} />}
+      text={text}
+      onPress={onPress}
+      style={local.button}
+    />
+  );
+}
+
+const local = StyleSheet.create({
+  notice: {
+    marginVertical: 8,
+    padding: Theme.PADDING_LG,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  report: {
+    padding: Theme.PADDING_SM,
+    borderRadius: 4,
+    fontSize: 14,
+    lineHeight: 22,
+    color: '#4D4D4D',
+    backgroundColor: '#f4f4f4',
+  },
+  field: {
+    minHeight: 88,
+    padding: Theme.PADDING_SM,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Theme.GRAY_4,
+    fontSize: 15,
+    lineHeight: 22,
+    color: Theme.TEXT_COLOR,
+  },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
+  button: { flex: 1, paddingHorizontal: 4 },
+});

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card, type CardProps } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ScopeShop } from '#features/shop_data/records.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { ItemRemark } from '../ItemRemark';
+import type { TaskItem, TaskItemType, TaskRecord, TaskRole } from '../task_record';
+import { ItemFooter } from './ItemFooter';
+
+/** What every kind of item gets. */
+export interface TaskItemProps<Type extends TaskItemType = TaskItemType> {
+  task: TaskRecord;
+  item: TaskItem<Type>;
+  shop: ScopeShop;
+  /** Who carries the task out. An earlier run is only looked at. */
+  role?: TaskRole;
+}
+
+interface ItemCardProps
+  extends Pick<TaskItemProps, 'task' | 'item' | 'role'>,
+    Pick<CardProps, 'secondTitle' | 'CardTitleComponent' | 'titleStyle'> {
+  children?: ReactNode;
+}
+
+/** The frame of all items; alone it shows an item that only has its instruction. */
+export function ItemCard({ task, item, role, children, ...card }: ItemCardProps) {
+  const { contentHost } = useLaunch();
+  const { name, description } = item;
+  return (
+    <Card
+      {...card}
+      title={name}
+      bodyStyle={local.body}
+      CardFooterComponent={<ItemFooter task={task} stepItem={item} readonly={!role} />}
+    >
+      {!!description && (
+        <View style={local.description}>
+          <Glyph name="bullhorn-outline" size={18} color={Theme.DEPUTY_COLOR} />
+          <Text style={local.text}>{description}</Text>
+        </View>
+      )}
+      {children}
+      <ItemRemark stepItem={item} contentHost={contentHost} />
+    </Card>
+  );
+}
+
+/** Part of the figures may be hidden from somebody who stands in. */
+export function SubstituteNote({ item }: Pick<TaskItemProps, 'item'>) {
+  if (!item.replaced) return null;
+  return <Text style={local.note}>注意:由于您是代班人员，可能有部分数据不可见</Text>;
+}
+
+const local = StyleSheet.create({
+  body: { padding: Theme.PADDING_MD, gap: Theme.V_SPACING_MD, overflow: 'hidden' },
+  description: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  text: { flex: 1, fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  note: { fontSize: 13, lineHeight: 18, color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { type ItemAction, taskItemRemarkScene } from '../TaskItemRemarkModal';
+import type { TaskItem, TaskRecord } from '../task_record';
+
+interface ItemFooterProps {
+  task: TaskRecord;
+  stepItem: TaskItem;
+  readonly?: boolean;
+}
+
+/** How an item was settled, or what settles it. */
+export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
+  const router = useRouter();
+  const { state, operator } = stepItem;
+  if (state === 'init') {
+    if (readonly) return null;
+    const open = (action: ItemAction) => () =>
+      router.open(taskItemRemarkScene, {
+        taskId: task.id,
+        shopCode: task.shop?.code,
+        stepItem,
+        action,
+      });
+    return (
+      <View style={local.buttons}>
+        <Button {...button} text="不做此项" onPress={open('skipped')} />
+        <Button {...button} text="完成" onPress={open('finished')} />
+      </View>
+    );
+  }
+  const by = (done: string) =>
+    `${operator?.name ?? ''}在${Formatter.formatDateTime(operator?.at, 'YYYY-MM-DD HH:mm')}${done}`;
+  const lines: Record<string, string> = {
+    skipped: by('选择不做此任务项'),
+    finished: by('完成此任务项'),
+    expired: '超期未完成',
+  };
+  return lines[state] ? <Text style={local.line}>{lines[state]}</Text> : null;
+}
+
+const local = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    gap: Theme.PADDING_LG,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingBottom: Theme.PADDING_MD,
+  },
+  button: { flex: 1 },
+  line: {
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingBottom: Theme.PADDING_MD,
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: Theme.PRIMARY_COLOR,
+  },
+});
+
+const button = {
+  round: true,
+  size: 'small',
+  color: Theme.PRIMARY_COLOR,
+  style: local.button,
+} as const;

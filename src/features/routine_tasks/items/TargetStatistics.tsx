@@ -1,0 +1,181 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Tabs } from '#components/bars/Tabs.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useShopApp } from '../app_links';
+import type { TargetFigure } from '../task_record';
+import { formatFigure } from './figures';
+import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
+
+const withProgress = ['total_sales', 'create_member_num', 'total_profit'];
+const FOLDED = 6;
+
+/** How much of the month has passed. */
+const timeProgress = () => (dayjs().date() - 1) / dayjs().daysInMonth();
+const percent = (rate?: number | null) => formatFigure(rate, 'rate', 2);
+
+/** New members are counted by guide. */
+function reachedOf({ code, current, guide_datas = [] }: TargetFigure) {
+  if (code !== 'create_member_num') return current;
+  return guide_datas.reduce((sum, guide) => sum + (guide.current ?? 0), 0);
+}
+
+function progressOf(tab: TargetFigure) {
+  if (tab.code !== 'create_member_num') return tab.rate_of_process;
+  return tab.target ? reachedOf(tab) / tab.target : null;
+}
+
+/** This month's targets beside what the shop and its guides have reached. */
+export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
+  const { item, shop, role } = props;
+  const openForShop = useShopApp(shop);
+  const [chosen, setChosen] = useState(0);
+  const group = item.targets?.[0];
+  const tabs = group?.items ?? [];
+  const tab = tabs[chosen] ?? tabs[0];
+  const profit = group?.profit_flag === 0 ? 'total_profit' : 'gross_profit_ratio';
+  const isFull = !!tab && ['total_sales', 'create_member_num', profit].includes(tab.code);
+  const hasProgress = isFull && withProgress.includes(tab.code);
+  const canSplit = role === 'shopkeeper';
+  const write = (value?: number) => formatFigure(value, tab!.format, 2);
+  return (
+    <ItemCard {...props} secondTitle={`时间进度: ${percent(timeProgress())}`}>
+      <SubstituteNote item={item} />
+      {!!tab && (
+        <>
+          <Tabs
+            value={tabs.indexOf(tab)}
+            data={tabs.map(({ name }, value) => ({ title: name, value }))}
+            color={Theme.DEPUTY_COLOR}
+            scrollEnabled={tabs.length > 4}
+            onChange={({ index }) => setChosen(index)}
+          />
+          <View style={local.figures}>
+            {isFull && <Figure name="本月目标" value={write(tab.target)} />}
+            <Figure
+              name="本月达成"
+              value={write(reachedOf(tab))}
+              isBehind={isFull && tab.code === 'gross_profit_ratio' && tab.current < tab.target}
+            />
+          </View>
+          {hasProgress && (
+            <View style={local.figure}>
+              <Text style={local.caption}>达成进度</Text>
+              <Text style={local.progress}>{percent(progressOf(tab))}</Text>
+            </View>
+          )}
+          {(hasProgress || canSplit) && (
+            <View style={local.split}>
+              <Text style={local.splitText}>
+                {hasProgress && `已拆到导购: ${write(tab.guide_targets_total)}`}
+              </Text>
+              {canSplit && (
+                <Button
+                  round
+                  ghost
+                  size="mini"
+                  color={Theme.DEPUTY_COLOR}
+                  icon={<Glyph name="account-multiple" />}
+                  text="指标拆分"
+                  onPress={() => openForShop('TargetAssignApp')}
+                  style={local.splitButton}
+                />
+              )}
+            </View>
+          )}
+          {isFull && <Guides tab={tab} hasProgress={hasProgress} />}
+        </>
+      )}
+    </ItemCard>
+  );
+}
+
+interface FigureProps {
+  name: string;
+  value: string;
+  isBehind?: boolean;
+}
+
+function Figure({ name, value, isBehind }: FigureProps) {
+  return (
+    <View style={local.figure}>
+      <Text style={local.caption}>{name}</Text>
+      <Text style={[local.value, isBehind && local.behind]}>{value}</Text>
+    </View>
+  );
+}
+
+function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean }) {
+  const [isFolded, setFolded] = useState(true);
+  const guides = tab.guide_datas ?? [];
+  const write = (value: number) => formatFigure(value, tab.format, 2);
+  const head = ['导购名称', '本月目标', '本月达成', ...(hasProgress ? ['本月进度'] : [])];
+  return (
+    <View>
+      <View style={local.row}>
+        {head.map((title) => (
+          <Text key={title} style={[local.cell, local.caption]}>
+            {title}
+          </Text>
+        ))}
+      </View>
+      {guides.slice(0, isFolded ? FOLDED : undefined).map((guide, index) => {
+        const { guide_name, target, current, rate_of_process } = guide;
+        const isBehind = tab.code === 'gross_profit_ratio' && current < target;
+        return (
+          <View key={index} style={local.row}>
+            <Text numberOfLines={1} style={local.cell}>
+              {guide_name}
+            </Text>
+            <Text style={local.cell}>{write(target)}</Text>
+            <Text style={[local.cell, isBehind && local.behind]}>{write(current)}</Text>
+            {hasProgress && (
+              <Text style={[local.cell, timeProgress() > rate_of_process && local.behind]}>
+                {percent(rate_of_process)}
+              </Text>
+            )}
+          </View>
+        );
+      })}
+      {guides.length > FOLDED && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={isFolded ? '展开全部导购' : '收起'}
+          onPress={() => setFolded(!isFolded)}
+          style={({ pressed }) => [local.fold, pressed && styles.pressed]}
+        >
+          <Glyph
+            name={isFolded ? 'chevron-double-down' : 'chevron-double-up'}
+            color={Theme.GRAY_5}
+          />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  figures: { flexDirection: 'row' },
+  figure: { flex: 1, alignItems: 'center', gap: 4 },
+  caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  value: { fontSize: 17, fontWeight: '500', color: Theme.BLACK },
+  progress: { fontSize: 26, fontWeight: '700', color: Theme.ACCENT_COLOR },
+  behind: { color: Theme.ACCENT_COLOR },
+  split: { flexDirection: 'row', alignItems: 'center', minHeight: 28 },
+  splitButton: { paddingHorizontal: 10 },
+  splitText: { flex: 1, fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 34,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  cell: { flex: 1, fontSize: 12, textAlign: 'center', color: Theme.BLACK },
+  fold: { height: 36, alignItems: 'center', justifyContent: 'center' },
+});

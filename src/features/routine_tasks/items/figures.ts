@@ -1,0 +1,20 @@
+import { Formatter } from '#shell/common/formatter.ts';
+import type { FigureFormat } from '../task_record';
+
+type Figure = number | string | null | undefined;
+
+const { formatCurrency, formatPercent } = Formatter;
+
+/** A figure as its format says; amounts are in yuan. */
+export function formatFigure(value: Figure, format: FigureFormat, rateDigits: number): string {
+  switch (format) {
+    case 'rate':
+      return formatPercent(value, rateDigits);
+    case 'person':
+      return formatCurrency(value, 0, 0, '人');
+    case 'number':
+      return formatCurrency(value, 0, 0, '个');
+    default:
+      return formatCurrency(value, 1, 1, '元');
+  }
+}

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { launchProps } from '#host/modules/launch.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+import type { TaskItemType } from '../task_record';
+import type { TaskItemProps } from './ItemCard';
+import { StepItem } from './StepItem';
+
+function drawItem(type: TaskItemType, own: object) {
+  playHost();
+  const item = { id: 1, name: '任务项', state: 'finished', type, ...own };
+  const shop = { id: 7, code: 'S7', nickname: '古墩店' };
+  const props = { task: { id: 5, shop }, item, shop, role: 'shopkeeper' };
+  const screen = () => <StepItem {...(props as unknown as TaskItemProps)} />;
+  const App = miniApp({ scenes: [{ key: 'item', screen }] });
+  draw(<App {...launchProps({ platform: 'android', hostApp: 'velora' })} />);
+}
+
+const guides = Array.from({ length: 7 }, (_, index) => ({
+  guide_name: `导购${index + 1}`,
+  target: 10,
+  current: index,
+  rate_of_process: index / 10,
+}));
+const tab = { target: 84, current: 99, rate_of_process: 0.5, guide_datas: guides };
+
+test('new members are counted by guide, of whom the first six show', async () => {
+  const items = [{ ...tab, code: 'create_member_num', name: '新会员', format: 'person' }];
+  drawItem('target_statistics', { targets: [{ profit_flag: 0, items }] });
+  await seen('21人');
+  await seen('25.00%');
+  await expect.element(page.getByText('导购7')).not.toBeInTheDocument();
+  await press('展开全部导购');
+  await seen('导购7');
+});
+
+test('a profit that is planned as a ratio has no progress', async () => {
+  const items = [
+    { ...tab, code: 'gross_profit_ratio', name: '毛利率', format: 'rate', current: 0.2 },
+    { ...tab, code: 'total_profit', name: '毛利额', format: 'amount' },
+  ];
+  drawItem('target_statistics', { targets: [{ profit_flag: 1, items }] });
+  await seen('20.00%');
+  await seen('导购1');
+  await expect.element(page.getByText('达成进度')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '毛利额' }).click();
+  await seen('99.0元');
+  await expect.element(page.getByText('本月目标')).not.toBeInTheDocument();
+});
+
+test('the circle tells changes as shares, and those of the ranking as places', async () => {
+  drawItem('circle_report', {
+    detail: { new_user: { count: 8, variance: -0.29 }, rank: { count: 2, variance: -3 } },
+  });
+  await seen('29%');
+  await seen('3');
+  await expect.poll(() => page.getByLabelText('下降').elements()).toHaveLength(2);
+  await seen('您昨日收到了 0 条评论');
+});
+
+test('pictures without a text stand under the heading of remarks', async () => {
+  drawItem('custom', { remark: { text: '', images: ['abc'] } });
+  await seen(/^备注:/);
+});

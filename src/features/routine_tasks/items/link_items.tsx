@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { rankedListScenes } from '#features/data_screens/RankedListScreen.tsx';
+import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useShopApp } from '../app_links';
+import { ItemCard, type TaskItemProps } from './ItemCard';
+
+interface LinkCardProps extends TaskItemProps {
+  icon: GlyphName;
+  text: string;
+  onOpen: () => void;
+}
+
+/** An item whose work is done elsewhere. */
+function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
+  return (
+    <ItemCard {...props}>
+      {!!props.role && (
+        <View style={local.place}>
+          <Button
+            round
+            ghost
+            size="small"
+            color={Theme.DEPUTY_COLOR}
+            icon={<Glyph name={icon} />}
+            text={text}
+            onPress={onOpen}
+            style={local.button}
+          />
+        </View>
+      )}
+    </ItemCard>
+  );
+}
+
+export function Replenish(props: TaskItemProps) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const { nickname, name = '' } = props.shop;
+  const shop = { ...props.shop, nickname: nickname || name };
+  const open = () => {
+    // A dashboard that was open earlier may have left another one.
+    dispatch(ShopDataActions.ScopeAction.setCurrentShop(shop));
+    router.open(rankedListScenes.hotReplenishes.shop, { params: { shop } });
+  };
+  return <LinkCard {...props} icon="cart-plus" text="查看热销待补货" onOpen={open} />;
+}
+
+export function AppraiseReply(props: TaskItemProps) {
+  const openForShop = useShopApp(props.shop);
+  const open = () => openForShop('ShoppingAppraiseApp');
+  return <LinkCard {...props} icon="message-text" text="评价管理" onOpen={open} />;
+}
+
+export function Memorandum(props: TaskItemProps) {
+  const openForShop = useShopApp(props.shop);
+  const open = () => openForShop('ShopMemorandumApp');
+  return <LinkCard {...props} icon="message-text" text="打开备忘录" onOpen={open} />;
+}
+
+const local = StyleSheet.create({
+  place: { alignItems: 'center' },
+  button: { paddingHorizontal: Theme.PADDING_LG },
+});

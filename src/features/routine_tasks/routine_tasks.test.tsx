@@ -1,0 +1,233 @@
+import type { ComponentProps } from 'react';
+import { useDispatch } from 'react-redux';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { routineTasks } from '#host/backend/areas/routine_tasks.ts';
+import { day } from '#host/backend/chance.ts';
+import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
+import { launchProps } from '#host/modules/launch.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { useLoad } from '#store/hooks.ts';
+import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { TaskDetail } from './TaskDetail';
+import { TaskAction } from './task_actions';
+import type { TaskRole } from './task_record';
+import { tasksPart } from './tasks';
+
+const MORNING = 1;
+const EVENING = 3;
+
+const note = page.getByPlaceholder('请输入备注信息...');
+const report = page.getByLabelText('自定义日报信息');
+const person = (name: string) => page.getByRole('checkbox', { name });
+
+/** A dashboard was open before, for another shop. */
+function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
+  const dispatch = useDispatch();
+  const other = { id: 102, code: 'S002', nickname: '古墩店' };
+  useLoad(() => void dispatch(ShopDataActions.ScopeAction.setCurrentShop(other)));
+  return <TaskDetail {...props} />;
+}
+
+/** Opens today's task of a flow in the first shop; nothing of it is done yet. */
+async function open(flow: number, answers?: Area, role: TaskRole = 'shopkeeper') {
+  const host = playHost({ user: 'keeper', answers });
+  const { backend } = host;
+  const task = tasksOn(backend, day(), flowOf(flow))[0]!;
+  for (const item of task.steps.flatMap(({ items }) => items)) item.state = 'init';
+  const props = { task: { id: task.id }, shop: task.shop, role };
+  const App = miniApp({
+    parts: [tasksPart],
+    scenes: [{ key: 'taskDetail', screen: TaskAfterDashboard, props }],
+  });
+  draw(<App {...launchProps({ platform: 'android', hostApp: 'velora', user: 'keeper' })} />);
+  await seen(/^1\/2 - /);
+  const sent = () => host.requests.filter(({ method }) => method !== 'GET');
+  return { ...host, task, sent };
+}
+
+async function confirm(question: string) {
+  await seen(question);
+  await press('确定');
+}
+
+test('a task is carried out from the first step until it is submitted', async () => {
+  const { sent, task } = await open(MORNING);
+  await person('何嘉怡').click();
+  await seen(/^实到 1 人$/);
+  await person('王海燕').click();
+  await seen(/^实到 2 人$/);
+
+  await page.getByRole('button', { name: '完成' }).first().click();
+  await note.fill('都到齐了');
+  await press('提交');
+  await confirm('确定要完成此任务项吗?');
+  await seen(/在.*完成此任务项$/);
+  await seen('备注: 都到齐了');
+
+  await press('下一步');
+  await press('提交');
+  await press('提交');
+  await seen('请填写备注原因！');
+  await press('知道了');
+  await note.fill('今天提前打烊');
+  await press('提交');
+  await confirm('确定要不做这些任务项吗?');
+  await seen('2/2 - 销售准备');
+  await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument();
+  expect(sent().at(-1)).toMatchObject({
+    path: `/normalization/tasks/${task.id}/finish.json`,
+    body: { remark: '今天提前打烊' },
+  });
+});
+
+test('a mark that was not saved is taken back, and the reason told', async () => {
+  await open(MORNING, {
+    'PUT /normalization/tasks/:id/items/:item.json': () => refuse(422, '今天的考勤已封存'),
+  });
+  await person('何嘉怡').click();
+  await seen('今天的考勤已封存');
+  await press('确认');
+  await expect.element(person('何嘉怡')).not.toBeChecked();
+  await seen(/^实到 0 人$/);
+});
+
+test('an answer that was asked for before a mark does not take it back', async () => {
+  const read = 'GET /normalization/tasks/:id.json' as const;
+  const held: (() => void)[] = [];
+  const { backend } = playHost({
+    answers: {
+      async [read](call) {
+        const answer = structuredClone(routineTasks[read]!(call));
+        if (held.length === 1) await new Promise<void>((release) => held.push(release));
+        else held.push(() => {});
+        return answer;
+      },
+    },
+  });
+  const { id } = tasksOn(backend, day(), flowOf(MORNING))[0]!;
+  const { dispatch, getState } = createMiniAppStore(tasksPart);
+  const item = () => getState().task.data.steps?.[0].items[0];
+  const load = () => dispatch(TaskAction.loadTask({ taskId: id }));
+  load();
+  await expect.poll(item).toBeTruthy();
+  load();
+  const attendance = [{ id: 506, name: '何嘉怡' }];
+  dispatch(TaskAction.updateAttendance({ taskId: id, stepItem: item(), attendance }));
+  await expect.poll(() => getState().task.loading).toBe(false);
+  held[1]!();
+  await new Promise((done) => setTimeout(done, 50));
+  expect(item().attendance).toHaveLength(1);
+});
+
+test('lines of the daily report survive a failed save, and go out with the finished item', async () => {
+  const { sent } = await open(EVENING, {
+    'PUT /normalization/tasks/:id/items/:item.json': () => refuse(500, '服务器忙'),
+  });
+  await report.fill('会员日很热闹');
+  await press('下一步');
+  await seen('服务器忙');
+  await press('上一步');
+  await expect.element(report).toHaveValue('会员日很热闹');
+  await page.getByRole('button', { name: '完成' }).last().click();
+  await press('提交');
+  await confirm('确定要完成此任务项吗?');
+  await seen(/会员日很热闹/);
+  expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
+});
+
+test('a task is submitted only with the lines of its report', async () => {
+  const save = 'PUT /normalization/tasks/:id/items/:item.json' as const;
+  let isBroken = true;
+  const { task, sent } = await open(EVENING, {
+    [save]: (call) => (isBroken ? refuse(500, '服务器忙') : routineTasks[save]!(call)),
+  });
+  await report.fill('会员日很热闹');
+  await press('下一步');
+  await seen('服务器忙');
+  await press('提交');
+  await note.fill('系统维护');
+  await press('提交');
+  await confirm('确定要不做这些任务项吗?');
+  await confirm('服务器忙');
+  expect(task.state).toBe('executing');
+
+  isBroken = false;
+  await press('提交');
+  await confirm('确定要不做这些任务项吗?');
+  await expect.element(note).not.toBeInTheDocument();
+  expect(sent().at(-1)).toMatchObject({ body: { remark: '系统维护' } });
+  await press('上一步');
+  await seen(/会员日很热闹/);
+});
+
+test('the goods to replenish are those of the shop whose task it is', async () => {
+  const { requests } = await open(MORNING);
+  await press('下一步');
+  await press('查看热销待补货');
+  await seen('所选门店为: 文新店');
+  const asked = () => requests.map(({ path }) => path).filter((path) => path.includes('replenish'));
+  await expect.poll(asked).toEqual([expect.stringContaining('/S001/')]);
+});
+
+test('a step may come without items', async () => {
+  const read = 'GET /normalization/tasks/:id.json' as const;
+  await open(MORNING, {
+    [read]: (call) => {
+      const answer = routineTasks[read]!(call) as { steps: object[] };
+      return { ...answer, steps: [{ id: 1, name: '晨会' }, answer.steps[0], null] };
+    },
+  });
+  await seen('1/2 - 晨会');
+  await press('下一步');
+  await press('提交');
+  await seen(/^您还有/);
+});
+
+test('a refused reason stays written; what somebody else has settled closes the form', async () => {
+  let isLost = true;
+  const { sent, task } = await open(EVENING, {
+    'PUT /normalization/tasks/:id/items/:item/skip.json': () =>
+      isLost ? refuse(502, '网络不给力') : refuse(409, '今日数据已被处理', 'wrong_state'),
+  });
+  await page.getByRole('button', { name: '不做此项' }).first().click();
+  await note.fill('系统维护');
+  await press('提交');
+  await confirm('确定要不做此任务项吗?');
+  await seen('网络不给力');
+  await press('确认');
+  await expect.element(note).toHaveValue('系统维护');
+
+  isLost = false;
+  task.steps[0]!.items[0]!.state = 'finished';
+  await press('提交');
+  await confirm('确定要不做此任务项吗?');
+  await seen('今日数据已被处理');
+  await press('确认');
+  await expect.element(note).not.toBeInTheDocument();
+  await seen(/完成此任务项$/);
+  expect(sent()).toHaveLength(2);
+});
+
+test('an earlier run opens at its first step each time', async () => {
+  await open(MORNING);
+  await press('历史');
+  const run = page.getByRole('button', { name: /^\d{4}-\d\d-\d\d/ }).first();
+  const next = page.getByRole('button', { name: '下一步' });
+  await run.click();
+  await next.click();
+  await expect.element(next).not.toBeInTheDocument();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await run.click();
+  await expect.element(next).toBeVisible();
+});
+
+test('who stands in leaves the daily report to the shop keeper', async () => {
+  await open(EVENING, undefined, 'guide');
+  await seen('代班人员不支持上报日报，请联系店长执行日报上报工作事项');
+  await expect.element(report).not.toBeInTheDocument();
+});

@@ -1,0 +1,105 @@
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
+
+type Id = string | number;
+type ShopCode = string | number | null;
+
+interface OfShop {
+  shopCode?: ShopCode;
+}
+interface OneTask extends OfShop {
+  taskId: Id;
+}
+/** What the staff wrote into a daily report. */
+export interface WrittenReport {
+  stepItemId: Id;
+  detail: { custom: string };
+}
+/** Told whether a form's change was saved. */
+interface Ending {
+  ended?: (isSaved: boolean) => void;
+}
+interface SettledItem extends OneTask, Ending {
+  /** With its new remark. */
+  item: TaskItem;
+}
+
+const none = () => ({});
+const record = (data: TaskRecord) => ({ data });
+const rows = (records: TaskRun[], total: number) => ({ records, total });
+
+/** A shop's routine tasks. */
+export const TaskAction = actionGroup({
+  loadTasks: fields<OfShop>('shopCode'),
+  loadTasksDone: (data: TaskEntry[]) => ({ data }),
+  loadTasksFail: failure,
+
+  /** The task that is being carried out. */
+  loadTask: fields<OneTask>('taskId', 'shopCode'),
+  loadTaskDone: record,
+  loadTaskFail: failure,
+  /** A task that is only looked at. */
+  refreshTask: fields<OneTask>('taskId', 'shopCode'),
+  refreshTaskDone: record,
+  refreshTaskFail: failure,
+
+  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item', 'ended'),
+  skippedStepItemDone: record,
+  skippedStepItemFail: failure,
+  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item', 'ended'),
+  finishedStepItemDone: record,
+  finishedStepItemFail: failure,
+  /** `remark` says why the open items are not done; `reports` are saved first. */
+  finishedTask: fields<{ taskId: Id; remark?: string; reports?: WrittenReport[] } & Ending>(
+    'taskId',
+    'remark',
+    'reports',
+    'ended',
+  ),
+  finishedTaskDone: record,
+  finishedTaskFail: failure,
+  updateStepItem: fields<{ taskId: Id; stepItem: TaskItem }>('taskId', 'stepItem'),
+  updateStepItemDone: record,
+  updateStepItemFail: failure,
+  updateAttendance: fields<{
+    taskId: Id;
+    stepItem: TaskItem;
+    attendance: TaskStaff[];
+    /** Who was marked, when that is somebody of another shop. */
+    member?: TaskStaff;
+  }>('taskId', 'stepItem', 'member', 'attendance'),
+  updateAttendanceDone: record,
+  updateAttendanceFail: failure,
+
+  /** What the staff write into the daily report, at each key; it is sent when they have finished. */
+  writeCustomReportContent: (stepItemId: Id, custom: string) => ({ stepItemId, custom }),
+  updateCustomReportContent: fields<{ taskId: Id } & WrittenReport>(
+    'taskId',
+    'stepItemId',
+    'detail',
+  ),
+  updateCustomReportContentDone: none,
+  updateCustomReportContentFail: failure,
+  toolReportLog: fields<{ shopId: Id; action: 'copy_clipboard' | 'wechat_share' }>(
+    'shopId',
+    'action',
+  ),
+
+  loadHistoryTasks: fields<OneTask>('shopCode', 'taskId'),
+  loadHistoryTasksDone: rows,
+  loadHistoryTasksFail: failure,
+  refreshHistoryTasks: fields<OneTask>('shopCode', 'taskId'),
+  refreshHistoryTasksDone: rows,
+  loadMoreHistoryTasks: fields<OneTask & { page: number }>('shopCode', 'page', 'taskId'),
+  loadMoreHistoryTasksDone: rows,
+  loadMoreHistoryTasksFail: failure,
+  resetHistoryTasks: none,
+
+  nextStep: none,
+  previousStep: none,
+  previewFirstStep: none,
+  previewNextStep: none,
+  previewPreviousStep: none,
+  /** `stepItem` is the step, `item` one of its items. */
+  specifiedStep: fields<{ stepItem: TaskStep; item: TaskItem }>('stepItem', 'item'),
+});

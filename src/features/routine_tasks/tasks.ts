@@ -1,0 +1,310 @@
+import type { Reducer } from 'redux';
+import { call, put, select } from 'redux-saga/effects';
+import { Toast } from '#components/popups/Toast.tsx';
+import type { RequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { listener, requestWorker, requestWorkers, submitWorker } from '#store/requests.ts';
+import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
+import { shopDataPart } from '../shop_data/shop_data';
+import { TaskAction, type WrittenReport } from './task_actions';
+import {
+  itemsOf,
+  type TaskItem,
+  type TaskRecord,
+  type TaskStaff,
+  type TaskStep,
+} from './task_record';
+import * as requests from './task_requests';
+
+interface Shown {
+  data: TaskRecord;
+  /** One of the task's own. */
+  currentStep: TaskStep | null;
+  /** Chosen in the overview; a new record for each choice. */
+  currentItem: TaskItem | null;
+}
+
+const firstStep = { currentStep: null, currentItem: null } as Omit<Shown, 'data'>;
+
+/** A task that was loaded anew goes on at the step that was shown. */
+const sameStep = ({ currentStep }: Shown, { data }: { data: TaskRecord }) => ({
+  currentStep: data.steps.find(({ id }) => id === currentStep?.id) ?? data.steps[0] ?? null,
+});
+
+const step =
+  (by: 1 | -1) =>
+  ({ data, currentStep }: Shown) => ({
+    currentStep: data.steps[data.steps.indexOf(currentStep!) + by] ?? currentStep,
+    currentItem: null,
+  });
+
+function specified({ data }: Shown, { stepItem, item }: { stepItem: TaskStep; item: TaskItem }) {
+  // The overview may be that of an earlier run, whose steps can have the same ids.
+  const currentStep = data.steps?.find(
+    ({ id, items }) => id === stepItem.id && items.some((one) => one.id === item.id),
+  );
+  return currentStep ? { currentStep, currentItem: { ...item } } : {};
+}
+
+interface Carried extends Shown {
+  changeStepItem: boolean;
+  changeStepItemError: string | null;
+  /** Who is marked present by the change that is under way. */
+  marked: { id: number; attendance: TaskStaff[] } | null;
+  /** What was written into daily reports and isn't in the task yet, by the item's id. */
+  written: Record<string, string>;
+}
+
+/** The record came from the back-end: what it holds needn't be kept beside it. */
+function taken({ written }: Carried, { data }: { data: TaskRecord }) {
+  const saved = itemsOf(data).filter(
+    (item) => item.type === 'daily_report' && item.detail?.custom === written[item.id],
+  );
+  const rest = Object.entries(written).filter(([id]) => !saved.some((item) => `${item.id}` === id));
+  return { written: Object.fromEntries(rest) };
+}
+
+const changing = () => ({ changeStepItem: true, changeStepItemError: null });
+const changed = (state: Carried, action: { data: TaskRecord }) => ({
+  changeStepItem: false,
+  marked: null,
+  // By now another task may be shown.
+  ...(action.data.id === state.data.id && {
+    data: action.data,
+    ...sameStep(state, action),
+    ...taken(state, action),
+  }),
+});
+const notChanged = (_: Carried, { error }: { error: string }) => ({
+  changeStepItem: false,
+  changeStepItemError: error,
+  marked: null,
+});
+
+/** A slice that starts anew when the tasks are reset. */
+const resettable = <State extends object>(reducer: Reducer<State, any>) =>
+  clearedBy(TaskAction.resetHistoryTasks, reducer);
+
+/** The routine tasks of the current shop. */
+export const tasks = resettable(
+  recordSlice(TaskAction, 'Tasks', {
+    field: 'tasks',
+    read: ({ data }: ReturnType<typeof TaskAction.loadTasksDone>) => data,
+    empty: [],
+    keepOnLoad: true,
+  }),
+);
+
+/** The task that is being carried out. */
+export const task = resettable(
+  recordSlice(TaskAction, 'Task', {
+    field: 'data',
+    keepOnLoad: true,
+    kinds: { refresh: undefined, refreshDone: undefined },
+    more: {
+      ...firstStep,
+      changeStepItem: false,
+      changeStepItemError: null,
+      marked: null,
+      written: {},
+    } as Omit<Carried, 'data'>,
+    handlers: {
+      LOAD_TASK_DONE: (state, action) => ({
+        ...sameStep(state, action),
+        ...taken(state, action),
+      }),
+      NEXT_STEP: step(1),
+      PREVIOUS_STEP: step(-1),
+      SPECIFIED_STEP: specified,
+      SKIPPED_STEP_ITEM: changing,
+      SKIPPED_STEP_ITEM_DONE: changed,
+      SKIPPED_STEP_ITEM_FAIL: notChanged,
+      FINISHED_STEP_ITEM: changing,
+      FINISHED_STEP_ITEM_DONE: changed,
+      FINISHED_STEP_ITEM_FAIL: notChanged,
+      FINISHED_TASK: changing,
+      FINISHED_TASK_DONE: changed,
+      FINISHED_TASK_FAIL: notChanged,
+      UPDATE_STEP_ITEM: changing,
+      UPDATE_STEP_ITEM_DONE: changed,
+      UPDATE_STEP_ITEM_FAIL: notChanged,
+      UPDATE_ATTENDANCE: (_, { stepItem, attendance }) => ({
+        ...changing(),
+        marked: { id: stepItem.id, attendance },
+      }),
+      UPDATE_ATTENDANCE_DONE: changed,
+      UPDATE_ATTENDANCE_FAIL: notChanged,
+      WRITE_CUSTOM_REPORT_CONTENT: ({ written }, { stepItemId, custom }) => ({
+        written: { ...written, [stepItemId]: custom },
+      }),
+    },
+  }),
+);
+
+/** An item as its user sees it: with marks and texts that are still on their way. */
+export function itemNow({ data, marked, written }: Carried, item: TaskItem): TaskItem {
+  const now = itemsOf(data).find(({ id }) => id === item.id) ?? item;
+  if (now.state !== 'init') return now;
+  if (marked?.id === now.id) return { ...now, attendance: marked.attendance };
+  const custom = written[now.id];
+  return now.type === 'daily_report' && custom !== undefined
+    ? { ...now, detail: { ...now.detail, custom } }
+    : now;
+}
+
+/** What was written into open daily reports and isn't saved, perhaps because that failed. */
+export const unsavedReports = ({ data, written }: Carried): WrittenReport[] =>
+  itemsOf(data).flatMap((item) => {
+    const custom = written[item.id];
+    const isOpen = item.type === 'daily_report' && item.state === 'init';
+    if (!isOpen || custom === undefined || custom === (item.detail?.custom ?? '')) return [];
+    return [{ stepItemId: item.id, detail: { custom } }];
+  });
+
+/** A task that is only looked at, such as an earlier run. */
+export const previewTask = resettable(
+  recordSlice(TaskAction, 'Task', {
+    field: 'data',
+    kinds: {
+      load: TaskAction.refreshTask,
+      loadDone: TaskAction.refreshTaskDone,
+      loadFail: TaskAction.refreshTaskFail,
+      refresh: undefined,
+      refreshDone: undefined,
+    },
+    more: firstStep,
+    keepOnLoad: true,
+    handlers: {
+      REFRESH_TASK_DONE: sameStep,
+      PREVIEW_FIRST_STEP: ({ data }) => ({
+        currentStep: data.steps?.[0] ?? null,
+        currentItem: null,
+      }),
+      PREVIEW_NEXT_STEP: step(1),
+      PREVIEW_PREVIOUS_STEP: step(-1),
+      SPECIFIED_STEP: specified,
+    },
+  }),
+);
+
+export const historyTasks = resettable(listSlice(TaskAction, 'HistoryTasks'));
+
+type State = { task: ReturnType<typeof task>; tasks: ReturnType<typeof tasks> };
+
+/** Shows what the back-end has by now. */
+function* reload(): Generator<any, void, any> {
+  const state: State = yield select();
+  if (state.task.request) yield put(TaskAction.loadTask(state.task.request as any));
+  if (state.tasks.request) yield put(TaskAction.loadTasks(state.tasks.request));
+}
+
+/** An answer that is under way may be older than the change. */
+function* reloadIfLoading(): Generator<any, void, any> {
+  const state: State = yield select();
+  if (state.task.loading) yield* reload();
+}
+
+/** After a failure too: perhaps only the answer was lost. */
+const reloading = { failed: reload };
+
+interface Ending {
+  ended?: (isSaved: boolean) => void;
+}
+
+const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
+
+const submitting = {
+  running: '正在提交...',
+  failure: '提交失败',
+  refused(error: RequestError, { ended }: Ending) {
+    if (!ended || !isTooLate(error)) return false;
+    // There is nothing left to try again.
+    const message = error.message || '提交失败';
+    Notification.alert({ message, okText: '确认' }).then(() => ended(true));
+    return true;
+  },
+  after: (_: unknown, { ended }: Ending) => ended?.(true),
+  *failed(error: RequestError, { ended }: Ending) {
+    if (!isTooLate(error)) ended?.(false);
+    yield* reload();
+  },
+};
+
+const watchLoadTasks = requestWorker(TaskAction, 'loadTasks', { call: requests.queryTasks });
+const watchLoadTask = requestWorker(TaskAction, 'loadTask', { call: requests.queryTask });
+const watchRefreshTask = requestWorker(TaskAction, 'refreshTask', { call: requests.queryTask });
+const history = requestWorkers(TaskAction, 'HistoryTasks', {
+  call: requests.queryHistory,
+  pageSize: 20,
+});
+
+const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
+  call: requests.skipItem,
+  success: '此项任务已确认不做',
+  ...submitting,
+});
+const watchFinishedStepItem = submitWorker(TaskAction, 'finishedStepItem', {
+  call: requests.finishItem,
+  success: '此项任务已完成',
+  ...submitting,
+});
+const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
+  async call({ reports = [], ...submission }) {
+    // Afterwards they take no text any more.
+    for (const report of reports) {
+      await requests.updateReport({ taskId: submission.taskId, ...report });
+    }
+    return requests.finishTask(submission);
+  },
+  success: '提交成功',
+  tell: (message) => Notification.alert({ message, okText: '确定' }),
+  ...submitting,
+});
+const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
+  call: requests.updateItem,
+  running: 'Loading...',
+  ...reloading,
+});
+const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
+  call: ({ stepItem, attendance, ...change }) =>
+    requests.updateItem({ ...change, stepItem: { ...stepItem, attendance } }),
+  running: '更新中...',
+  ...reloading,
+});
+const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
+  call: requests.updateReport,
+  failure: '日报内容没有保存，请重试',
+  tell: Toast.fail,
+  after: reload,
+});
+const watchToolReportLog = listener(
+  TaskAction.toolReportLog.type,
+  function* (action: ReturnType<typeof TaskAction.toolReportLog>) {
+    yield call(requests.logToolUse, action);
+  },
+);
+
+/** A shop's routine tasks: the list, the one that is carried out, and its earlier runs. */
+export const tasksPart: StorePart = {
+  parts: [shopDataPart],
+  reducers: { tasks, task, previewTask, historyTasks },
+  listeners: [
+    watchLoadTasks,
+    watchLoadTask,
+    watchRefreshTask,
+    history,
+    watchSkippedStepItem,
+    watchFinishedStepItem,
+    watchFinishedTask,
+    watchUpdateStepItem,
+    watchUpdateAttendance,
+    watchUpdateCustomReportContent,
+    watchToolReportLog,
+    listener(TaskAction.skippedStepItemDone.type, reload),
+    listener(TaskAction.finishedStepItemDone.type, reload),
+    listener(TaskAction.finishedTaskDone.type, reload),
+    listener(TaskAction.updateStepItemDone.type, reloadIfLoading),
+    listener(TaskAction.updateAttendanceDone.type, reloadIfLoading),
+  ],
+};

@@ -1,0 +1,310 @@
+import { actionGroup, fields, type TakesRecord, whole } from '#store/actions.ts';
+import type { Page } from '#store/page.ts';
+import type { AppletPageType } from './constants';
+import type { CreatedTask } from './create_once';
+import type {
+  Choice,
+  CommonSpeech,
+  Id,
+  MallItem,
+  ManagedTask,
+  MicroInfo,
+  OfStaff,
+  PerformRow,
+  RewardFigures,
+  ShareParamConfig,
+  ShareStatistics,
+  ShareTask,
+  ShopFigures,
+  ShopRanking,
+  ShopReward,
+  StaffFigures,
+  StaffReward,
+  StaffShareTask,
+  TaskCounts,
+  TaskFigures,
+  TaskState,
+  VisitLog,
+} from './records';
+
+type Takes<T> = ((record: T) => T) & TakesRecord;
+type ListTable<Name extends string, Asked, Row, Key> = {
+  [Kind in
+    | `load${Name}`
+    | `refresh${Name}`
+    | `loadMore${Name}`
+    | `load${Name}Done`
+    | `refresh${Name}Done`
+    | `loadMore${Name}Done`
+    | `load${Name}Fail`]: Kind extends `${string}Fail`
+    ? Takes<{ error: string } & Key>
+    : Kind extends `${string}Done`
+      ? Takes<Page<Row> & Key>
+      : Kind extends `loadMore${string}`
+        ? Takes<Asked & { page: number }>
+        : Takes<Asked>;
+};
+
+/**
+ * The actions of a list that comes page by page. A failure of any kind ends in the load's. Where a slice
+ * keeps several lists, `Key` says which.
+ */
+const listOf = <Name extends string, Asked, Row, Key = unknown>(name: Name) =>
+  ({
+    [`load${name}`]: whole(),
+    [`refresh${name}`]: whole(),
+    [`loadMore${name}`]: whole(),
+    [`load${name}Done`]: whole(),
+    [`refresh${name}Done`]: whole(),
+    [`loadMore${name}Done`]: whole(),
+    [`load${name}Fail`]: whole(),
+  }) as unknown as ListTable<Name, Asked, Row, Key>;
+
+type RecordTable<Name extends string, Asked, Result> = {
+  [Kind in
+    | `load${Name}`
+    | `refresh${Name}`
+    | `load${Name}Done`
+    | `refresh${Name}Done`
+    | `load${Name}Fail`]: Kind extends `${string}Fail`
+    ? Takes<{ error: string }>
+    : Kind extends `${string}Done`
+      ? Takes<{ result: Result }>
+      : Takes<Asked>;
+};
+
+/** The actions of a record that is loaded whole. */
+const recordOf = <Name extends string, Asked, Result>(name: Name) =>
+  ({
+    [`load${name}`]: whole(),
+    [`refresh${name}`]: whole(),
+    [`load${name}Done`]: whole(),
+    [`refresh${name}Done`]: whole(),
+    [`load${name}Fail`]: whole(),
+  }) as unknown as RecordTable<Name, Asked, Result>;
+
+const failed = fields<{ error: string }>('error');
+
+/** From the first to the last day, both included. */
+export interface DateSpan {
+  start_date: string;
+  end_date: string;
+}
+/** One column's code with its direction. */
+export type SortChoice = Record<string, 'asc' | 'desc'>;
+
+interface OfPeriod extends OfStaff {
+  date: DateSpan;
+}
+interface Sorted {
+  sort?: SortChoice;
+}
+// Without a value, a filter lets all through.
+interface OfShop {
+  shop_id?: Id | null;
+}
+interface OfOneStaff {
+  staff_id?: Id | null;
+}
+interface OfTask {
+  task_id?: Id | null;
+}
+interface Search {
+  keywords?: string | null;
+}
+
+interface OfState extends OfStaff {
+  state: TaskState;
+}
+interface TaskChange extends OfState {
+  id: Id;
+}
+
+/** The boss's tasks: a list for each state, and what is done with one of them. */
+export const ManageHomeAction = actionGroup({
+  ...listOf<
+    'ManageHome',
+    OfState & { successCountsFn?: () => void },
+    ManagedTask,
+    { state: TaskState }
+  >('ManageHome'),
+  /** Gives a task a later end. `successFn` runs before the request, `successCountsFn` once an ended one runs again. */
+  saveDelayDate: whole<
+    OfState & {
+      item: ManagedTask;
+      date: string;
+      successFn?: () => void;
+      successCountsFn?: () => void;
+    }
+  >(),
+  saveDelayDateDone: whole<{ id: Id; delay_at: string; state: TaskState }>(),
+  saveDelayDateFail: failed,
+  /** `successFn` is told true where the task stays because staff have shared it. */
+  delManageHome: whole<TaskChange & { successFn?: (isShared?: true) => void }>(),
+  delManageHomeDone: whole<{ id: Id; state: TaskState }>(),
+  delManageHomeFail: failed,
+  /** Puts a draft online, or cancels a task. */
+  operateManageHome: whole<
+    TaskChange & { operateType: 'online' | 'offline'; successFn?: () => void }
+  >(),
+  operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
+  operateManageHomeFail: failed,
+  /** Deletes the drafts whose end has passed. */
+  delDraftFinishedTaskAll: whole<OfStaff>(),
+  delDraftFinishedTaskAllDone: () => ({ state: 'draft' as const }),
+  delDraftFinishedTaskAllFail: failed,
+});
+
+/** The tasks that the signed-in user is to share. */
+export const ListHomeAction = actionGroup(
+  listOf<'ListHome', OfState & { callBack?: () => void }, StaffShareTask>('ListHome'),
+);
+
+/** One of them. */
+export const ListDetailAction = actionGroup({
+  loadListDetail: whole<
+    OfStaff & { id: Id; successFn?: (type: StaffShareTask['share_params_type']) => void }
+  >(),
+  loadListDetailDone: whole<{ result: StaffShareTask }>(),
+  loadListDetailFail: failed,
+});
+
+/** Who came by a shared task; `ordered` "1" for those who ordered, "0" for the others. */
+export const VisitLogsAction = actionGroup(
+  listOf<'VisitLogs', OfStaff & { id: Id; ordered?: '0' | '1' | null }, VisitLog>('VisitLogs'),
+);
+
+/** The figures of the organisation, or of one shop. */
+export const StatisticsAction = actionGroup(
+  recordOf<'Statistics', OfPeriod & OfShop, ShareStatistics>('Statistics'),
+);
+
+/** `with_ranking` asks for all shops by their place. */
+export const StatisticsByShopAction = actionGroup(
+  listOf<'StatisticsByShop', OfPeriod & OfShop & Sorted & { with_ranking?: boolean }, ShopFigures>(
+    'StatisticsByShop',
+  ),
+);
+
+export const StatisticsByStaffAction = actionGroup(
+  listOf<'StatisticsByStaff', OfPeriod & OfShop & OfOneStaff & Sorted, StaffFigures>(
+    'StatisticsByStaff',
+  ),
+);
+
+/** The rewards of the organisation, and of each shop. */
+export const RewardAction = actionGroup({
+  ...recordOf<'Reward', OfPeriod, RewardFigures>('Reward'),
+  ...listOf<'RewardTable', OfPeriod & OfShop & Sorted, ShopReward>('RewardTable'),
+});
+
+export const ShopsAction = actionGroup(
+  listOf<'Shops', Search & { successFn?: () => void }, Choice>('Shops'),
+);
+
+export const StaffsAction = actionGroup(
+  listOf<'Staffs', OfStaff & OfShop & OfTask & Search & { successFn?: () => void }, Choice>(
+    'Staffs',
+  ),
+);
+
+/** The things of one kind that the mall has. */
+export const ActivitiesAction = actionGroup(
+  listOf<'Activities', OfStaff & Search & { pageType: AppletPageType }, MallItem>('Activities'),
+);
+
+interface SaveTask extends OfStaff {
+  task: ShareTask;
+  /** Saves without a word, and stays on the form. */
+  check?: boolean;
+  /** Told what the back-end answered. */
+  successFn?: (saved: Partial<ShareTask>) => void;
+  failFn?: () => void;
+}
+
+/** One task, for the form that edits it. */
+export const ShareTasksAction = actionGroup({
+  ...recordOf<'ShareTask', OfStaff & { id: Id; successFn?: (task: ShareTask) => void }, ShareTask>(
+    'ShareTask',
+  ),
+  /** With the same `created` at each save, a form creates one task. */
+  createShareTask: whole<SaveTask & { created?: CreatedTask }>(),
+  createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
+  createShareTaskFail: failed,
+  updateShareTask: whole<SaveTask>(),
+  updateShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
+  updateShareTaskFail: failed,
+});
+
+/** All tasks by name. */
+export const TasksAction = actionGroup(listOf<'Tasks', OfStaff & Search & Sorted, Choice>('Tasks'));
+
+/** `spread` splits the figures by shop; without it they cover all shops. */
+export const TaskStatisticsAction = actionGroup(
+  listOf<'TaskStatistics', OfPeriod & OfTask & OfShop & Sorted & { spread?: boolean }, TaskFigures>(
+    'TaskStatistics',
+  ),
+);
+
+/** A shop's place in a month, "YYYY-MM". */
+export const OverviewAction = actionGroup(
+  recordOf<'Overview', OfStaff & { shop_id: Id; month: string }, ShopRanking>('Overview'),
+);
+
+export const CountByStateAction = actionGroup({
+  loadCountByState: whole<OfStaff & { successFn?: () => void }>(),
+  loadCountByStateDone: whole<{ result: TaskCounts }>(),
+  loadCountByStateFail: failed,
+});
+
+export const CommonSpeechesAction = actionGroup(
+  listOf<'CommonSpeeches', OfStaff, CommonSpeech>('CommonSpeeches'),
+);
+
+/** What the article behind an address says of itself. */
+export const MicroInfoAction = actionGroup(
+  recordOf<'MicroInfo', { url: string; successFn?: (info: MicroInfo) => void }, MicroInfo>(
+    'MicroInfo',
+  ),
+);
+
+/** The figures of one task; a refresh by "click" shows that it runs. */
+export const ResultDataAction = actionGroup(
+  recordOf<'ResultData', OfStaff & DateSpan & { task_id: Id; refreshType?: 'click' }, TaskFigures>(
+    'ResultData',
+  ),
+);
+
+/** The picture of the user's mini program code. */
+export const AppletCodeAction = actionGroup({
+  loadAppletCode: whole<{ successFn?: (code: { url: string }) => void }>(),
+  loadAppletCodeDone: whole<{ result: { url?: string } }>(),
+  loadAppletCodeFail: failed,
+});
+
+export const RewardByStaffAction = actionGroup(
+  listOf<'RewardByStaff', OfPeriod & OfShop & OfOneStaff & Sorted, StaffReward>('RewardByStaff'),
+);
+
+/** How each of the staff carried out one task. */
+export const PerformDetailAction = actionGroup(
+  listOf<
+    'PerformDetail',
+    OfStaff & { task_id: Id; shared?: boolean | null } & OfShop & OfOneStaff & Sorted,
+    PerformRow
+  >('PerformDetail'),
+);
+
+/** How the mall's own pages are shared. */
+export const ShareParamConfigsAction = actionGroup({
+  loadShareParamConfigs: whole<OfStaff & { successFn?: (configs: ShareParamConfig[]) => void }>(),
+  loadShareParamConfigsDone: whole<{ result: ShareParamConfig[] }>(),
+  loadShareParamConfigsFail: failed,
+});
+
+/** Whether the user may open a menu as a guide. */
+export const CheckMenuAction = actionGroup({
+  loadCheckMenu: whole<{ menu_code: string; successFn?: (answer: unknown) => void }>(),
+  loadCheckMenuDone: whole<{ result: unknown }>(),
+  loadCheckMenuFail: failed,
+});

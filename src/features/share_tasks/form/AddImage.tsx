@@ -1,0 +1,62 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { ImageShow } from '#components/picture/ImageShow.tsx';
+import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import type { Picture } from '../records';
+import type { FieldProps } from './field';
+import { MediaBox } from './MediaBox';
+import { PictureSourceSheet } from './PictureSourceSheet';
+import { measurePicture, type PictureSource, uploadPicture } from './upload';
+
+export interface AddImageRef {
+  /** Uploads a picture in place of the present one. */
+  add(source: PictureSource): void;
+}
+
+interface AddImageProps extends Omit<FieldProps<Picture>, 'label' | 'value'> {
+  ref?: Ref<AddImageRef>;
+  /** Its address alone will do. */
+  value?: Picture | string | null;
+  width?: number;
+  height?: number;
+}
+
+/** One uploaded picture with its size. */
+export function AddImage({ ref, value, setValueFn, disabled, width, height }: AddImageProps) {
+  const { contentHost } = useLaunch();
+  const sources = useRef<ActionSheetRef>(null);
+  const [isOpen, setOpen] = useState(false);
+  const url = typeof value === 'string' ? value : value?.url;
+  const [add] = useOnce(async (source: PictureSource) => {
+    const picture = await uploadPicture(contentHost, source);
+    if (!picture) return;
+    const hideToast = Toast.waiting('上传中...');
+    try {
+      setValueFn?.({ ...picture, ...(await measurePicture(picture.url)) });
+    } catch {
+      throw { message: '图片无法读取，请重新选择' };
+    } finally {
+      hideToast();
+    }
+  });
+  useImperativeHandle(ref, () => ({ add }), [add]);
+  return (
+    <>
+      <MediaBox
+        picture={url}
+        what="图片"
+        icon="camera-iris"
+        width={width}
+        height={height}
+        disabled={disabled}
+        onAdd={() => sources.current?.show()}
+        onOpen={() => setOpen(true)}
+        onRemove={() => setValueFn?.({})}
+      />
+      <PictureSourceSheet ref={sources} onChoose={add} />
+      {isOpen && !!url && <ImageShow images={[{ url }]} visibleImgView={setOpen} />}
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { tellFailedUpload } from '#components/form/upload_failure.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Camera } from '#shell/services/camera.ts';
+import { playVideo } from '#shell/services/play_video.ts';
+import type { ShareVideo } from '../records';
+import type { FieldProps } from './field';
+import { InputContainer } from './InputContainer';
+import { MediaBox } from './MediaBox';
+
+/** 65 seconds as "1:05"; hours only where there are more than one. */
+export function durationText(duration?: number | string): string {
+  const seconds = Math.trunc(Number(duration)) || 0;
+  const two = (value: number) => String(value).padStart(2, '0');
+  const minutes = Math.floor(seconds / 60);
+  return seconds > 3600
+    ? `${Math.floor(minutes / 60)}:${two(minutes % 60)}:${two(seconds % 60)}`
+    : `${minutes}:${two(seconds % 60)}`;
+}
+
+/** One uploaded video. */
+export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareVideo>, 'label'>) {
+  const [add] = useOnce(async () => {
+    try {
+      setValueFn?.(await Camera.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
+    } catch (error) {
+      tellFailedUpload(error);
+    }
+  });
+  return (
+    <MediaBox
+      picture={value?.snapshot_url}
+      isFilled={!!value?.source_url}
+      what="视频"
+      icon="play-circle-outline"
+      disabled={disabled}
+      onAdd={add}
+      onOpen={() => playVideo(value?.source_url)}
+      onRemove={() => setValueFn?.({})}
+    >
+      <View style={local.bar}>
+        <Glyph name="play-circle-outline" size={16} color={Theme.WHITE} />
+        <Text style={local.duration}>{durationText(value?.duration)}</Text>
+      </View>
+    </MediaBox>
+  );
+}
+
+/** The same as a field of the form. */
+export const Video = ({ label, ...video }: FieldProps<ShareVideo>) => (
+  <>
+    <InputContainer label={label} style={local.open} />
+    <View style={local.content}>
+      <AddVideo {...video} />
+      <Text style={local.tip}>
+        因微信朋友圈不支持发长视频，所以您分享的视频时长不能超过30s，视频大小不超过20M。视频无法获取访问情况，故此类型分享无法获取分享效果数据。
+      </Text>
+    </View>
+  </>
+);
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 24,
+    paddingHorizontal: Theme.PADDING_SM,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  duration: { fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
+  open: { borderBottomWidth: 0 },
+  content: {
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingBottom: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  tip: {
+    marginTop: Theme.PADDING_MD,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

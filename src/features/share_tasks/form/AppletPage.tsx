@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSlice } from '#store/hooks.ts';
+import { ShareParamConfigsAction } from '../actions';
+import { APPLET_PAGE_TYPES, type AppletPageType, getAppletPageLabel } from '../constants';
+import { shareParamConfigs } from '../mall_pages';
+import type { AppletPageLink, ShareParamConfig } from '../records';
+import type { FieldProps } from './field';
+import { ChoiceRow } from './InputContainer';
+import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
+import { homePage, liveRooms, pageOf } from './mall_page';
+import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
+
+/** A page of the mall: first its kind, then, where there are several, which one. */
+export function AppletPage({
+  label,
+  value,
+  setValueFn,
+  disabled,
+}: Omit<FieldProps<AppletPageLink>, 'value'> & { value?: Partial<AppletPageLink> | null }) {
+  const { staff, contentHost } = useLaunch();
+  const dispatch = useDispatch();
+  const { result: configs } = useSlice({ shareParamConfigs });
+  const types = useRef<PopupRef>(null);
+  const items = useRef<MallItemPickerRef>(null);
+
+  const takeHome = (loaded: ShareParamConfig[]) => setValueFn?.(homePage(loaded, contentHost));
+  const choose = (type: AppletPageType) => {
+    if (type === 'live_rooms') setValueFn?.(liveRooms);
+    else if (type !== 'applet_home') items.current?.show(type);
+    else if (configs.length > 0) takeHome(configs);
+    else {
+      dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: takeHome }));
+    }
+  };
+  return (
+    <>
+      <ChoiceRow
+        label={label}
+        text={
+          value?.model_type ? `【${getAppletPageLabel(value.model_type)}】${value.title ?? ''}` : ''
+        }
+        icon="chevron-right"
+        disabled={disabled}
+        onPress={() => types.current?.show()}
+      />
+      <ShareTaskOptionPopup
+        ref={types}
+        data={APPLET_PAGE_TYPES}
+        popTitle="选择页面类型"
+        selectFn={({ value: type }) => choose(type)}
+      />
+      <MallItemPicker
+        ref={items}
+        selectFn={(type, [item]) => item && setValueFn?.(pageOf(type, item, contentHost))}
+      />
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface ChoiceSheetProps {
+  ref: Ref<PopupRef>;
+  title?: string;
+  /** Of the sheet; content that is lower makes it so, unless it fills the room. */
+  height: number;
+  fills?: boolean;
+  children: ReactNode;
+}
+
+/** The sheet from which the fields let choose. */
+export function ChoiceSheet({ ref, title, height, fills, children }: ChoiceSheetProps) {
+  const window = useWindowDimensions();
+  const limit = Math.min(height, window.height * 0.85);
+  return (
+    <Popup
+      ref={ref}
+      round
+      title={title}
+      closeIcon={<Glyph name="close-circle" color={Theme.GRAY_5} />}
+      style={local.sheet}
+    >
+      <View style={[fills ? { height: limit } : { maxHeight: limit }, styles.safeAreaInsetBottom]}>
+        {children}
+      </View>
+    </Popup>
+  );
+}
+
+interface ChoiceLineProps {
+  title?: string;
+  text?: string;
+  isLast?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  onPress: () => void;
+}
+
+/** One of its choices. */
+export const ChoiceLine = ({ title, text, isLast, titleStyle, onPress }: ChoiceLineProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [local.line, !isLast && local.border, pressed && styles.pressed]}
+  >
+    <Text style={[local.lineTitle, titleStyle]}>{title}</Text>
+    {!!text && <Text style={local.text}>{text}</Text>}
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  sheet: { height: 'auto' },
+  line: { minHeight: 52, justifyContent: 'center', marginHorizontal: 16, paddingVertical: 12 },
+  border: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  lineTitle: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  text: {
+    marginTop: 4,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

@@ -1,0 +1,36 @@
+import dayjs from 'dayjs';
+import { useRef } from 'react';
+import type { PickerRef } from '#components/picker/PickerSheet.tsx';
+import { WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
+import type { FieldProps } from './field';
+import { ChoiceRow, type InputContainerProps } from './InputContainer';
+
+/** A date; without one it stands at today. */
+export function DatePicker({
+  label,
+  value,
+  setValueFn,
+  disabled,
+  style,
+}: FieldProps<string> & Pick<InputContainerProps, 'style'>) {
+  const picker = useRef<PickerRef>(null);
+  const date = dayjs(value || undefined);
+  return (
+    <>
+      <ChoiceRow
+        label={label}
+        text={date.format('YYYY-MM-DD')}
+        disabled={disabled}
+        style={style}
+        onPress={() => picker.current?.show([date.year(), date.month() + 1, date.date()])}
+      />
+      <WheelDatePicker
+        ref={picker}
+        title="选择日期"
+        onConfirm={({ selectedValues: [year, month, day] }) =>
+          setValueFn?.(dayjs(new Date(year, month - 1, day)).format('YYYY-MM-DD'))
+        }
+      />
+    </>
+  );
+}

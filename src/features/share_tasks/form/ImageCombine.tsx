@@ -1,0 +1,145 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
+import { useSlice } from '#store/hooks.ts';
+import { appletCode } from '../lookups';
+import type { ShareImageMaterial, Spot } from '../records';
+import { DragBlock } from './DragBlock';
+import { posterLayout, scaled } from './poster';
+
+export interface ImageCombineRef {
+  /** Opens a poster, whose background has its size in pixels. */
+  show(poster: ShareImageMaterial): void;
+}
+
+interface ImageCombineProps {
+  ref?: Ref<ImageCombineRef>;
+  /** Gets the poster with its new places once they are confirmed. */
+  setValueFn: (poster: ShareImageMaterial) => void;
+}
+
+type Places = Record<'staff_photo' | 'applet_code', Spot>;
+
+/** Places the sharer's avatar and code on a poster. */
+export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
+  const { staff, contentHost } = useLaunch();
+  const { result: code } = useSlice({ appletCode });
+  const window = useWindowDimensions();
+  const [visible, setVisible] = useState(false);
+  const [isHeld, setHeld] = useState(false);
+  const [poster, setPoster] = useState<ShareImageMaterial>();
+  // In the background's pixels, so that what nobody touches stays as it was.
+  const [places, setPlaces] = useState<Places>();
+  useImperativeHandle(ref, () => ({
+    show(opened) {
+      const { width = 0, height = 0 } = opened.bg_image ?? {};
+      if (!width || !height) return;
+      const layout = posterLayout({ width, height });
+      setPoster(opened);
+      setPlaces({
+        staff_photo: opened.staff_photo ?? layout.staff_photo,
+        applet_code: opened.applet_code ?? layout.applet_code,
+      });
+      setVisible(true);
+    },
+  }));
+  if (!poster || !places) return null;
+
+  const { url, width = 1, height = 1 } = poster.bg_image ?? {};
+  const ratio = width / window.width;
+  const area = { width: window.width, height: height / ratio };
+  const place = (name: keyof Places) => ({
+    spot: scaled(places[name], 1 / ratio),
+    area,
+    onHold: setHeld,
+    onChange: (spot: Spot) =>
+      setPlaces((now) => now && { ...now, [name]: inWholePixels(scaled(spot, ratio)) }),
+  });
+  const close = () => setVisible(false);
+  const confirm = () => {
+    close();
+    setValueFn({ ...poster, ...places });
+  };
+  const avatar = staff.org_config.default_avatar;
+  return (
+    <Overlay visible={visible} onBackKey={close}>
+      <StatusBarOn color={Theme.WHITE} />
+      <GestureHandlerRootView
+        style={[
+          local.page,
+          { width: window.width, height: window.height },
+          styles.safeAreaInsetTop,
+          styles.safeAreaInsetBottom,
+        ]}
+      >
+        <ScrollView scrollEnabled={!isHeld} style={local.scroll}>
+          <View style={area}>
+            <Image source={{ uri: url }} style={area} />
+            <DragBlock label="导购头像" {...place('staff_photo')}>
+              <Disc picture={avatar && pictureAddress(avatar, contentHost)} text="导购头像" />
+            </DragBlock>
+            <DragBlock label="小程序码" {...place('applet_code')}>
+              <Disc picture={code.url} text="小程序码" />
+            </DragBlock>
+          </View>
+        </ScrollView>
+        <View style={local.bar}>
+          <BarButton icon="close" label="取消" onPress={close} />
+          <BarButton icon="check" label="确定" onPress={confirm} />
+        </View>
+      </GestureHandlerRootView>
+    </Overlay>
+  );
+}
+
+const inWholePixels = ({ width, left, top }: Spot): Spot => ({
+  width: Math.round(width),
+  left: Math.round(left),
+  top: Math.round(top),
+});
+
+const Disc = ({ picture, text }: { picture?: string; text: string }) =>
+  picture ? (
+    <Image source={{ uri: picture }} style={local.disc} />
+  ) : (
+    <View style={[local.disc, styles.layoutCenterCenter]}>
+      <Text numberOfLines={2} adjustsFontSizeToFit style={local.text}>
+        {text}
+      </Text>
+    </View>
+  );
+
+const BarButton = (props: { icon: GlyphName; label: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={props.label}
+    onPress={props.onPress}
+    style={({ pressed }) => [local.button, pressed && styles.pressed]}
+  >
+    <Glyph name={props.icon} />
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  page: { flexShrink: 1, backgroundColor: Theme.WHITE },
+  scroll: { flex: 1 },
+  disc: {
+    width: '100%',
+    height: '100%',
+    borderRadius: 999,
+    overflow: 'hidden',
+    backgroundColor: Theme.WHITE,
+  },
+  text: { padding: 2, fontSize: 12, textAlign: 'center', color: Theme.PARAGRAPH_TEXT_COLOR },
+  bar: { ...styles.layoutRowSpaceBetweenCenter, height: 52 },
+  button: { ...styles.layoutCenterCenter, width: 64, height: 52 },
+});

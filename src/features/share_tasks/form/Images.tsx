@@ -1,0 +1,256 @@
+import { useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ImageShow } from '#components/picture/ImageShow.tsx';
+import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { type ImageType, SHARE_TASK_IMAGE_TYPES } from '../constants';
+import type { Id, ShareImageMaterial } from '../records';
+import type { FieldProps, OfTaskProps } from './field';
+import { InputContainer } from './InputContainer';
+import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
+import { productPicture } from './mall_page';
+import { PictureSourceSheet } from './PictureSourceSheet';
+import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
+import { type PictureSource, uploadPicture } from './upload';
+
+const MOST_IMAGES = 9;
+
+/** What the scene `backgroundPoster` is opened with; it hands the finished poster back. */
+export type PosterSceneProps = { id?: Id; item: ShareImageMaterial } & (
+  | { method?: undefined; addFn: (poster: ShareImageMaterial) => void }
+  | {
+      method: 'edit';
+      index: number;
+      editFn: (poster: ShareImageMaterial, index: number) => void;
+    }
+);
+
+/** The pictures of a task, in the order in which they are shared. */
+export function Images({
+  label,
+  value,
+  setValueFn,
+  disabled,
+  id,
+}: FieldProps<ShareImageMaterial[]> & OfTaskProps) {
+  const { contentHost } = useLaunch();
+  const router = useRouter();
+  const types = useRef<PopupRef>(null);
+  const sources = useRef<ActionSheetRef>(null);
+  const products = useRef<MallItemPickerRef>(null);
+  const [shown, setShown] = useState<number | null>(null);
+
+  // A picture or poster comes back later: it joins the list as it is then.
+  const latest = useRef<ShareImageMaterial[]>([]);
+  latest.current = value ?? [];
+  const change = (images: ShareImageMaterial[]) => {
+    latest.current = images;
+    setValueFn?.(images);
+  };
+  const add = (...images: ShareImageMaterial[]) => change([...latest.current, ...images]);
+  const edit = (image: ShareImageMaterial, index: number) =>
+    change(latest.current.map((other, at) => (at === index ? image : other)));
+  const swap = (index: number) => {
+    const images = [...latest.current];
+    const [one, other] = images.splice(index, 2);
+    if (one && other) change([...images.slice(0, index), other, one, ...images.slice(index)]);
+  };
+  const remove = async (index: number) => {
+    if (await Notification.confirm({ message: '您确定要删除吗? ', okText: '确定' })) {
+      change(latest.current.filter((_, at) => at !== index));
+    }
+  };
+  const [addPicture] = useOnce(async (source: PictureSource) => {
+    const picture = await uploadPicture(contentHost, source);
+    if (picture) add({ type: 'image', image_url: picture.url });
+  });
+
+  const start = (type: ImageType) => {
+    if (latest.current.length >= MOST_IMAGES) {
+      Toast.info(`最多选取${MOST_IMAGES}张图片`, 2);
+    } else if (type === 'image') {
+      sources.current?.show();
+    } else if (type === 'product') {
+      products.current?.show(type);
+    } else {
+      openPoster({ item: { type }, addFn: add, id });
+    }
+  };
+  const openPoster = (props: PosterSceneProps) => router.open('backgroundPoster', props);
+
+  const images = latest.current;
+  const pictures = images.flatMap(({ image_url }) => (image_url ? [{ url: image_url }] : []));
+  return (
+    <View style={local.field}>
+      <InputContainer label={label}>
+        <Button
+          link
+          text="添加素材"
+          disabled={disabled}
+          textStyle={local.add}
+          style={local.addButton}
+          onPress={() => types.current?.show()}
+        />
+      </InputContainer>
+      {images.map((image, index) => (
+        <MaterialRow
+          key={index}
+          image={image}
+          disabled={disabled}
+          onOpen={() => setShown(pictures.findIndex(({ url }) => url === image.image_url))}
+          onRemove={() => remove(index)}
+          onEdit={
+            image.type === 'fill_image' || image.type === 'applet'
+              ? () => openPoster({ item: image, index, editFn: edit, id, method: 'edit' })
+              : undefined
+          }
+          onUp={index > 0 ? () => swap(index - 1) : undefined}
+          onDown={index < images.length - 1 ? () => swap(index) : undefined}
+        />
+      ))}
+      <ShareTaskOptionPopup
+        ref={types}
+        data={SHARE_TASK_IMAGE_TYPES}
+        popTitle="选择素材类型"
+        titleStyle={local.type}
+        selectFn={({ value: type }) => start(type)}
+      />
+      <PictureSourceSheet ref={sources} onChoose={addPicture} />
+      <MallItemPicker
+        ref={products}
+        multiple
+        selectFn={(_, items) =>
+          add(
+            ...items.map((item) => ({
+              type: 'product' as const,
+              title: item.name,
+              product_code: item.code,
+              image_url: productPicture(item),
+            })),
+          )
+        }
+      />
+      {shown !== null && (
+        <ImageShow images={pictures} imgIndex={shown} visibleImgView={() => setShown(null)} />
+      )}
+    </View>
+  );
+}
+
+interface MaterialRowProps {
+  image: ShareImageMaterial;
+  disabled?: boolean;
+  onOpen: () => void;
+  onRemove: () => void;
+  onEdit?: () => void;
+  onUp?: () => void;
+  onDown?: () => void;
+}
+
+function MaterialRow({
+  image: { image_url, name, title },
+  disabled,
+  onOpen,
+  onRemove,
+  onEdit,
+  onUp,
+  onDown,
+}: MaterialRowProps) {
+  const text = name || title;
+  return (
+    <View style={local.row}>
+      {image_url ? (
+        <Pressable accessibilityRole="button" accessibilityLabel="查看图片" onPress={onOpen}>
+          <Image source={{ uri: image_url }} style={local.picture} resizeMode="cover" />
+        </Pressable>
+      ) : (
+        <View style={[local.picture, styles.layoutCenterCenter]}>
+          <Text style={local.nothing}>暂无图片</Text>
+        </View>
+      )}
+      <View style={local.middle}>
+        <Text numberOfLines={2} style={local.name}>
+          {text}
+        </Text>
+        {!disabled && (
+          <View style={local.buttons}>
+            <Button plain size="mini" text="删除" onPress={onRemove} />
+            {onEdit && <Button plain size="mini" text="编辑" onPress={onEdit} />}
+          </View>
+        )}
+      </View>
+      <View style={local.arrows}>
+        <Arrow up disabled={disabled} onPress={onUp} />
+        <Arrow disabled={disabled} onPress={onDown} />
+      </View>
+    </View>
+  );
+}
+
+const Arrow = ({
+  up,
+  disabled,
+  onPress,
+}: {
+  up?: boolean;
+  disabled?: boolean;
+  onPress?: () => void;
+}) =>
+  onPress ? (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={up ? '上移' : '下移'}
+      disabled={disabled}
+      hitSlop={10}
+      onPress={onPress}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Glyph
+        name={up ? 'arrow-up-circle-outline' : 'arrow-down-circle-outline'}
+        size={24}
+        color={disabled ? Theme.GRAY_4 : Theme.GRAY_6}
+      />
+    </Pressable>
+  ) : (
+    <View style={local.noArrow} />
+  );
+
+const local = StyleSheet.create({
+  field: { backgroundColor: Theme.WHITE },
+  addButton: { paddingHorizontal: 0 },
+  add: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CORVAN_DEPUTY_COLOR },
+  type: { fontWeight: '500' },
+  row: {
+    flexDirection: 'row',
+    marginHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  picture: {
+    width: 78,
+    height: 100,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.GRAY_2,
+  },
+  nothing: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  middle: { flex: 1, justifyContent: 'space-between', marginHorizontal: Theme.PADDING_MD },
+  name: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.TEXT_COLOR,
+  },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  arrows: { justifyContent: 'center', gap: Theme.PADDING_LG },
+  noArrow: { height: 24 },
+});

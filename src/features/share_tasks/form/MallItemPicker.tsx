@@ -1,0 +1,63 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import {
+  SearchPickerModal,
+  type SearchPickerModalRef,
+} from '#components/picker/SearchPickerModal.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSlice } from '#store/hooks.ts';
+import { ActivitiesAction } from '../actions';
+import type { MallItemType } from '../constants';
+import { activities } from '../mall_pages';
+import type { MallItem } from '../records';
+
+export interface MallItemPickerRef {
+  /** Lets choose among the things of this kind. */
+  show(pageType: MallItemType): void;
+}
+
+interface MallItemPickerProps {
+  ref?: Ref<MallItemPickerRef>;
+  /** Several can be chosen at once. */
+  multiple?: boolean;
+  selectFn: (pageType: MallItemType, items: MallItem[]) => void;
+}
+
+/** Chooses pages, products or activities of the mall. */
+export function MallItemPicker({ ref, multiple, selectFn }: MallItemPickerProps) {
+  const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const store = useSlice({ activities });
+  const picker = useRef<SearchPickerModalRef>(null);
+  // Each opening starts without the ticks of the last one.
+  const [opening, setOpening] = useState<{ pageType: MallItemType; count: number }>();
+  const asked = (keywords: string, pageType = opening!.pageType) => ({ staff, pageType, keywords });
+  useImperativeHandle(ref, () => ({
+    show(pageType) {
+      dispatch(ActivitiesAction.loadActivities(asked('', pageType)));
+      setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 }));
+    },
+  }));
+  useEffect(() => picker.current?.setVisible(true), [opening]);
+  if (!opening) return null;
+  const choice = multiple
+    ? {
+        multiple,
+        selectedItemsFn: (items: MallItem[]) => selectFn(opening.pageType, items),
+      }
+    : { selectedItem: (item: object) => selectFn(opening.pageType, [item as MallItem]) };
+  return (
+    <SearchPickerModal<MallItem>
+      key={opening.count}
+      ref={picker}
+      store={store}
+      disabledAll
+      load={(keyword) => dispatch(ActivitiesAction.loadActivities(asked(keyword)))}
+      refresh={(keyword) => dispatch(ActivitiesAction.refreshActivities(asked(keyword)))}
+      loadMore={(keyword) =>
+        dispatch(ActivitiesAction.loadMoreActivities({ ...asked(keyword), page: store.page + 1 }))
+      }
+      {...choice}
+    />
+  );
+}

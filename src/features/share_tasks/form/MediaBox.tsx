@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface MediaBoxProps {
+  picture?: string;
+  /** Lets add something unless it is filled. A video may have no picture. */
+  isFilled?: boolean;
+  /** What it holds: "图片", "视频". */
+  what: string;
+  icon: GlyphName;
+  width?: number;
+  height?: number;
+  disabled?: boolean;
+  onAdd: () => void;
+  onOpen: () => void;
+  onRemove: () => void;
+  /** Lies over the picture. */
+  children?: ReactNode;
+}
+
+/** A place for one picture or video. */
+export function MediaBox({
+  picture,
+  isFilled = !!picture,
+  what,
+  icon,
+  width = 165,
+  height = 100,
+  disabled,
+  onAdd,
+  onOpen,
+  onRemove,
+  children,
+}: MediaBoxProps) {
+  const size = { width, height };
+  if (!isFilled) {
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ disabled }}
+        disabled={disabled}
+        onPress={onAdd}
+        style={({ pressed }) => [local.empty, size, pressed && styles.pressed]}
+      >
+        <Glyph name={icon} size={36} color={Theme.GRAY_5} />
+        <Text style={local.text}>添加{what}</Text>
+      </Pressable>
+    );
+  }
+  return (
+    <View style={size}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`查看${what}`}
+        onPress={onOpen}
+        style={({ pressed }) => [local.frame, pressed && styles.pressed]}
+      >
+        <Image source={picture ? { uri: picture } : undefined} style={size} resizeMode="cover" />
+        {children}
+      </Pressable>
+      {!disabled && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`删除${what}`}
+          hitSlop={10}
+          onPress={onRemove}
+          style={({ pressed }) => [local.remove, pressed && styles.pressed]}
+        >
+          <Glyph name="close-circle" size={22} color={Theme.GRAY_8} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  empty: {
+    ...styles.layoutColumnCenterCenter,
+    gap: Theme.PADDING_XS,
+    borderWidth: 1,
+    borderRadius: Theme.RADIUS_SM,
+    borderColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  text: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  frame: { borderRadius: Theme.RADIUS_SM, overflow: 'hidden', backgroundColor: Theme.GRAY_2 },
+  remove: {
+    position: 'absolute',
+    top: -9,
+    right: -9,
+    borderRadius: 11,
+    backgroundColor: Theme.WHITE,
+  },
+});

@@ -1,0 +1,167 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSlice } from '#store/hooks.ts';
+import { MicroInfoAction } from '../actions';
+import { microInfo } from '../lookups';
+import type { MicroInfo, MicroLink } from '../records';
+import { AddImage, type AddImageRef } from './AddImage';
+import { type FieldProps, type OfTaskProps, usageEvent } from './field';
+import { Input } from './Input';
+import { InputContainer } from './InputContainer';
+
+const empty: MicroLink = { link: '', title: '', image_url: '' };
+
+/** Asks before a picture that is there gives way to another. */
+async function replacing(picture: string, go: () => void) {
+  const message = '重新生成分享参数会覆盖您当前填写的参数，是否覆盖？ ';
+  if (!picture || (await Notification.confirm({ message, okText: '确定' }))) go();
+}
+
+/** The link to an article, with the title and picture of its share card. */
+export function Micro({
+  label,
+  value,
+  setValueFn,
+  disabled,
+  id,
+}: FieldProps<MicroLink> & OfTaskProps) {
+  const { staff, contentHost } = useLaunch();
+  const dispatch = useDispatch();
+  const known = useSlice({ microInfo });
+  const picture = useRef<AddImageRef>(null);
+  const micro = { ...empty, ...value };
+  // Answers and uploads come later, when more may have been typed.
+  const latest = useRef(micro);
+  latest.current = micro;
+  const change = (changes: Partial<MicroLink>) => {
+    latest.current = { ...latest.current, ...changes };
+    setValueFn?.(latest.current);
+  };
+
+  const { logo } = staff.retailer;
+  const logoAddress = logo ? pictureAddress(logo, contentHost) : '';
+  const lookUp = () => {
+    const { link } = latest.current;
+    if (!link) return Notification.alert('请先输入微刊链接');
+    if (!/^https?:\/\//.test(link)) return Notification.alert('链接必须以http://或https://开头');
+    const take = ({ title = '', image }: MicroInfo) => {
+      if (latest.current.link === link) change({ title, image_url: image || logoAddress });
+    };
+    dispatch(MicroInfoAction.loadMicroInfo({ url: link, successFn: take }));
+  };
+  const takeArticlePicture = () => {
+    const { image } = known.loaded && known.request?.url === micro.link ? known.result : {};
+    if (image) change({ image_url: image });
+    else lookUp();
+  };
+  const sources: [text: string, event: string, take: () => void][] = [
+    ['使用微刊图片', 'picture_from_micropublishing', takeArticlePicture],
+    ['使用商户logo', 'picture_from_logo', () => change({ image_url: logoAddress })],
+    ['使用本地图片', 'picture_from_native', () => picture.current?.add('album')],
+  ];
+  return (
+    <View style={local.field}>
+      <Input
+        label={label}
+        value={micro.link}
+        disabled={disabled}
+        placeholder="请输入微刊链接"
+        autoCapitalize="none"
+        autoCorrect={false}
+        keyboardType="url"
+        setValueFn={(link) => change({ link })}
+      />
+      <View style={local.lookUp}>
+        <SmallButton
+          text="快速生成分享参数"
+          event={usageEvent('generate_share_params', id)}
+          disabled={disabled || !micro.link}
+          onPress={lookUp}
+        />
+      </View>
+      <Text style={local.tip}>
+        链接请以http://或https://开头，外部微刊链接无法获取访问情况，故此类型分享无法获取分享效果数据。获取微刊链接，可在微刊中，点击右上角，选择复制链接即可
+      </Text>
+      <Input
+        label="内容名称"
+        value={micro.title}
+        disabled={disabled}
+        setValueFn={(title) => change({ title })}
+      />
+      <InputContainer label="分享图片" style={local.open} />
+      <View style={local.sources}>
+        {sources.map(([text, event, take]) => (
+          <SmallButton
+            key={text}
+            text={text}
+            event={usageEvent(event, id)}
+            disabled={disabled}
+            onPress={() => replacing(micro.image_url, take)}
+          />
+        ))}
+      </View>
+      <View style={local.picture}>
+        <AddImage
+          ref={picture}
+          value={micro.image_url}
+          disabled={disabled}
+          setValueFn={({ url = '' }) => change({ image_url: url })}
+        />
+      </View>
+      <Text style={local.tip}>
+        分享的图片大小不超过100K，分辨率大小不超过100x100，支持格式png/jpg
+      </Text>
+    </View>
+  );
+}
+
+interface SmallButtonProps {
+  text: string;
+  event: ReturnType<typeof usageEvent>;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+const SmallButton = ({ text, event, disabled, onPress }: SmallButtonProps) => (
+  <TrackableTouchableOpacity
+    {...event}
+    disabled={disabled}
+    hitSlop={6}
+    style={[local.button, disabled && local.off]}
+    onPress={onPress}
+  >
+    <Text style={[local.buttonText, disabled && local.offText]}>{text}</Text>
+  </TrackableTouchableOpacity>
+);
+
+const local = StyleSheet.create({
+  field: { backgroundColor: Theme.WHITE },
+  lookUp: { alignItems: 'flex-end', paddingHorizontal: Theme.PADDING_LG, paddingTop: 12 },
+  tip: {
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  open: { borderBottomWidth: 0 },
+  sources: { ...styles.layoutRowSpaceBetweenCenter, paddingHorizontal: Theme.PADDING_LG },
+  picture: { alignItems: 'center', paddingTop: Theme.PADDING_LG },
+  button: {
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: 14,
+    backgroundColor: '#E8F1F6',
+  },
+  buttonText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
+  off: { backgroundColor: Theme.GRAY_2 },
+  offText: { color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import type { Option } from '../constants';
+import type { FieldProps } from './field';
+import { ChoiceRow } from './InputContainer';
+import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
+
+interface ShareContainProps<Value extends string | number>
+  extends Omit<FieldProps<Value>, 'value'> {
+  value?: string | number | null;
+  options: readonly (Omit<Option, 'value'> & { value: Value })[];
+  popTitle?: string;
+  /** The most that the options take. */
+  height?: number;
+}
+
+/** A choice among options that need an explanation. */
+export function ShareContain<Value extends string | number>({
+  label,
+  value,
+  setValueFn,
+  disabled,
+  options,
+  popTitle,
+  height,
+}: ShareContainProps<Value>) {
+  const popup = useRef<PopupRef>(null);
+  const chosen = options.find((option) => String(option.value) === String(value));
+  return (
+    <>
+      <ChoiceRow
+        label={label}
+        text={chosen?.label ?? ''}
+        disabled={disabled}
+        onPress={() => popup.current?.show()}
+      />
+      <ShareTaskOptionPopup
+        ref={popup}
+        data={options}
+        popTitle={popTitle}
+        height={height}
+        selectFn={(option) => setValueFn?.(option.value)}
+      />
+    </>
+  );
+}

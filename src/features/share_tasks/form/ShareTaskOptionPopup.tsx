@@ -1,0 +1,47 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
+import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
+
+interface ShareTaskOptionPopupProps<Option> {
+  ref?: Ref<PopupRef>;
+  data: readonly Option[];
+  popTitle?: string;
+  /** The most that the options take. */
+  height?: number;
+  titleStyle?: StyleProp<TextStyle>;
+  selectFn?: (option: Option) => void;
+}
+
+/** Options with an explanation each. */
+export function ShareTaskOptionPopup<Option extends { label: string; tip?: string }>({
+  ref,
+  data,
+  popTitle,
+  height = 600,
+  titleStyle,
+  selectFn,
+}: ShareTaskOptionPopupProps<Option>) {
+  const sheet = useRef<PopupRef>(null);
+  useImperativeHandle(ref, () => sheet.current!, []);
+  return (
+    <ChoiceSheet ref={sheet} title={popTitle} height={height}>
+      <ScrollView>
+        {data.map((option, index) => (
+          <ChoiceLine
+            key={option.label}
+            title={option.label}
+            text={option.tip}
+            titleStyle={titleStyle}
+            isLast={index === data.length - 1}
+            onPress={() => {
+              sheet.current?.hide();
+              selectFn?.(option);
+            }}
+          />
+        ))}
+      </ScrollView>
+    </ChoiceSheet>
+  );
+}

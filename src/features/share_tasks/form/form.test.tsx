@@ -1,0 +1,168 @@
+import { type ReactNode, useState } from 'react';
+import { Alert, ScrollView } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { launchProps } from '#host/modules/launch.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+import { offeredParamsTypes } from '../constants';
+import type { Id, MicroLink, ShareImageMaterial } from '../records';
+import { shareTasksPart } from '../share_tasks_part';
+import { durationText } from './AddVideo';
+import type { FieldProps } from './field';
+import { ImageCombine, type ImageCombineRef } from './ImageCombine';
+import { Images } from './Images';
+import { Micro } from './Micro';
+import { type Corner, pulledBy } from './poster';
+import { ShopPicker } from './ShopPicker';
+
+afterEach(() => vi.restoreAllMocks());
+
+/** Draws a field in a form that keeps its value; `values` are all that it handed over. */
+function open<Value>(
+  field: (props: FieldProps<Value>) => ReactNode,
+  start: Value,
+  answers?: Area,
+  screen?: NonNullable<Parameters<typeof playHost>[0]>['screen'],
+) {
+  const host = playHost({ answers, screen });
+  const values: Value[] = [];
+  function Form() {
+    const [value, setValue] = useState(start);
+    const setValueFn = (next: Value) => {
+      values.push(next);
+      setValue(next);
+    };
+    return <ScrollView>{field({ label: '字段', value, setValueFn })}</ScrollView>;
+  }
+  const App = miniApp({ parts: [shareTasksPart], scenes: [{ key: 'form', screen: Form }] });
+  draw(<App {...launchProps({ platform: 'android', hostApp: 'velora' })} />);
+  return { ...host, values };
+}
+
+test('shops chosen before stay chosen through a search, known to the list or not', async () => {
+  const { values } = open<Id[]>((props) => <ShopPicker {...props} />, [103, 999]);
+  await seen('翠苑店');
+  await press(/字段/);
+  await userEvent.type(page.getByRole('textbox'), '文新');
+  await expect.element(page.getByRole('checkbox', { name: '翠苑店' })).not.toBeInTheDocument();
+  await page.getByRole('checkbox', { name: '文新店' }).click();
+  await press('确定');
+  expect(values).toEqual([[103, 999, 101]]);
+  await seen('文新店、翠苑店');
+});
+
+const article = 'https://wechat.sample.test/articles/18';
+const typed: MicroLink = { link: article, title: '我的标题', image_url: '' };
+const lookUp = 'POST /api/vireon/api/open/analysis_micro.json';
+
+test('what was typed survives a failed look-up of the article', async () => {
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const { values } = open((props) => <Micro {...props} />, typed, {
+    [lookUp]: () => refuse(422, '没有找到这篇微刊'),
+  });
+  await press('快速生成分享参数');
+  await expect.poll(() => alert.mock.calls[0]?.[1]).toBe('没有找到这篇微刊');
+  expect(values).toEqual([]);
+});
+
+test('an article is not described by the answer to another link', async () => {
+  let answer = (_: object) => {};
+  const { values } = open((props) => <Micro {...props} />, typed, {
+    [lookUp]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  await press('快速生成分享参数');
+  await userEvent.type(page.getByRole('textbox', { name: '字段' }), '9');
+  answer({ title: '十八' });
+  await seen('生成成功');
+  expect(values.at(-1)).toEqual({ ...typed, link: `${article}9` });
+});
+
+test('pictures join the list in their order, and a tenth is refused', async () => {
+  const images = Array.from({ length: 8 }, (_, at): ShareImageMaterial => {
+    return { type: 'product', title: `商品${at}`, image_url: '' };
+  });
+  const takePicture = async () => 'DATA';
+  const { values } = open((props) => <Images {...props} />, images, undefined, { takePicture });
+  await press('添加素材');
+  await press(/^活动海报 ?从本地选择图片分享，系统不做/);
+  await press('从相册选择');
+  await expect.poll(() => values.at(-1)?.length).toBe(9);
+  expect(values.at(-1)!.at(-1)).toMatchObject({ type: 'image', image_url: /access$/ });
+  await page.getByRole('button', { name: '上移' }).last().click();
+  expect(
+    values
+      .at(-1)!
+      .map(({ type }) => type)
+      .indexOf('image'),
+  ).toBe(7);
+  await press('添加素材');
+  await press(/^商城商品/);
+  await seen('最多选取9张图片');
+});
+
+test('what is placed on the poster is what is saved', async () => {
+  const bg_image = { url: 'poster', width: innerWidth * 2, height: 1000 };
+  const poster: ShareImageMaterial = {
+    type: 'fill_image',
+    image_url: 'poster',
+    bg_image,
+    staff_photo: { width: 120, left: 33, top: 41 },
+    applet_code: { width: 200, left: 60, top: 700 },
+  };
+  let editor: ImageCombineRef | null = null;
+  const { values } = open<ShareImageMaterial>(
+    ({ setValueFn }) => (
+      <ImageCombine
+        ref={(ref) => {
+          editor = ref;
+        }}
+        setValueFn={setValueFn!}
+      />
+    ),
+    poster,
+  );
+  await expect.poll(() => editor).not.toBeNull();
+  editor!.show(poster);
+  const code = page.getByLabelText('小程序码', { exact: true });
+  await expect.element(code).toBeVisible();
+  await new Promise((opened) => setTimeout(opened, 500));
+  await userEvent.dragAndDrop(code, code, {
+    sourcePosition: { x: 50, y: 50 },
+    targetPosition: { x: 80, y: 10 },
+  });
+  await press('确定');
+  expect(values).toEqual([{ ...poster, applet_code: { width: 200, left: 120, top: 620 } }]);
+});
+
+const area = { width: 300, height: 500 };
+test.each<[pull: string, corner: Corner, x: number, y: number, spot: number[]]>([
+  ['follows the finger that went further', { x: 'right', y: 'bottom' }, 30, 10, [130, 100, 100]],
+  ['leaves the opposite corner', { x: 'left', y: 'top' }, -20, 0, [120, 80, 80]],
+  ['ends at the edge', { x: 'left', y: 'bottom' }, -500, 0, [200, 0, 100]],
+  ['leaves enough to hold', { x: 'left', y: 'top' }, 90, 90, [50, 150, 150]],
+])('a corner that is pulled %s', (_, corner, x, y, [width, left, top]) => {
+  const spot = { width: 100, left: 100, top: 100 };
+  expect(pulledBy(spot, corner, x, y, area)).toEqual({ width, left, top });
+});
+
+test.each([
+  [5.9, '0:05'],
+  ['65', '1:05'],
+  [3600, '60:00'],
+  [3725, '1:02:05'],
+])('%s seconds read %s', (seconds, text) => {
+  expect(durationText(seconds)).toBe(text);
+});
+
+test.each([
+  ['android', '2.31.9', 3],
+  ['android', '2.32', 4],
+  ['ios', '3.19', 3],
+  ['ios', '3.20', 4],
+] as const)('on %s, host app %s offers %s kinds of content', (platform, version, count) => {
+  playHost({ platform });
+  expect(offeredParamsTypes(version)).toHaveLength(count);
+});

@@ -1,0 +1,60 @@
+import { pictureAddress } from '#shell/services/content.ts';
+import { type MallItemType, noPicture } from '../constants';
+import type { AppletPageLink, MallItem, ShareParamConfig } from '../records';
+
+const addressOf = (contentHost: string, picture?: string) =>
+  picture && pictureAddress(picture, contentHost);
+
+export function homePage(configs: ShareParamConfig[], contentHost: string): AppletPageLink {
+  const home = configs.find(({ model_type }) => model_type === 'home');
+  return {
+    model_type: 'applet_home',
+    model_id: '',
+    weapp_url: 'pages/member/home/index',
+    title: '小程序首页',
+    share_params: {
+      title: home?.title ?? '',
+      image: addressOf(contentHost, home?.image) ?? '',
+      description: home?.desc ?? '',
+    },
+  };
+}
+
+export const liveRooms: AppletPageLink = {
+  model_type: 'live_rooms',
+  model_id: '',
+  weapp_url: 'pages/live-room/list/index',
+  title: '直播间列表',
+  share_params: { title: '直播好礼，等你来抢，快去看看吧', image: '', description: '' },
+};
+
+export const productPicture = ({ images }: MallItem) => images?.[0]?.url ?? noPicture();
+
+/** The page of the chosen thing, with what its share card shows. */
+export function pageOf(type: MallItemType, item: MallItem, contentHost: string): AppletPageLink {
+  const { code, name, label, share_params, config } = item;
+  const page = { model_type: type, model_id: code, title: name };
+  if (type === 'private_live_room' || type === 'platform_live_room') {
+    const card = { title: name, image: item.share_img, description: '' };
+    return { ...page, weapp_url: liveRooms.weapp_url, share_params: card };
+  }
+  if (type === 'product') {
+    const card = { title: name, image: productPicture(item), description: '' };
+    return { ...page, weapp_url: 'pages/product/detail/index', share_params: card };
+  }
+  const mallPage = { ...page, weapp_url: 'pages/h5/mall/index' };
+  if (share_params) {
+    const { title, share_in_app_image, image, description } = share_params;
+    const card = {
+      title: title || label,
+      image: addressOf(contentHost, share_in_app_image || image),
+      description,
+    };
+    return { ...mallPage, share_params: card };
+  }
+  if (config?.share_params) {
+    const image = addressOf(contentHost, config.share_params.image);
+    return { ...mallPage, share_params: { title: name, image } };
+  }
+  return mallPage;
+}

@@ -1,0 +1,32 @@
+import { Image } from 'react-native';
+import { tellFailedUpload } from '#components/form/upload_failure.ts';
+import { Camera } from '#shell/services/camera.ts';
+import { contentAddress } from '#shell/services/content.ts';
+import type { Picture } from '../records';
+
+export type PictureSource = 'album' | 'camera';
+
+/** Takes or picks a picture in its full size and uploads it. Gives nothing when that came to no end. */
+export async function uploadPicture(
+  contentHost: string,
+  source: PictureSource,
+): Promise<(Picture & { url: string }) | undefined> {
+  try {
+    const { content_id } = await Camera.getPicture(contentHost, {
+      sourceType: source === 'camera' ? 1 : 0,
+      quality: 100,
+      targetWidth: -1,
+      targetHeight: -1,
+    });
+    return { content_id, url: contentAddress(contentHost, content_id) };
+  } catch (error) {
+    tellFailedUpload(error);
+    return undefined;
+  }
+}
+
+/** The size of a picture in pixels. */
+export const measurePicture = (url: string) =>
+  new Promise<{ width: number; height: number }>((resolve, reject) =>
+    Image.getSize(url, (width, height) => resolve({ width, height }), reject),
+  );

@@ -1,0 +1,64 @@
+import { Toast } from '#components/popups/Toast.tsx';
+import { failureText } from '#shell/failure_text.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
+import { ActivitiesAction, ShareParamConfigsAction } from './actions';
+import type { AppletPageType, MallItemType } from './constants';
+import type { OfStaff, ShareParamConfig } from './records';
+import { shareCall } from './share_path';
+
+/** Where the mall's pages, products and activities of each kind lie. */
+const folders: Record<MallItemType, string> = {
+  page: 'pages',
+  product: 'products',
+  promotion: 'promotions',
+  sales_promotion: 'sales_promotions',
+  buddy_bargain_buy_activity: 'buddy_bargain_buys',
+  sign_up: 'sign_ups',
+  vote: 'votes',
+  rush_to_get_coupon: 'coupon_centres',
+  prize_event: 'prize_events',
+  private_live_room: 'live_rooms',
+  platform_live_room: 'live_rooms',
+};
+
+const queryItems = shareCall<{
+  folder: string;
+  pageType: AppletPageType;
+  keywords?: string | null;
+}>('GET activities/{folder}', {
+  query: ({ pageType, keywords }) => ({ page_type: pageType, keywords }),
+  paged: true,
+});
+
+export const activities = listSlice(ActivitiesAction, 'Activities');
+export const shareParamConfigs = recordSlice(ShareParamConfigsAction, 'ShareParamConfigs', {
+  empty: [],
+  keepOnLoad: true,
+});
+
+export const mallPagesPart: StorePart = {
+  reducers: { activities, shareParamConfigs },
+  listeners: [
+    requestWorkers(ActivitiesAction, 'Activities', {
+      pageSize: 20,
+      call: async (asked) => {
+        const folder = folders[asked.pageType as MallItemType];
+        if (!folder) throw { message: '' };
+        return queryItems({ ...asked, folder });
+      },
+    }),
+    requestWorker(ShareParamConfigsAction, 'loadShareParamConfigs', {
+      toast: '分享信息加载中...',
+      call: shareCall<OfStaff, ShareParamConfig[]>('GET activities/share_param_configs', {
+        needs: 'list',
+      }),
+      after: (configs, { successFn }) => {
+        Toast.success('加载成功', 1);
+        successFn?.(configs);
+      },
+      failed: ({ message }) => Toast.fail(failureText(message)),
+    }),
+  ],
+};

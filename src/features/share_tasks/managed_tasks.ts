@@ -1,0 +1,157 @@
+import dayjs from 'dayjs';
+import type { Reducer } from 'redux';
+import { put, select } from 'redux-saga/effects';
+import type { StorePart } from '#store/create_store.ts';
+import { toPage } from '#store/page.ts';
+import { listener, requestWorkers, submitWorker } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
+import { ManageHomeAction } from './actions';
+import { queryTasks } from './create_once';
+import type { Id, ManagedTask, OfStaff, TaskState } from './records';
+import { shareCall } from './share_path';
+
+const deleteTask = shareCall<{ id: Id }>('DELETE tasks/{id}');
+const deleteFinishedDrafts = shareCall<OfStaff>('DELETE tasks/draft');
+const operate = shareCall<{
+  id: Id;
+  operateType: 'online' | 'offline' | 'delay';
+  date?: string;
+}>('PUT tasks/{id}/{operateType}', {
+  body: ({ operateType, date }) => (operateType === 'delay' ? { delay_at: date } : {}),
+});
+
+const today = () => dayjs().format('YYYY-MM-DD');
+/** An ended task that gets such an end runs again. */
+const runsAgain = ({ state, delay_at }: { state: TaskState; delay_at: string }) =>
+  state === 'history' && delay_at >= today();
+const withFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
+
+const lists = requestWorkers(ManageHomeAction, 'ManageHome', {
+  pageSize: 20,
+  keyOf: ({ state }) => state,
+  call: queryTasks,
+  done: (answer, { state }) => {
+    const { records, total } = toPage<ManagedTask>(answer);
+    return { state, total, records: state === 'draft' ? records.map(withFinished) : records };
+  },
+  fail: ({ message }, { state }) => ({ error: message, state }),
+  after: (_, { state, successCountsFn }) => {
+    if (state === 'draft') successCountsFn?.();
+  },
+});
+
+/** Staff have shared the task: it can only be cancelled. */
+const IS_SHARED = 450;
+
+const changes = [
+  submitWorker(ManageHomeAction, 'saveDelayDate', {
+    running: '加载中...',
+    failure: '提交失败',
+    call: ({ successFn, item, ...change }) => {
+      successFn?.();
+      return operate({ ...change, id: item.id, operateType: 'delay' });
+    },
+    done: (_, { item, date, state }) => ({ id: item.id, delay_at: date, state }),
+    after: (_, { state, successCountsFn }) => {
+      if (state === 'history') successCountsFn?.();
+    },
+  }),
+  submitWorker(ManageHomeAction, 'delManageHome', {
+    running: '删除中...',
+    success: '删除成功',
+    failure: '删除失败',
+    call: deleteTask,
+    done: (_, { id, state }) => ({ id, state }),
+    after: (_, { successFn }) => successFn?.(),
+    refused: ({ status }, { successFn }) => {
+      if (Number(status) !== IS_SHARED) return false;
+      successFn?.(true);
+      return true;
+    },
+  }),
+  submitWorker(ManageHomeAction, 'operateManageHome', {
+    running: '操作中...',
+    call: operate,
+    done: (result, { id, state }) => ({ result, id, state }),
+    after: (_, { successFn }) => successFn?.(),
+  }),
+  submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {
+    running: '删除中...',
+    failure: '删除失败',
+    call: deleteFinishedDrafts,
+    done: () => undefined,
+  }),
+];
+
+interface Rows {
+  records: ManagedTask[];
+  total: number;
+}
+const keep = ({ records, total }: Rows, stays: (task: ManagedTask) => boolean): Rows => {
+  const kept = records.filter(stays);
+  return { records: kept, total: total - (records.length - kept.length) };
+};
+const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => task.id !== id);
+
+const tasksOfState = listSlice(ManageHomeAction, 'ManageHome', {
+  keepOnLoad: true,
+  handlers: {
+    SAVE_DELAY_DATE_DONE: (rows, delayed) => {
+      if (runsAgain(delayed)) return without(rows, delayed);
+      const change = (task: ManagedTask) =>
+        task.id === delayed.id ? { ...task, end_date: delayed.delay_at } : task;
+      return { records: rows.records.map(change) };
+    },
+    DEL_MANAGE_HOME_DONE: without,
+    OPERATE_MANAGE_HOME_DONE: without,
+    DEL_DRAFT_FINISHED_TASK_ALL_DONE: (rows) => keep(rows, ({ isFinished }) => !isFinished),
+  },
+});
+type TaskLists = Record<TaskState, ReturnType<typeof tasksOfState>>;
+
+const blank = tasksOfState(undefined, { type: '' });
+const noTasks: TaskLists = {
+  draft: blank,
+  going: blank,
+  will_begin: blank,
+  history: blank,
+  cancel: blank,
+};
+
+/** The boss's tasks, a list for each state. */
+export const manageHome: Reducer<TaskLists, { type: string; state?: TaskState }> = (
+  lists = noTasks,
+  action,
+) => {
+  const { state } = action;
+  const before = state && lists[state];
+  const after = before && tasksOfState(before, action);
+  return after === before ? lists : { ...lists, [state!]: after };
+};
+
+/**
+ * When rows leave a list, those of its next page move up: the list is read anew, or the next page would
+ * leave some out.
+ */
+const movedUp = [
+  ManageHomeAction.saveDelayDateDone,
+  ManageHomeAction.delManageHomeDone,
+  ManageHomeAction.operateManageHomeDone,
+  ManageHomeAction.delDraftFinishedTaskAllDone,
+].map(({ type }) =>
+  listener(type, function* (action: { type: string; state: TaskState; delay_at?: string }) {
+    const { state, delay_at } = action;
+    // A task that stays moves none.
+    if (delay_at && !runsAgain({ state, delay_at })) return;
+    const lists: TaskLists = yield select((store) => store.manageHome);
+    const { records, total, request } = lists[state];
+    if (request && records.length < total) {
+      yield put(ManageHomeAction.refreshManageHome({ ...(request as unknown as OfStaff), state }));
+    }
+  }),
+);
+
+export const managedTasksPart: StorePart = {
+  reducers: { manageHome },
+  listeners: [lists, ...changes, ...movedUp],
+};

@@ -1,0 +1,104 @@
+import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { AppletPageType } from './constants';
+import type { AppletPageLink, Id, OfStaff, ShareTask, StaffShareTask } from './records';
+
+/** How far the organisation's mall is open in WeChat. */
+export interface MiniProgramPermission {
+  /** Empty without a mini program. One of the organisation's own ("retailer") needs its administrator's consent. */
+  type?: string | null;
+  auth_status?: boolean;
+  /** Empty once it is released, else "not_release" or "auditing". */
+  release_status?: string | null;
+  /** The administrator gave every right that we ask for. */
+  is_all_permission?: boolean;
+  /** On the main host: where the mini program is opened, on a computer. */
+  create_url?: string;
+  /** The invitation to the administrator. */
+  share_params?: { title?: string; url?: string; image?: string };
+}
+
+const ofStaff = '/v2/retailers/{staff.retailer.code}/staffs/{staff.id}';
+
+const queryPermission = endpoint<OfStaff, MiniProgramPermission>(
+  RetailerBackendJavaApiPath,
+  `GET ${ofStaff}/mini_programs/check_permission.json`,
+  { needs: [] },
+);
+export const checkPermission = (staff: OfStaff['staff']) => queryPermission({ staff });
+
+/** Whether tasks that lead into the mall can be shared. */
+export const isUsable = ({ type, auth_status, release_status }: MiniProgramPermission): boolean =>
+  !!type && (type !== 'retailer' || (!!auth_status && !release_status));
+
+const queryUserName = endpoint<OfStaff, { user_name: string }>(
+  RetailerBackendJavaApiPath,
+  `GET ${ofStaff}/mini_programs.json`,
+  { needs: ['user_name'] },
+);
+/** Under `user_name` stands the name by which WeChat opens the mall. */
+export const getMiniProgramUserName = (staff: OfStaff['staff']) => queryUserName({ staff });
+
+const mallPage = (url: (id: string) => string, type: number) => (id: string) =>
+  `pages/h5/mall/index?url=${url(id)}&c_type=${type}`;
+const promotion = (id: string) => `pages/promotion-item/list/index?code=${id}&c_type=12`;
+const liveRoom = (id: string) => `pages/live-room/jump-page/index?room_id=${id}&c_type=120`;
+
+const pages: Record<AppletPageType, (id: string) => string> = {
+  applet_home: () => 'pages/tab/1/index?c_type=16',
+  live_rooms: () => 'pages/live-room/list/index?c_type=120',
+  private_live_room: liveRoom,
+  platform_live_room: liveRoom,
+  page: (id) => `pages/page/index?id=${id}&c_type=28`,
+  promotion,
+  sales_promotion: promotion,
+  buddy_bargain_buy_activity: mallPage((id) => `buddy_bargain_buys/${id}`, 43),
+  product: (id) => `pages/product/detail/index?sku=${id}&c_type=15`,
+  rush_to_get_coupon: (id) => `pages/rush-to-get-coupon/index?code=${id}&c_type=29`,
+  prize_event: mallPage((id) => `prize_events/${id}/play`, 13),
+  vote: mallPage((id) => `vote_activities/${id}`, 48),
+  sign_up: mallPage((id) => `sign_up_activities/${id}/detail`, 55),
+};
+
+/**
+ * The page's place in the mini program, which tells visits of this task apart. The mini program reads it as it
+ * stands: nothing is encoded, and the channel comes twice.
+ */
+export function jointMiniProgramPath(
+  link: Partial<AppletPageLink> = {},
+  orgCode: string,
+  taskId: Id,
+): string | undefined {
+  const { model_type } = link;
+  const page = model_type && pages[model_type];
+  if (!page) return undefined;
+  const id = link.model_id || (model_type === 'applet_home' ? 'home' : '');
+  return `/${page(id)}&channel=12&org_code=${orgCode}&c_code=${id}&channel=12&s_code=${taskId}`;
+}
+
+/** What stands before the first such mark, and what after it. */
+export function cutAt(text: string, mark: string): [before: string, after: string] {
+  const [before = '', ...after] = text.split(mark);
+  return [before, after.join(mark)];
+}
+
+const queryLink = endpoint<{ orgCode: string; path: string; query: string }, { url_link: string }>(
+  null,
+  'POST /api/pb/{orgCode}/weapp/url_link.json',
+  {
+    body: ['path', 'query'],
+    needs: ['url_link'],
+  },
+);
+
+/** Under `url_link` stands a web address that opens the task's page of the mall. */
+export async function getMiniProgramLink(
+  orgCode: string,
+  task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,
+  staff: OfStaff['staff'],
+) {
+  const place = jointMiniProgramPath(task.share_params.activity, staff.retailer.code, task.id!);
+  if (!place) throw { message: '' };
+  const [path, query] = cutAt(place, '?');
+  return queryLink({ orgCode, path, query });
+}

@@ -1,0 +1,58 @@
+import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import type { StaffRecord } from '#shell/launch.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { SortChoice } from './actions';
+
+type Fields = Record<string, unknown>;
+interface Paging {
+  page?: number;
+  limit?: number;
+  sort?: SortChoice;
+}
+
+function shareQuery(query: Fields, { page, limit, sort }: Paging): Fields {
+  const [column, direction] = Object.entries(sort ?? {})[0] ?? [];
+  return {
+    ...(page && limit ? { page, limit, ...query, pagination: 'body' } : query),
+    ...(column && { [`sort[${column}]`]: direction }),
+  };
+}
+
+const fileOf = (path: string) => (/\.(json|xls)$/.test(path) ? path : `${path}.json`);
+
+/** Where an organisation's share tasks lie, for links to its spreadsheets. */
+export const completeSharePath = (
+  staff: Pick<StaffRecord, 'retailer'>,
+  path: string,
+  query: Fields = {},
+  page?: number,
+  limit?: number,
+  sort?: SortChoice,
+): string =>
+  urlAppend(
+    VireonBackendApiPath(`${encodeURIComponent(staff.retailer.code)}/share/${fileOf(path)}`),
+    shareQuery(query, { page, limit, sort }),
+  );
+
+interface ShareCallOptions<Asked> {
+  query?: (asked: Asked) => object;
+  body?: (asked: Asked) => object;
+  /** As for an endpoint; lists are checked where they are read. */
+  needs?: 'list' | string[];
+  /** The answer comes page by page, in the asked order. */
+  paged?: boolean;
+}
+
+/** Declares a call on an organisation's share tasks: `shareCall('GET tasks/{id}', { needs: ['id'] })`. */
+export function shareCall<Asked extends object, Answer = unknown>(
+  call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
+  { query = () => ({}), paged, ...options }: ShareCallOptions<Asked> = {},
+) {
+  const [method, path = ''] = call.split(' ');
+  return endpoint<Asked & { staff: Pick<StaffRecord, 'retailer'> }, Answer>(
+    VireonBackendApiPath,
+    `${method as 'GET'} {staff.retailer.code}/share/${fileOf(path)}`,
+    { ...options, query: (asked: Asked) => shareQuery({ ...query(asked) }, paged ? asked : {}) },
+  );
+}

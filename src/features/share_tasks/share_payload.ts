@@ -1,0 +1,67 @@
+import { withoutTags } from '#components/text/share_text.ts';
+import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
+import { noop } from '#shell/common/noop.ts';
+import { Utils } from '#shell/common/utils.ts';
+import { Clipboard } from '#shell/services/device.ts';
+import { reportDone } from '#shell/services/report_done.ts';
+import type { SharePayload } from '#shell/services/wechat_share.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { getMiniProgramLink } from './mini_program';
+import type { Id, OfStaff, StaffShareTask } from './records';
+
+const transfer = endpoint<{ url: string }, { data: string }>(
+  VireonBackendApiPath,
+  'POST api/open/transfer_to_base64.json',
+  { body: ['url'], needs: ['data'] },
+);
+/** A picture's data, which WeChat takes in place of an address. */
+export const getBase64 = async (url: string) => (await transfer({ url })).data;
+
+/** In base64, 3 MB: WeChat takes no more. */
+const LARGEST_PICTURE = 4 * 1024 * 1024;
+
+/**
+ * What WeChat is given to share a task; of a task's pictures one goes at a time. The text to paste beside it goes
+ * to the clipboard.
+ */
+export async function getShareParams(
+  task: StaffShareTask,
+  staff: OfStaff['staff'],
+  picture = task.share_params.images?.[0]?.image_url,
+): Promise<SharePayload> {
+  const { activity, video, micro } = task.share_params;
+  const text = withoutTags(task.share_text ?? '');
+  const copyText = () => void Clipboard.copy(Utils.bzd(text)).catch(noop);
+
+  if (task.share_params_type === 'activity' && activity) {
+    copyText();
+    const { url_link } = await getMiniProgramLink(staff.retailer.code, task, staff);
+    const { title, image } = activity.share_params ?? {};
+    const thumb_image = image ? await getBase64(image) : undefined;
+    return { type: 'Link', url: url_link, title, thumb_image };
+  }
+  if (task.share_params_type === 'video' && video?.source_url) {
+    return { type: 'Video', title: '', url: video.source_url };
+  }
+  if (task.share_params_type === 'image' && picture) {
+    copyText();
+    const thumb_image = await getBase64(picture);
+    if (thumb_image.length > LARGEST_PICTURE) throw { message: '图片过大' };
+    return { type: 'Image', thumb_image, title: text };
+  }
+  if (task.share_params_type === 'micro' && micro) {
+    copyText();
+    const thumb_image = await getBase64(micro.image_url);
+    return { type: 'Link', url: task.micro_share_url, thumb_image, title: micro.title };
+  }
+  throw { message: '' };
+}
+
+const report = endpoint<{ id: Id; orgCode: string; channel: string }>(
+  VireonBackendApiPath,
+  'POST {orgCode}/share/staff_tasks/{id}/share.json',
+  { body: ['channel'] },
+);
+/** Counts a share. */
+export const postInfo = (id: Id, orgCode: string, channel = '') =>
+  reportDone(() => report({ id, orgCode, channel }), '您的分享没有登记成功，请检查网络后重试。');

@@ -1,0 +1,216 @@
+import { Alert } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Area, Call } from '#host/backend/area.ts';
+import { paged } from '#host/backend/area.ts';
+import { day } from '#host/backend/chance.ts';
+import { launchProps } from '#host/modules/launch.ts';
+import { playHost } from '#host/testing.tsx';
+import { readLaunch } from '#shell/mini_app.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import {
+  ListHomeAction,
+  ManageHomeAction,
+  ResultDataAction,
+  ShareTasksAction,
+  TaskStatisticsAction,
+} from './actions';
+import type { ManagedTask, ShareTask, TaskState } from './records';
+import { completeSharePath } from './share_path';
+import { shareTasksPart } from './share_tasks_part';
+import { rankingNotice } from './statistics';
+
+const share = '/api/vireon/:org/share' as const;
+const { staff } = readLaunch(launchProps({ platform: 'android', hostApp: 'velora' }));
+
+function open(answers?: Area) {
+  const host = playHost({ answers });
+  const store = createMiniAppStore(shareTasksPart);
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const idle = (name: string, state?: TaskState) =>
+    expect
+      .poll(() => {
+        const slice = store.getState()[name];
+        const { loading, refreshing, loadingMore } = state ? slice[state] : slice;
+        return !!(loading || refreshing || loadingMore);
+      })
+      .toBe(false);
+  const tasks = (state: TaskState): ManagedTask[] => store.getState().manageHome[state].records;
+  return { ...host, store, alert, idle, tasks, dispatch: store.dispatch };
+}
+
+afterEach(() => vi.restoreAllMocks());
+
+test('after a task was deleted, the next page leaves none out', async () => {
+  const left = Array.from({ length: 25 }, (_, id) => ({ id, end_date: day(3) }));
+  const { dispatch, idle, tasks } = open({
+    [`GET ${share}/tasks.json`]: ({ query }: Call) => paged(left, query),
+    [`DELETE ${share}/tasks/:id.json`]: ({ params }: Call) => {
+      left.splice(Number(params.id), 1);
+      return {};
+    },
+  });
+  const state = 'going';
+  dispatch(ManageHomeAction.loadManageHome({ staff, state }));
+  await expect.poll(() => tasks(state).length).toBe(20);
+  dispatch(ManageHomeAction.delManageHome({ staff, state, id: 3 }));
+  await expect.poll(() => tasks(state).at(-1)?.id).toBe(20);
+  await idle('manageHome', state);
+  dispatch(ManageHomeAction.loadMoreManageHome({ staff, state, page: 2 }));
+  await expect.poll(() => tasks(state).map(({ id }) => id)).toEqual(left.map(({ id }) => id));
+  expect(left).toHaveLength(24);
+});
+
+test('a running task that gets a later end leaves the pages that were read in place', async () => {
+  const { dispatch, tasks, requests, idle } = open({
+    [`GET ${share}/tasks.json`]: ({ query }: Call) =>
+      paged(
+        Array.from({ length: 50 }, (_, id) => ({ id, end_date: day(3) })),
+        query,
+      ),
+    [`PUT ${share}/tasks/:id/delay.json`]: () => ({}),
+  });
+  const state = 'going';
+  dispatch(ManageHomeAction.loadManageHome({ staff, state }));
+  await expect.poll(() => tasks(state).length).toBe(20);
+  dispatch(ManageHomeAction.loadMoreManageHome({ staff, state, page: 2 }));
+  await expect.poll(() => tasks(state).length).toBe(40);
+  const sent = requests.length;
+  const item = tasks(state)[30]!;
+  dispatch(ManageHomeAction.saveDelayDate({ staff, state, item, date: day(9) }));
+  await expect.poll(() => tasks(state)[30]?.end_date).toBe(day(9));
+  await idle('manageHome', state);
+  expect(tasks(state)).toHaveLength(40);
+  expect(requests).toHaveLength(sent + 1);
+});
+
+test('a task that staff have shared is not deleted, and its list says why', async () => {
+  const { dispatch, tasks, alert } = open();
+  const state = 'going';
+  dispatch(ManageHomeAction.loadManageHome({ staff, state }));
+  await expect.poll(() => tasks(state).length).toBeGreaterThan(0);
+  const before = tasks(state);
+  const successFn = vi.fn();
+  dispatch(ManageHomeAction.delManageHome({ staff, state, id: before[0]!.id, successFn }));
+  await expect.poll(() => successFn.mock.calls).toEqual([[true]]);
+  expect(tasks(state)).toEqual(before);
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['runs again and leaves the ended ones', 0],
+  ['stays when its new end has passed as well', -1],
+])('an ended task that gets a later end %s', async (_, offset) => {
+  const { dispatch, tasks } = open();
+  const state = 'history';
+  dispatch(ManageHomeAction.loadManageHome({ staff, state }));
+  await expect.poll(() => tasks(state).length).toBe(20);
+  const item = tasks(state)[4]!;
+  const successCountsFn = vi.fn();
+  const date = day(offset);
+  dispatch(ManageHomeAction.saveDelayDate({ staff, state, item, date, successCountsFn }));
+  await expect.poll(() => successCountsFn.mock.calls.length).toBe(1);
+  const found = tasks(state).find(({ id }) => id === item.id);
+  expect(found?.end_date).toBe(offset < 0 ? date : undefined);
+});
+
+test('running tasks show where the shared ones begin, over all pages', async () => {
+  const isShared = [false, false, false, false, false, false, true, true];
+  const { dispatch, store, idle } = open({
+    [`GET ${share}/staff_tasks.json`]: ({ query }: Call) =>
+      paged(
+        isShared.map((shared, id) => ({ id, shared, share_text: id ? `<p>${id}</p>` : undefined })),
+        query,
+      ),
+  });
+  dispatch(ListHomeAction.loadListHome({ staff, state: 'going' }));
+  await idle('listHome');
+  dispatch(ListHomeAction.loadMoreListHome({ staff, state: 'going', page: 2 }));
+  await expect.poll(() => store.getState().listHome.records.length).toBe(8);
+  const { records } = store.getState().listHome;
+  const marked = (mark: string) => records.flatMap((row: any, at: number) => (row[mark] ? at : []));
+  expect([marked('isUnSharedTips'), marked('isSharedTips')]).toEqual([[0], [6]]);
+  expect(records.map((row: any) => row.share_text).slice(0, 2)).toEqual(['', '1']);
+});
+
+const task = {
+  name: '年货节',
+  begin_date: day(),
+  end_date: day(3),
+  share_text: '来吧',
+} as ShareTask;
+
+test('a draft saved without a word tells its number; a refused one is told all the same', async () => {
+  const { dispatch, store, alert, backend } = open();
+  const successFn = vi.fn();
+  dispatch(ShareTasksAction.createShareTask({ staff, task, check: true, successFn }));
+  await expect.poll(() => successFn.mock.calls[0]?.[0].id).toBeGreaterThan(4000);
+  expect(store.getState().shareTask).toMatchObject({ created: true, createError: null });
+  expect(alert).not.toHaveBeenCalled();
+
+  backend.network = 'fail';
+  dispatch(ShareTasksAction.updateShareTask({ staff, task: { ...task, id: 4001 }, check: true }));
+  await expect.poll(() => alert.mock.calls.length).toBe(1);
+  expect(store.getState().shareTask).toMatchObject({ updating: false, updated: true });
+});
+
+test('figures of all shops name no shop; a task without figures has an empty record', async () => {
+  const { dispatch, store, requests, idle } = open();
+  const date = { start_date: day(-30), end_date: day() };
+  dispatch(
+    TaskStatisticsAction.loadTaskStatistics({
+      staff,
+      date,
+      shop_id: 101,
+      spread: false,
+      sort: { share_ratio: 'asc' },
+    }),
+  );
+  await idle('taskStatistics');
+  expect(decodeURIComponent(requests[0]!.path)).toBe(
+    `/api/vireon/hebei001/share/tasks/statistics.json?page=1&limit=10&start_date=${date.start_date}&end_date=${date.end_date}&pagination=body&sort[share_ratio]=asc`,
+  );
+  dispatch(ResultDataAction.loadResultData({ staff, ...date, task_id: 1 }));
+  await expect.poll(() => store.getState().resultData.loaded).toBe(true);
+  expect(store.getState().resultData.result).toEqual({});
+});
+
+test('a failed refresh by the button is told, and its figures stay', async () => {
+  const { dispatch, store, alert, idle, backend } = open({
+    [`GET ${share}/tasks/statistics.json`]: () => [{ shared_num: 7 }],
+  });
+  const asked = { staff, start_date: '2024-05-01', end_date: '2024-05-02', task_id: 1 };
+  dispatch(ResultDataAction.loadResultData(asked));
+  await idle('resultData');
+  backend.network = 'fail';
+  dispatch(ResultDataAction.refreshResultData({ ...asked, refreshType: 'click' }));
+  await expect.poll(() => alert.mock.calls.length).toBe(1);
+  expect(store.getState().resultData.result).toEqual({ shared_num: 7 });
+});
+
+const best = '员工执行效率最好的门店有95.67%，';
+const end = '还需继续努力哦，去看看其他门店效果吧  ';
+test.each([
+  [1, 3, '您的门店分析执行效果最好，去看看其他门店效果吧  '],
+  [8, 3, `${best}您的门店是最差的了，好好努力哦，去看看其他门店效果吧  `],
+  [4, 6, `${best}您的门店排在第4名（较上月上升2名），${end}`],
+  [4, 4, `${best}您的门店排在第4名（和上月一至），${end}`],
+  [4, 3, `${best}您的门店排在第4名（较上月下降1名），${end}`],
+  [4, undefined, `${best}您的门店排在第4名，${end}`],
+])('place %s after place %s reads "%s"', (index, before, notice) => {
+  const ranking = {
+    current_month: { index },
+    current_month_top: { index: 1, ratio: 0.9567 },
+    current_month_bottom: { index: 8 },
+    last_month: before ? { index: before } : null,
+  };
+  expect(rankingNotice(ranking)).toBe(notice);
+});
+
+test('links to spreadsheets carry the filters and the order', () => {
+  const query = { shop_id: 101, staff_id: null, name: 'a&b' };
+  const sort = { shared_num: 'desc' } as const;
+  const path = completeSharePath(staff, 'tasks/statistics.xls', query, undefined, undefined, sort);
+  expect(path).toBe(
+    '/api/vireon/hebei001/share/tasks/statistics.xls?shop_id=101&name=a%26b&sort%5Bshared_num%5D=desc',
+  );
+});

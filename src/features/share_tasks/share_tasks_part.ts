@@ -1,0 +1,23 @@
+import type { StorePart } from '#store/create_store.ts';
+import { choicesPart } from './choices';
+import { lookupsPart } from './lookups';
+import { mallPagesPart } from './mall_pages';
+import { managedTasksPart } from './managed_tasks';
+import { staffTasksPart } from './staff_tasks';
+import { statisticsPart } from './statistics';
+import { taskCountsPart } from './task_counts';
+import { taskRecordPart } from './task_record';
+
+/** All that the mini apps of share tasks keep. */
+export const shareTasksPart: StorePart = {
+  parts: [
+    managedTasksPart,
+    staffTasksPart,
+    taskCountsPart,
+    taskRecordPart,
+    statisticsPart,
+    choicesPart,
+    mallPagesPart,
+    lookupsPart,
+  ],
+};

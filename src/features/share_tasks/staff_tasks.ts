@@ -1,0 +1,87 @@
+import { withoutTags } from '#components/text/share_text.ts';
+import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
+import { ListDetailAction, ListHomeAction, VisitLogsAction } from './actions';
+import type { Id, OfStaff, StaffShareTask, TaskState } from './records';
+import { shareCall } from './share_path';
+
+const queryTasks = shareCall<{ state: TaskState }>('GET staff_tasks', {
+  query: ({ state }) => ({ state }),
+  paged: true,
+});
+const queryVisits = shareCall<{ id: Id; ordered?: string | null }>(
+  'GET staff_tasks/{id}/visit_logs',
+  { query: ({ ordered }) => ({ ordered }), paged: true },
+);
+const queryTask = endpoint<OfStaff & { id: Id }, StaffShareTask>(
+  VireonBackendApiPath,
+  'GET {staff.retailer.code}/share/staff_tasks/{id}',
+  { needs: ['id'] },
+);
+
+/** Its text comes with markup, which no share can carry. */
+const shareable = (task: StaffShareTask): StaffShareTask => ({
+  ...task,
+  share_text: withoutTags(task.share_text ?? ''),
+});
+
+/** One task as the signed-in user is to share it. */
+export const getTaskDetail = async (task: OfStaff & { id: Id }) => shareable(await queryTask(task));
+
+const tasks = requestWorkers(ListHomeAction, 'ListHome', {
+  pageSize: 5,
+  call: async (asked) => {
+    const { records, total } = toPage<StaffShareTask>(await queryTasks(asked));
+    return { records: records.map(shareable), total };
+  },
+  after: (_, action) => {
+    if ('callBack' in action) action.callBack?.();
+  },
+});
+
+const marked = (state: { records: StaffShareTask[]; request: object | null }) =>
+  (state.request as { state?: TaskState } | null)?.state === 'going'
+    ? { records: markSharedGroups(state.records) }
+    : {};
+
+/** Marks where the tasks that are still to share begin, and where the shared ones do. */
+export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
+  const firstShared = tasks.findIndex(({ shared }) => shared);
+  const firstUnshared = tasks.findIndex(({ shared }) => !shared);
+  return tasks.map((task, index) => ({
+    ...task,
+    index,
+    isSharedTips: index === firstShared,
+    isUnSharedTips: index === firstUnshared,
+  }));
+}
+
+/** The signed-in user's tasks of one state. `total` is -1 until they were asked for. */
+export const listHome = listSlice(ListHomeAction, 'ListHome', {
+  more: { total: -1 },
+  handlers: {
+    LOAD_LIST_HOME_DONE: marked,
+    REFRESH_LIST_HOME_DONE: marked,
+    LOAD_MORE_LIST_HOME_DONE: marked,
+  },
+});
+
+export const listDetail = recordSlice(ListDetailAction, 'ListDetail');
+
+export const visitLogs = listSlice(VisitLogsAction, 'VisitLogs', { keepOnLoad: true });
+
+export const staffTasksPart: StorePart = {
+  reducers: { listHome, listDetail, visitLogs },
+  listeners: [
+    tasks,
+    requestWorker(ListDetailAction, 'loadListDetail', {
+      call: getTaskDetail,
+      after: ({ share_params_type }, { successFn }) => successFn?.(share_params_type),
+    }),
+    requestWorkers(VisitLogsAction, 'VisitLogs', { pageSize: 20, call: queryVisits }),
+  ],
+};

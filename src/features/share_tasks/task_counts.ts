@@ -1,0 +1,60 @@
+import type { StorePart } from '#store/create_store.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+import { CountByStateAction } from './actions';
+import type { OfStaff, TaskCounts, TaskState } from './records';
+import { shareCall } from './share_path';
+
+interface TaskTab {
+  label: string;
+  index: Exclude<TaskState, 'draft'>;
+  /** Above 0 the tab has a red dot. */
+  num?: number;
+  event: string;
+}
+interface BottomEntry {
+  label: string;
+  value: 'task' | 'reward' | 'share' | 'new';
+  num: number;
+  event: string;
+}
+
+const event = (name: string) => `share_task_management_${name}`;
+const tabs: TaskTab[] = [
+  { label: '即将开始', index: 'will_begin', num: 0, event: event('task_begin') },
+  { label: '进行中', index: 'going', event: event('task_effective') },
+  { label: '已结束', index: 'history', event: event('task_end') },
+  { label: '已取消', index: 'cancel', event: event('task_waste') },
+];
+const bottomBar: BottomEntry[] = [
+  { label: '任务数据', value: 'task', num: 0, event: event('task_data') },
+  { label: '奖励数据', value: 'reward', num: 0, event: event('award_data') },
+  { label: '我要分享', value: 'share', num: 0, event: event('go_to_share') },
+  { label: '新建任务', value: 'new', num: 0, event: event('create_task') },
+];
+
+/** How many tasks wait, with the tabs and buttons of the boss's home that show it. */
+export const countByState = recordSlice(CountByStateAction, 'CountByState', {
+  keepOnLoad: true,
+  more: { tabs, bottomBar },
+  handlers: {
+    LOAD_COUNT_BY_STATE_DONE: (_, { result }) => ({
+      tabs: tabs.map((tab) =>
+        tab.index === 'will_begin' ? { ...tab, num: Number(result.will_begin_count ?? 0) } : tab,
+      ),
+      bottomBar: bottomBar.map((entry) =>
+        entry.value === 'share' ? { ...entry, num: Number(result.going_count ?? 0) } : entry,
+      ),
+    }),
+  },
+});
+
+export const taskCountsPart: StorePart = {
+  reducers: { countByState },
+  listeners: [
+    requestWorker(CountByStateAction, 'loadCountByState', {
+      call: shareCall<OfStaff, TaskCounts>('GET staff_tasks/counts_by_state', { needs: [] }),
+      after: (_, { successFn }) => successFn?.(),
+    }),
+  ],
+};

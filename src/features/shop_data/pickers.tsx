@@ -1,0 +1,147 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { ChoiceList, type ChoiceListProps } from '#components/form/ChoiceList.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
+import { productSharingTasks } from './assessments';
+import type { Code, ScopeShop, ShopGuide } from './records';
+import { scopes, singleShopOf } from './scopes';
+import { ShopDataActions } from './shop_data_actions';
+import { guides } from './shop_guides';
+
+const { GuideAction, ProductSharingTasksAction, ScopeAction } = ShopDataActions;
+
+function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
+  title,
+  onChoose,
+  ...list
+}: ChoiceListProps<Choice> & { title: string }) {
+  const router = useRouter();
+  return (
+    <View style={local.page}>
+      <NavBar
+        type="primary"
+        title={title}
+        backButton={false}
+        left="取消"
+        onLeftPress={router.back}
+      />
+      <ChoiceList
+        {...list}
+        onChoose={(choice) => {
+          onChoose(choice);
+          router.back();
+        }}
+      />
+    </View>
+  );
+}
+
+export interface ShopChoice {
+  /** Leaves out the entry for all shops. */
+  required?: boolean;
+  /** With both the choice is the screen's own: the dashboard keeps its shop. */
+  chosen?: ScopeShop;
+  onChoose?: (shop: ScopeShop) => void;
+}
+
+export function ShopSelectModal({ params = {} }: { params?: ShopChoice }) {
+  const { required } = params;
+  const selection = useSlice({ scopes });
+  const dispatch = useDispatch();
+  const list = selection.currentDistrict?.shops ?? selection.shops;
+  const shown = params.chosen ?? (required ? singleShopOf(selection) : selection.currentShop);
+  return (
+    <PickerScreen
+      title="选择门店"
+      choices={required ? list.filter(({ code }) => code) : list}
+      textOf={({ nickname }) => nickname}
+      isCurrent={({ code }) => code === shown?.code}
+      onChoose={params.onChoose ?? ((shop) => dispatch(ScopeAction.setCurrentShop(shop)))}
+    />
+  );
+}
+
+export function DistrictSelectModal() {
+  const { districts, currentDistrict } = useSlice({ scopes });
+  const dispatch = useDispatch();
+  return (
+    <PickerScreen
+      title="选择分区"
+      choices={districts}
+      textOf={({ nickname }) => nickname}
+      isCurrent={({ code }) => code === currentDistrict?.code}
+      onChoose={(district) => dispatch(ScopeAction.setCurrentDistrict(district))}
+    />
+  );
+}
+
+export function ActivitySelectModal() {
+  const { records, currentTask, request, error } = useSlice({ productSharingTasks });
+  const dispatch = useDispatch();
+  const reload = () => {
+    const month = request?.month as string | null;
+    dispatch(ProductSharingTasksAction.loadProductSharingTasks({ month }));
+  };
+  return (
+    <PickerScreen
+      title="选择活动"
+      choices={records}
+      textOf={({ name }) => name}
+      isCurrent={({ id }) => id === currentTask?.id}
+      onChoose={(task) => dispatch(ProductSharingTasksAction.setCurrentTask(task))}
+      ListFooterComponent={error != null ? <LoadFailed onRetry={reload} /> : null}
+    />
+  );
+}
+
+interface GuideChoice {
+  params: {
+    shopCode: Code;
+    /** The chosen guide; null for all. */
+    guideId?: Code | null;
+    /** Told of each choice, also of the one that is chosen already. */
+    onChoose: (guideId: Code | null) => void;
+  };
+}
+
+const allGuides: ShopGuide = { id: null, name: '所有导购' };
+
+export function GuideSelectModal({ params: { shopCode, guideId = null, onChoose } }: GuideChoice) {
+  const shop = useSlice({ guides }).guides[shopCode];
+  const dispatch = useDispatch();
+  const reload = () => dispatch(GuideAction.loadGuides({ shopCode }));
+  return (
+    <PickerScreen
+      title="选择导购"
+      choices={shop && [allGuides, ...shop.records]}
+      textOf={({ name }) => name}
+      isCurrent={({ id }) => id === guideId}
+      onChoose={({ id }) => onChoose(id)}
+      ListFooterComponent={shop?.error != null ? <LoadFailed onRetry={reload} /> : null}
+    />
+  );
+}
+
+export const shopSelectScene = scene({ key: 'shopSelect', screen: ShopSelectModal, ...fromBelow });
+export const districtSelectScene = scene({
+  key: 'districtSelect',
+  screen: DistrictSelectModal,
+  ...fromBelow,
+});
+export const activitySelectScene = scene({
+  key: 'activitySelect',
+  screen: ActivitySelectModal,
+  ...fromBelow,
+});
+export const guideSelectScene = scene({
+  key: 'guideSelect',
+  screen: GuideSelectModal,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

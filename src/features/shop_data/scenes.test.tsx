@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Pressable } from 'react-native';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { playHost } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { DataCard } from './DataHelperModal';
+import { guideSelectScene } from './pickers';
+import type { Code } from './records';
+import { shopDataPart } from './shop_data';
+import { ShopDataActions } from './shop_data_actions';
+import { DistrictSelectBar, ShopSelectBar } from './widgets/select_bars';
+
+function open(Home: () => React.ReactNode, answers?: Area) {
+  const { requests } = playHost({ answers });
+  const store = createMiniAppStore(shopDataPart);
+  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: Home }]} />);
+  return { ...store, requests };
+}
+
+const press = (name: string) => page.getByRole('button', { name }).click();
+
+test('another district also brings all its shops as the current ones', async () => {
+  const { dispatch, getState } = open(() => (
+    <>
+      <DistrictSelectBar />
+      <ShopSelectBar required />
+    </>
+  ));
+  dispatch(ShopDataActions.ScopeAction.loadScopes('GLOBAL'));
+  await expect.poll(() => getState().scopes.loaded).toBe(true);
+  await page.getByText('加载中').first().click();
+  await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent('全部分区');
+  await page.getByRole('radio', { name: '滨江大区' }).click();
+  expect(getState().scopes.currentShop.nickname).toBe('滨江大区全部门店');
+  await expect.element(page.getByText('选择门店')).not.toBeInTheDocument();
+  await page.getByText('加载中').last().click();
+  await expect.element(page.getByRole('radio').first()).toHaveTextContent('江南店');
+});
+
+test('a guide who is picked again is told again', async () => {
+  const picked: (Code | null)[] = [];
+  const { dispatch, getState } = open(() => {
+    const router = useRouter();
+    const [guideId, setGuideId] = useState<Code | null>(null);
+    const onChoose = (id: Code | null) => {
+      picked.push(id);
+      setGuideId(id);
+    };
+    return (
+      <Pressable
+        accessibilityRole="button"
+        onPress={() =>
+          router.open(guideSelectScene, { params: { shopCode: 'S001', guideId, onChoose } })
+        }
+      >
+        <Text>导购</Text>
+      </Pressable>
+    );
+  });
+  dispatch(ShopDataActions.GuideAction.loadGuides({ shopCode: 'S001' }));
+  await expect.poll(() => getState().guides.guides.S001.loaded).toBe(true);
+  const [guide] = getState().guides.guides.S001.records;
+  for (const checked of ['所有导购', guide.name]) {
+    await press('导购');
+    await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent(checked);
+    await page.getByRole('radio', { name: guide.name }).click();
+    await expect.element(page.getByText('选择导购')).not.toBeInTheDocument();
+  }
+  expect(picked).toEqual([guide.id, guide.id]);
+});
+
+test("a card's figures are explained, after a failure too", async () => {
+  let isDown = true;
+  const topic = {
+    scene: { column_name: '指标达成' },
+    columns: [{ column_name: '销售', memo: '含税' }],
+  };
+  const { dispatch, requests } = open(
+    () => (
+      <>
+        <DataCard title="指标" helperId="ZBDC" />
+        <DataCard title="别的" helperId="X" />
+      </>
+    ),
+    {
+      'GET /super_data/global/load_helps.json': () => {
+        if (isDown) refuse(500, '统计中');
+        return { ZBDC: topic };
+      },
+    },
+  );
+  dispatch(ShopDataActions.HelpsAction.loadHelps('VovavIdorereApp'));
+  await page.getByRole('button', { name: '数据解读' }).first().click();
+  isDown = false;
+  await press('重新加载');
+  await expect.element(page.getByText('注释: 含税')).toBeVisible();
+  expect(requests.map(({ path }) => path.split('app=')[1])).toEqual([
+    'VovavIdorereApp',
+    'VovavIdorereApp',
+  ]);
+  await press('关闭');
+  await page.getByRole('button', { name: '数据解读' }).last().click();
+  await expect.element(page.getByText('暂无数据解读')).toBeVisible();
+});

@@ -1,0 +1,161 @@
+import { failureText } from '#shell/failure_text.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
+import { ShopDataConstants } from './constants';
+import { latestSalesTime } from './paths';
+import type { District, ScopeShop } from './records';
+import { ShopDataActions } from './shop_data_actions';
+
+const { ScopeAction } = ShopDataActions;
+
+const NO_SHOP = '您没有可管理的门店';
+const ALL_SHOPS = '全部门店';
+
+interface Scopes {
+  districts?: District[];
+  shops: ScopeShop[];
+}
+
+const ownShops = endpoint<void, ScopeShop[]>(null, 'GET /shops.json', { needs: 'list' });
+const allDistricts = endpoint<void, District[]>(null, 'GET /super_data/global/districts.json', {
+  needs: 'list',
+});
+const allShops = endpoint<void, ScopeShop[]>(null, 'GET /super_data/global/shops.json', {
+  needs: 'list',
+});
+
+/** Without its code nothing can be asked about a shop. */
+const askable = (shops: ScopeShop[]) => shops.filter(({ code }) => code);
+
+async function loadShops(): Promise<Scopes> {
+  const shops = askable(await ownShops());
+  return { shops: shops.map((shop) => ({ ...shop, nickname: shop.name ?? shop.nickname })) };
+}
+
+async function loadDistricts(): Promise<Scopes> {
+  const [answered, everyShop] = await Promise.all([allDistricts(), allShops()]);
+  const shops = askable(everyShop);
+  const districts = answered.map((district) => ({
+    ...district,
+    code: district.id!,
+    shops: [
+      { nickname: district.nickname + ALL_SHOPS, code: null },
+      ...shops.filter((shop) => shop.parent_id === district.id),
+    ],
+  }));
+  const all: District = {
+    nickname: '全部分区',
+    code: districts.map(({ code }) => code).join(',') || null,
+    shops: [{ nickname: ALL_SHOPS, code: null }, ...shops],
+  };
+  return { districts: [all, ...districts], shops };
+}
+
+const watchLoadScopes = requestWorker(ScopeAction, 'loadScopes', {
+  async call({ scopeType }) {
+    const isGlobal = scopeType === ShopDataConstants.GLOBAL;
+    const scopes = await (isGlobal ? loadDistricts() : loadShops());
+    if (scopes.shops.length === 0) throw { message: NO_SHOP };
+    return scopes;
+  },
+});
+
+const watchLoadLastSalesTime = requestWorker(ScopeAction, 'loadLastSalesTime', {
+  call: latestSalesTime,
+});
+
+interface Selection {
+  currentShop: ScopeShop | null;
+  currentDistrict: District | null;
+}
+
+/** The selection with the shops before and after the current one. */
+function select(shops: ScopeShop[], { currentShop, currentDistrict }: Selection) {
+  const list = currentDistrict?.shops ?? shops;
+  const place = currentShop ? list.findIndex(({ code }) => code === currentShop.code) : -1;
+  return {
+    currentShop,
+    currentDistrict,
+    previousShop: place < 0 ? undefined : list[place - 1],
+    nextShop: place < 0 ? undefined : list[place + 1],
+  };
+}
+
+const ofDistrict = (district: District | null) => ({
+  currentDistrict: district,
+  currentShop: district?.shops[0] ?? null,
+});
+
+const nothing = {
+  shops: [] as ScopeShop[],
+  /** All of them as one come first. Without districts the user has single shops. */
+  districts: [] as District[],
+  ...select([], { currentShop: null, currentDistrict: null }),
+};
+
+/** The shops and districts of the user, and the ones whose figures show now. */
+export const scopes = slice(
+  ScopeAction,
+  {
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    request: null as { scopeType?: string } | null,
+    error: null as string | null,
+    ...nothing,
+    /** Up to when the sales of these are counted. */
+    districtCode: undefined as string | number | null | undefined,
+    shopCode: undefined as string | number | null | undefined,
+    lastSalesTime: null as string | null,
+    lastSalesTimeError: null as string | null,
+  },
+  {
+    LOAD_SCOPES: (_, { scopeType }) => ({
+      ...nothing,
+      loading: true,
+      loaded: false,
+      error: null,
+      request: { scopeType },
+    }),
+    // The selection comes with the lists: whoever waits for them finds a shop.
+    LOAD_SCOPES_DONE: (_, { shops, districts }) => {
+      const district = districts?.[0] ?? null;
+      const selection = district
+        ? ofDistrict(district)
+        : { currentDistrict: null, currentShop: shops?.[0] ?? null };
+      return {
+        loading: false,
+        loaded: true,
+        shops: shops ?? [],
+        districts: districts ?? [],
+        ...select(shops ?? [], selection),
+      };
+    },
+    LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error: failureText(error) }),
+    SET_CURRENT_SHOP: ({ shops, currentDistrict }, { shop }) =>
+      select(shops, { currentDistrict, currentShop: shop }),
+    SET_CURRENT_DISTRICT: ({ shops }, { district }) => select(shops, ofDistrict(district)),
+    LOAD_LAST_SALES_TIME: (state, { districtCode, shopCode }) => ({
+      districtCode,
+      shopCode,
+      lastSalesTimeError: null,
+      // A time belongs to its shop or district.
+      ...(districtCode === state.districtCode && shopCode === state.shopCode
+        ? {}
+        : { lastSalesTime: null }),
+    }),
+    LOAD_LAST_SALES_TIME_DONE: (_, { data }) => ({ lastSalesTime: data.latest_sales_time ?? null }),
+    LOAD_LAST_SALES_TIME_FAIL: (_, { error }) => ({ lastSalesTimeError: error }),
+  },
+);
+
+/** The chosen shop; while all shops of a district are chosen, its first one. */
+export const singleShopOf = ({ currentShop, currentDistrict }: Selection): ScopeShop | null =>
+  currentShop?.code ? currentShop : (currentDistrict?.shops.find(({ code }) => code) ?? null);
+
+export const scopesPart: StorePart = {
+  reducers: { scopes },
+  listeners: [watchLoadScopes, watchLoadLastSalesTime],
+};

@@ -1,0 +1,39 @@
+import type { StorePart } from '#store/create_store.ts';
+import { DateRanges } from './date_ranges';
+import { loads } from './loads';
+import { ofRange, record, scoped } from './paths';
+import { ShopDataActions } from './shop_data_actions';
+
+const { StatisticAction } = ShopDataActions;
+
+const isOfMonth = (range?: string) => range === DateRanges.CURRENT_MONTH;
+
+const { reducer, listeners } = loads(
+  StatisticAction,
+  'Statistics',
+  { data: null },
+  scoped(record, 'statistics.json', ofRange),
+  {
+    done: (answer, { dateRange }) => [answer, dateRange],
+    fail: ({ message }, { dateRange }) => [message, dateRange],
+    // The month's conclusions stay wanted when another period is asked for.
+    keyOf: ({ dateRange }) => (isOfMonth(dateRange) ? 'month' : 'period'),
+  },
+);
+type Statistics = typeof reducer;
+
+/** Sales of the shop or district in the period that was asked for last. */
+export const statistics: Statistics = (state, action) => {
+  const isLate = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
+  const asks = action.type === StatisticAction.loadStatistics.type;
+  return state && isLate && !asks ? state : reducer(state, action);
+};
+
+/** The same for this month, whose `conclusions` show whatever the period. */
+export const monthStatistics: Statistics = (state, action) =>
+  state && action.dateRange && !isOfMonth(action.dateRange) ? state : reducer(state, action);
+
+export const statisticsPart: StorePart = {
+  reducers: { statistics, monthStatistics },
+  listeners,
+};

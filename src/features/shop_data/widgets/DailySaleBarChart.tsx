@@ -1,0 +1,143 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { shareOf } from '#components/charts/arc.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { FlatList } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { DailySaleRow } from '../records';
+import { NoData } from './NoData';
+import { WeatherIcons } from './pictures';
+
+export interface DailySaleBarChartProps {
+  data?: DailySaleRow[] | null;
+  /** "sales"; anything else draws the new members. */
+  source: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const CELL = 32;
+const HIGHEST = 120;
+
+/** A bar for each day of a month, with its weather. It opens at the latest day. */
+export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProps) {
+  const [chosen, setChosen] = useState<{ data: unknown; source: string; date: string }>();
+  const list = useRef<FlatList<DailySaleRow>>(null);
+  const { width } = useWindowDimensions();
+  if (!data) return null;
+  if (data.length === 0) return <NoData style={style} />;
+
+  const isSales = source === 'sales';
+  const figureOf = ({ amount, create_member_num }: DailySaleRow) =>
+    Number(isSales ? amount : create_member_num) || 0;
+  const highest = Math.max(...data.map(figureOf));
+  // New members are few: each is a point high, as long as the bars have room.
+  const full = isSales ? highest : Math.max(highest, HIGHEST);
+  // Other days or figures end the choice.
+  const shown = chosen?.data === data && chosen.source === source ? chosen.date : undefined;
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      style={style}
+      data={data}
+      extraData={shown}
+      keyExtractor={({ date }) => date}
+      getItemLayout={(_, index) => ({ length: CELL, offset: CELL * index, index })}
+      initialNumToRender={data.length}
+      showsHorizontalScrollIndicator={false}
+      onLayout={() => {
+        if (data.length * CELL > width - 36) list.current?.scrollToEnd({ animated: false });
+      }}
+      renderItem={({ item }) => (
+        <Day
+          row={item}
+          figure={isSales ? Formatter.formatCurrency(item.amount, 1) : String(figureOf(item))}
+          height={Math.trunc(shareOf(figureOf(item), full) * HIGHEST)}
+          isChosen={item.date === shown}
+          onPress={() => setChosen({ data, source, date: item.date })}
+        />
+      )}
+    />
+  );
+}
+
+interface DayProps {
+  row: DailySaleRow;
+  figure: string;
+  height: number;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function Day({ row, figure, height, isChosen, onPress }: DayProps) {
+  const day = dayjs(row.date);
+  const isWeekend = day.day() === 0 || day.day() === 6;
+  const weather = WeatherIcons[row.weather ?? ''];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${row.date} ${figure}`}
+      accessibilityState={{ selected: isChosen }}
+      onPress={onPress}
+      style={({ pressed }) => [local.day, pressed && styles.pressed]}
+    >
+      {isChosen && (
+        <View style={local.bubble}>
+          <Text numberOfLines={1} style={local.bubbleText}>
+            {figure}
+          </Text>
+          <View style={local.pointer} />
+        </View>
+      )}
+      <View style={[local.bar, { height }, isWeekend && local.weekendBar]} />
+      <View style={local.ground} />
+      <Text style={[local.number, isWeekend && local.weekendNumber]}>{day.date()}</Text>
+      <View style={local.weather}>{weather && <Glyph size={22} {...weather} />}</View>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  day: {
+    width: CELL,
+    height: 198,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    overflow: 'visible',
+  },
+  bubble: {
+    minWidth: 36,
+    marginHorizontal: -16,
+    marginBottom: 4,
+    padding: 2,
+    alignItems: 'center',
+    borderRadius: 2,
+    backgroundColor: '#999',
+  },
+  bubbleText: { fontSize: 10, lineHeight: 13, color: Theme.WHITE },
+  pointer: {
+    position: 'absolute',
+    bottom: -2,
+    width: 4,
+    height: 4,
+    backgroundColor: '#999',
+    transform: [{ rotate: '45deg' }],
+  },
+  bar: { width: 11, marginBottom: 4, borderRadius: 8, backgroundColor: '#89CBFF' },
+  weekendBar: { backgroundColor: '#FA6666' },
+  ground: { alignSelf: 'stretch', height: 1, backgroundColor: '#65BAFF' },
+  number: { marginTop: 2, fontSize: 14, color: '#4d4d4d' },
+  weekendNumber: { color: '#F96666' },
+  weather: { ...styles.layoutCenterCenter, width: 28, height: 28 },
+});

@@ -1,0 +1,109 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { districtSelectScene, type ShopChoice, shopSelectScene } from '../pickers';
+import type { ScopeShop } from '../records';
+import { ImageIcon } from './pictures';
+
+/** What is chosen; nothing while it loads. */
+type Chosen = { nickname?: string } | null;
+
+interface SelectButtonProps {
+  icon: keyof typeof ImageIcon;
+  chosen?: Chosen;
+  onPress: () => void;
+}
+
+function SelectButton({ icon, chosen, onPress }: SelectButtonProps) {
+  const Icon = ImageIcon[icon];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={onPress}
+      style={({ pressed }) => [
+        local.button,
+        { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() },
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon />
+      <Text numberOfLines={1} style={local.name}>
+        {chosen?.nickname ?? '加载中'}
+      </Text>
+      <Glyph name="caret-down" size={18} color={Theme.WHITE} />
+    </Pressable>
+  );
+}
+
+interface ShopSelectButtonProps extends Omit<ShopChoice, 'chosen'> {
+  shop?: ScopeShop | null;
+}
+
+export function ShopSelectButton({ shop, required, onChoose }: ShopSelectButtonProps) {
+  const router = useRouter();
+  return (
+    <SelectButton
+      icon="Store"
+      chosen={shop}
+      onPress={() =>
+        router.open(shopSelectScene, {
+          params: { required, onChoose, chosen: (onChoose && shop) ?? undefined },
+        })
+      }
+    />
+  );
+}
+
+export function DistrictSelectButton({ value }: { value?: Chosen }) {
+  const router = useRouter();
+  return (
+    <SelectButton icon="District" chosen={value} onPress={() => router.open(districtSelectScene)} />
+  );
+}
+
+interface BarProps {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Says which shop a screen is about, and leads to the others. */
+export function ShopSelectBar({ style, ...button }: ShopSelectButtonProps & BarProps) {
+  return (
+    <View style={[local.bar, style]}>
+      <Text style={local.label}>门店切换</Text>
+      <ShopSelectButton {...button} />
+    </View>
+  );
+}
+
+/** The same for districts. */
+export function DistrictSelectBar({ style, district }: { district?: Chosen } & BarProps) {
+  return (
+    <View style={[local.bar, style]}>
+      <Text style={local.label}>选择分区</Text>
+      <DistrictSelectButton value={district} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRowStartCenter,
+    height: 44,
+    paddingHorizontal: 12,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  label: { paddingHorizontal: 8, color: Theme.WHITE },
+  button: {
+    ...styles.layoutRowStartCenter,
+    flex: 1,
+    height: 33,
+    marginLeft: 8,
+    paddingHorizontal: 10,
+    borderRadius: 4,
+  },
+  name: { flex: 1, marginLeft: 10, fontSize: 14, color: Theme.WHITE },
+});

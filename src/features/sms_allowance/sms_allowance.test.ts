@@ -1,0 +1,57 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import {
+  NoteRechargeAction,
+  noteAllowance,
+  SmsApi,
+  watchRefreshSearchAllowance,
+  watchSearchAllowance,
+} from './sms_allowance';
+
+const org = { org_code: 'hebei001' };
+
+test('a refresh that fails keeps the allowance, and the next good one clears the error', async () => {
+  const { backend } = playHost();
+  const store = createMiniAppStore({
+    reducers: { home: noteAllowance },
+    listeners: [watchSearchAllowance, watchRefreshSearchAllowance],
+  });
+  const slice = () => store.getState().home;
+  store.dispatch(NoteRechargeAction.searchAllowance(org));
+  await expect.poll(() => slice().loaded).toBe(true);
+  const { result } = slice();
+  expect(result.sms_count).toBeGreaterThan(0);
+
+  backend.network = 'fail';
+  store.dispatch(NoteRechargeAction.refreshSearchAllowance(org));
+  await expect.poll(() => slice().error).toBeTruthy();
+  expect(slice()).toMatchObject({ refreshing: false, loaded: true, result });
+
+  backend.network = 'ok';
+  store.dispatch(NoteRechargeAction.refreshSearchAllowance(org));
+  await expect.poll(() => slice().refreshed).toBe(true);
+  expect(slice()).toMatchObject({ refreshing: false, loaded: true, error: null, result });
+});
+
+test('the statistics of a month tell the same messages', async () => {
+  playHost();
+  const month = dayjs().subtract(1, 'month').format('YYYY-MM');
+  const asked = { ...org, month };
+  const { used, recharged } = await SmsApi.monthStatistic(asked);
+  const scenes = await SmsApi.sceneStatistic(asked);
+  expect(scenes.reduce((sum, scene) => sum + scene.sms_count, 0)).toBe(used);
+  expect((await SmsApi.barChartData(asked)).at(-1)).toMatchObject({ used, recharged });
+
+  const { scene_code: code, sms_count } = scenes[0]!;
+  expect((await SmsApi.smsScene()).map((scene) => scene.code)).toContain(code);
+  expect(await SmsApi.smsCountStatistic({ ...asked, code })).toMatchObject({ sms_count });
+  const last = Math.ceil(sms_count / 10);
+  const { records, total } = await SmsApi.sceneDetail({ ...asked, code, page: last, limit: 10 });
+  expect([records.length, total]).toEqual([sms_count - (last - 1) * 10, sms_count]);
+
+  const changes = await SmsApi.detail({ ...asked, page: 1, limit: 100 });
+  const change = changes.records.reduce((sum, row) => sum + row.sms_count, 0);
+  expect(change).toBe(recharged! - used!);
+});

@@ -1,0 +1,247 @@
+import { GbjPath } from '#shell/common/api_paths.ts';
+import { actionGroup, fields, whole } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import type { Page } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+import { MineActions } from '../workbench/mine';
+
+/** Numbers of text messages. */
+export interface SmsAllowance {
+  /** Left to send; none at 0 and below. */
+  sms_count?: number;
+  seven_day_used_count?: number;
+  thirty_day_used_count?: number;
+}
+
+/** Prices are in yuan; `marked` ones are those before the discount. */
+export interface RechargePlan {
+  sms_count: number;
+  unit_price: number;
+  marked_price: number;
+  total_price: number;
+  marked_total_price: number;
+}
+
+/** A recharge, or what one day used up. */
+export interface SmsChange {
+  id: number;
+  type: 'recharge' | 'use';
+  /** Below 0 for messages used. */
+  sms_count: number;
+  created_at: string;
+}
+
+export interface SmsMonthStatistic {
+  recharged_count?: number;
+  recharged?: number;
+  used?: number;
+}
+
+/** Messages sent on one kind of occasion. */
+export interface SmsSceneStatistic {
+  scene_code: string;
+  sms_count: number;
+}
+
+export interface SmsUsageMonth {
+  month: string;
+  recharged: number;
+  used: number;
+}
+
+export interface SmsScene {
+  name: string;
+  code: string;
+}
+
+export interface SentSms {
+  id: number;
+  phone: string;
+  content: string;
+  sent_at: string;
+}
+
+export interface SmsCount {
+  sms_count?: number;
+  /** How many people got them. */
+  receiver_count?: number;
+}
+
+interface OrgQuery {
+  org_code: string;
+}
+
+interface MonthQuery extends OrgQuery {
+  /** "2024-05" */
+  month: string;
+}
+
+interface PageQuery {
+  page?: number;
+  limit?: number;
+}
+
+interface SentQuery extends MonthQuery {
+  /** The scene's code. */
+  code: string;
+}
+
+export const NoteRechargeAction = actionGroup({
+  searchAllowance: whole<OrgQuery>(),
+  searchAllowanceDone: (result: SmsAllowance) => ({ result }),
+  searchAllowanceFail: fields('error'),
+  refreshSearchAllowance: whole<OrgQuery>(),
+  refreshSearchAllowanceDone: (result: SmsAllowance) => ({ result }),
+});
+
+export const RechargePlanAction = actionGroup({
+  loadRechargePlan: () => ({}),
+  loadRechargePlanDone: fields('records'),
+  loadRechargePlanFail: fields('error'),
+  refreshRechargePlan: () => ({}),
+  refreshRechargePlanDone: fields('records'),
+});
+
+export const DetailAction = actionGroup({
+  loadDetail: whole<MonthQuery>(),
+  refreshDetail: whole<MonthQuery>(),
+  loadMoreDetail: whole<MonthQuery & PageQuery>(),
+  loadDetailDone: whole<Page<SmsChange>>(),
+  refreshDetailDone: whole<Page<SmsChange>>(),
+  loadMoreDetailDone: whole<Page<SmsChange>>(),
+  loadDetailFail: fields('error'),
+  loadMoreDetailFail: fields('error'),
+});
+
+export const monthStatisticAction = actionGroup({
+  loadMonthStatistic: whole<MonthQuery>(),
+  refreshMonthStatistic: whole<MonthQuery>(),
+  loadMonthStatisticDone: (result: SmsMonthStatistic) => ({ result }),
+  refreshMonthStatisticDone: (result: SmsMonthStatistic) => ({ result }),
+  loadMonthStatisticFail: fields('error'),
+});
+
+export const SendDetailAction = actionGroup({
+  loadSendDetail: whole<SentQuery>(),
+  refreshSendDetail: whole<SentQuery>(),
+  loadMoreSendDetail: whole<SentQuery & PageQuery>(),
+  loadSendDetailDone: whole<Page<SentSms>>(),
+  refreshSendDetailDone: whole<Page<SentSms>>(),
+  loadMoreSendDetailDone: whole<Page<SentSms>>(),
+  loadSendDetailFail: fields('error'),
+  loadMoreSendDetailFail: fields('error'),
+});
+
+export const sceneStatisticAction = actionGroup({
+  loadSceneStatistic: whole<MonthQuery>(),
+  refreshSceneStatistic: whole<MonthQuery>(),
+  loadSceneStatisticDone: fields('records'),
+  refreshSceneStatisticDone: fields('records'),
+  loadSceneStatisticFail: fields('error'),
+});
+
+export const BarChartDataAction = actionGroup({
+  loadBarChartData: whole<MonthQuery>(),
+  refreshBarChartData: whole<MonthQuery>(),
+  loadBarChartDataDone: whole<{ result: SmsUsageMonth[] }>(),
+  refreshBarChartDataDone: whole<{ result: SmsUsageMonth[] }>(),
+  loadBarChartDataFail: whole<{ error: string }>(),
+});
+
+export const SmsSceneAction = actionGroup({
+  loadSmsScene: () => ({}),
+  refreshSmsScene: () => ({}),
+  loadSmsSceneDone: fields('records'),
+  refreshSmsSceneDone: fields('records'),
+  loadSmsSceneFail: fields('error'),
+});
+
+export const SmsCountAction = actionGroup({
+  loadSmsCount: whole<SentQuery>(),
+  refreshSmsCount: whole<SentQuery>(),
+  loadSmsCountDone: (result: SmsCount) => ({ result }),
+  refreshSmsCountDone: (result: SmsCount) => ({ result }),
+  loadSmsCountFail: fields('error'),
+});
+
+export const SmsActions = {
+  HomeAction: NoteRechargeAction,
+  RechargePlanAction,
+  DetailAction,
+  monthStatisticAction,
+  SendDetailAction,
+  sceneStatisticAction,
+  BarChartDataAction,
+  SmsSceneAction,
+  MineActions,
+  SmsCountAction,
+};
+
+export const SmsApi = {
+  searchAllowance: endpoint<OrgQuery, SmsAllowance>(
+    GbjPath,
+    'GET /velora/sms_gateway/retailer_sms/{org_code}.json',
+    { needs: [] },
+  ),
+  rechargePlan: endpoint<void, RechargePlan[]>(
+    GbjPath,
+    'GET /velora/sms_gateway/recharge_plan.json',
+  ),
+  detail: endpoint<MonthQuery & PageQuery, Page<SmsChange>>(
+    GbjPath,
+    'GET /velora/sms_gateway/change_statistic/{org_code}.json',
+    { query: ['month', 'page', 'limit'] },
+  ),
+  monthStatistic: endpoint<MonthQuery, SmsMonthStatistic>(
+    GbjPath,
+    'GET /velora/sms_gateway/month_statistic/{org_code}.json',
+    { query: ['month'] },
+  ),
+  sceneStatistic: endpoint<MonthQuery, SmsSceneStatistic[]>(
+    GbjPath,
+    'GET /velora/sms_gateway/scene_statistic/{org_code}.json',
+    { query: ['month'] },
+  ),
+  /** The months up to the given one. */
+  barChartData: endpoint<MonthQuery, SmsUsageMonth[]>(
+    GbjPath,
+    'GET /velora/sms_gateway/usage_statistic/{org_code}.json',
+    { query: ['month'] },
+  ),
+  smsScene: endpoint<void, SmsScene[]>(GbjPath, 'GET /velora/sms_gateway/scenes.json'),
+  sceneDetail: endpoint<SentQuery & PageQuery, Page<SentSms>>(
+    GbjPath,
+    'GET /velora/sms_gateway/sent_messages/{org_code}.json',
+    { query: ['month', 'code', 'page', 'limit'] },
+  ),
+  smsCountStatistic: endpoint<SentQuery, SmsCount>(
+    GbjPath,
+    'GET /velora/sms_gateway/sent_count/{org_code}.json',
+    { query: ['month', 'code'] },
+  ),
+};
+
+const kinds = {
+  load: NoteRechargeAction.searchAllowance,
+  loadDone: NoteRechargeAction.searchAllowanceDone,
+  loadFail: NoteRechargeAction.searchAllowanceFail,
+};
+
+export const { load: watchSearchAllowance, refresh: watchRefreshSearchAllowance } = requestWorkers(
+  NoteRechargeAction,
+  'SearchAllowance',
+  { kinds, call: SmsApi.searchAllowance, done: (answer) => answer },
+);
+
+export const noteAllowance = recordSlice<typeof NoteRechargeAction, SmsAllowance>(
+  NoteRechargeAction,
+  'SearchAllowance',
+  { kinds },
+);
+
+export const noteAllowancePart: StorePart = {
+  reducers: { noteAllowance },
+  listeners: [watchSearchAllowance, watchRefreshSearchAllowance],
+};

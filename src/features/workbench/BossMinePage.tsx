@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react';
+import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Dudod } from '#shell/services/device.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
+import { noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';
+import {
+  MineHeader,
+  MineMenu,
+  type MineMenuProps,
+  MineNotice,
+  type MinePageProps,
+} from './MinePage';
+import { MineActions, mine } from './mine';
+
+interface BossMinePageProps extends MinePageProps {
+  /** The mini app also has the scene that shows them. */
+  hasBundles?: boolean;
+  /** By code, what presses in the menu do besides the usual. */
+  actions?: MineMenuProps['actions'];
+  /** Stands below the menu, and below the failure of a page that didn't come. */
+  children?: ReactNode;
+}
+
+/** The personal page of the store boss, with the retailer's counters. */
+export function BossMinePage({
+  hasBundles = true,
+  actions,
+  children,
+  ...props
+}: BossMinePageProps) {
+  const { user, org } = props;
+  const dispatch = useDispatch();
+  const router = useRouter();
+  // Two requests fill it, and each may fail alone.
+  const { refreshing, error, staffsInfo, tranOptions } = useSlice({ mine });
+  const allowance = useSlice({ noteAllowance }).result.sms_count;
+  const query = { org_code: org.code };
+  const load = () => {
+    dispatch(MineActions.loadMine(query));
+    dispatch(MineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
+    dispatch(SmsActions.HomeAction.searchAllowance(query));
+  };
+  const refresh = () => {
+    dispatch(MineActions.refreshMine(query));
+    dispatch(SmsActions.HomeAction.refreshSearchAllowance(query));
+  };
+  useLoad(load);
+  if (!tranOptions) {
+    return (
+      <>
+        <MineNotice error={error} onRetry={load} />
+        {!!error && children}
+      </>
+    );
+  }
+  return (
+    <View style={styles.fill}>
+      <MineHeader {...props} staffsInfo={staffsInfo} />
+      <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+        {!!error && <LoadFailed onRetry={load} />}
+        <View style={local.counters}>
+          {tranOptions.map(({ label, number, url }) => (
+            <Pressable
+              key={label}
+              accessibilityRole={url && hasBundles ? 'button' : undefined}
+              disabled={!url || !hasBundles}
+              onPress={() => {
+                router.open(url);
+                Dudod.uploadDudodInfo('visit_package_list');
+              }}
+              style={({ pressed }) => [local.counter, pressed && styles.pressed]}
+            >
+              <Text style={[styles.number, local.number]}>{number}</Text>
+              <Text style={local.label}>{label}</Text>
+            </Pressable>
+          ))}
+        </View>
+        <MineMenu
+          {...props}
+          actions={{
+            'preparations-attention-to-us': () => router.open('attention'),
+            'hqt-retailer-preparations-app': ({ url }) =>
+              Page.jump(urlAppend(url, { hideTab: true })),
+            ...actions,
+          }}
+          notes={{
+            'note-recharge': allowance === undefined ? null : <Allowance count={allowance} />,
+          }}
+        />
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Allowance({ count }: { count: number }) {
+  return count > 0 ? (
+    <Text style={local.allowance}>剩余：{Formatter.formatNumberWithUnit(count)}条</Text>
+  ) : (
+    <Text style={[local.allowance, local.usedUp]}>已用完请尽快充值</Text>
+  );
+}
+
+const local = StyleSheet.create({
+  counters: {
+    flexDirection: 'row',
+    margin: Theme.PADDING_MD,
+    marginBottom: 0,
+    paddingVertical: Theme.PADDING_SM,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  counter: { flex: 1, minHeight: 56, ...styles.layoutCenterCenter },
+  number: { fontSize: 20, color: Theme.TEXT_COLOR },
+  label: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  allowance: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  usedUp: { color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,142 @@
+import { useEffect, useRef, useState } from 'react';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Badge } from '#components/layout/Badge.tsx';
+import {
+  PopUpActionSheet,
+  type PopUpActionSheetRef,
+} from '#components/popups/PopUpActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { DrawerLayout, Dudod } from '#shell/services/device.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
+import { DashboardAction } from '../boss_home/boss_groups';
+import { dashboard } from './dashboard';
+import { SuperRoleActions, type WorkbenchRole } from './roles';
+
+export interface RoleHeaderProps {
+  title?: string;
+  /** Whose unread messages are counted. */
+  user: { id: number | string; org: { code?: string } };
+  superRole: { result: WorkbenchRole[]; error?: unknown };
+  currentRole: { result: Partial<WorkbenchRole> };
+  /** Offers the user's other posts. */
+  canSwitch?: boolean;
+  /** Another mini app opened this one: the left button leads back there, and the post stays. */
+  isGuest?: boolean;
+  /** The tab on which the app of the chosen post opens. */
+  initialTab?: string;
+}
+
+/** The top bar of a role app: side drawer, posts and messages. */
+export function RoleHeader({
+  title,
+  user,
+  superRole,
+  currentRole,
+  canSwitch = true,
+  isGuest = false,
+  initialTab,
+}: RoleHeaderProps) {
+  const dispatch = useDispatch();
+  const sheet = useRef<PopUpActionSheetRef>(null);
+  const roles = superRole.result;
+  const current = currentRole.result.role_code;
+  // Otherwise the user could not switch posts until the app starts anew.
+  useLoad(() => {
+    if (superRole.error) dispatch(SuperRoleActions.loadSuperRole());
+  });
+
+  const change = ({ role_code, role_name }: WorkbenchRole) => {
+    if (role_code === current) return;
+    Dudod.uploadDudodInfo('pelmor_to_switch_identities', { role_code, role_name });
+    const params = { role: role_code, initial_tab: initialTab };
+    dispatch(SuperRoleActions.changeSuperRole({ params }));
+  };
+  return (
+    <>
+      <IdentityNavigation
+        pageTitle={title}
+        checkoutIdentity={canSwitch && !isGuest && roles.length > 1}
+        callback={() => sheet.current?.show()}
+        leftNavBar={isGuest ? undefined : <DrawerButton />}
+        rightNavBar={<MailButton user={user} />}
+      />
+      <PopUpActionSheet
+        ref={sheet}
+        options={roles}
+        currentRole={current}
+        selectFn={change}
+        height={ROLE_HEIGHT * roles.length}
+        popTitle={
+          <View style={local.head}>
+            <Text style={local.headText}>您的账号关联多个岗位，</Text>
+            <Text style={local.headText}>切换岗位后可查看不同岗位面板</Text>
+          </View>
+        }
+      />
+    </>
+  );
+}
+
+/** Opens the host's side drawer. */
+export const DrawerButton = () => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="侧边栏"
+    onPress={DrawerLayout.toggle}
+    style={({ pressed }) => [local.button, pressed && styles.pressed]}
+  >
+    <Glyph name="menu" color={Theme.WHITE} />
+  </Pressable>
+);
+
+function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
+  const count = useUnreadCount(user);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={count ? `消息，${count}条未读` : '消息'}
+      onPress={() =>
+        Page.jump(Platform.OS === 'ios' ? '/messaging/topics/personal.html' : '/notifications.html')
+      }
+      style={({ pressed }) => [local.button, pressed && styles.pressed]}
+    >
+      <Badge content={count} max={99}>
+        <Glyph name="email-outline" color={Theme.WHITE} />
+      </Badge>
+    </Pressable>
+  );
+}
+
+/** Asks anew after each change. A count that fails leaves the last one standing. */
+function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
+  const dispatch = useDispatch();
+  const unread = useSlice({ dashboard }).unreadCount;
+  const [shown, setShown] = useState(0);
+  const load = () => void dispatch(DashboardAction.loadUnreadCount({ id, org: org.code ?? '' }));
+  useLoad(load);
+  useEffect(() => {
+    if (unread === null) return;
+    setShown(unread);
+    if (unread) load();
+  }, [unread]);
+  return shown;
+}
+
+const ROLE_HEIGHT = 75;
+
+const local = StyleSheet.create({
+  button: { width: 44, height: 44, ...styles.layoutCenterCenter },
+  head: { paddingVertical: Theme.PADDING_MD },
+  headText: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    textAlign: 'center',
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+  },
+});

@@ -1,0 +1,122 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ownerOf, useLaunch } from '#shell/mini_app.tsx';
+import { Page } from '#shell/services/page.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+
+/** Going share tasks of which staff are to be reminded; `items` holds the first page. */
+export interface ShareCautionTasks {
+  total: number;
+  items: { name: string; begin_date: string; end_date: string }[];
+}
+
+const queryTasks = endpoint<{ code: string }, ShareCautionTasks>(
+  VireonBackendApiPath,
+  'GET {code}/share/staff_tasks.json',
+  { query: () => ({ state: 'going', alert: true, pagination: 'body' }) },
+);
+export async function shareCaution(orgCode: string): Promise<ShareCautionTasks> {
+  const { records: items, total } = toPage(await queryTasks({ code: orgCode }));
+  return { items, total };
+}
+
+/** "true" from the start of the program until the reminder was answered. */
+const STORAGE_KEY = 'shareTaskCautionVisible';
+/** Who answered it last: a colleague who signs in on the phone has tasks of his own. */
+let answeredBy: string | undefined;
+
+/** Reminds the user of share tasks, at most once for each start of the program. */
+export function ShareTaskCaution({ orgCode }: { orgCode: string }) {
+  const [taskData, setTaskData] = useState<ShareCautionTasks>();
+  const user = ownerOf(useLaunch());
+  useEffect(() => {
+    const check = async () => {
+      const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false') === true;
+      const isOthers = answeredBy !== undefined && answeredBy !== user;
+      if (isDue || isOthers) setTaskData(await shareCaution(orgCode));
+    };
+    check().catch(noop);
+  }, []);
+  return taskData && taskData.total > 0 ? <ShareTaskCautionPopup taskData={taskData} /> : null;
+}
+
+const SHOWN = 3;
+
+export function ShareTaskCautionPopup({ taskData }: { taskData: ShareCautionTasks }) {
+  const [visible, setVisible] = useState(true);
+  const user = ownerOf(useLaunch());
+  const hide = () => {
+    setVisible(false);
+    answeredBy = user;
+    return AsyncStorage.setItem(STORAGE_KEY, 'false').catch(noop);
+  };
+  const jump = async () => {
+    await hide();
+    Page.jump('/rn.html?app=ShareTaskApp&page=Popup');
+  };
+  const { total, items } = taskData;
+  return (
+    <Overlay visible={visible} side="center" onBackKey={hide}>
+      <View accessibilityRole="alert" style={local.card}>
+        <View style={local.banner}>
+          <Glyph name="bullhorn-outline" size={56} color={Theme.WHITE} />
+        </View>
+        <View style={local.content}>
+          <Text style={local.text}>您有以下重要的分享必须完成，请注意任务完成时间：</Text>
+          {items.slice(0, SHOWN).map(({ name, end_date }, index) => (
+            <View key={index}>
+              <Text numberOfLines={1} style={local.name}>
+                {index + 1}.{name}
+              </Text>
+              <Text style={local.days}>还剩{daysLeft(end_date)}天到期</Text>
+            </View>
+          ))}
+          {total > SHOWN && <Text style={local.text}>等{total - SHOWN}个任务</Text>}
+          <Text style={local.text}>快去看看吧！</Text>
+          <View style={local.buttons}>
+            <Button text="稍后再说" style={local.button} onPress={hide} />
+            <Button
+              text="立即查看"
+              color={Theme.CORVAN_PRIMARY_COLOR}
+              style={local.button}
+              onPress={jump}
+            />
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+/** Whole days until the end of the date. */
+const daysLeft = (date: string) => dayjs(date).startOf('day').add(1, 'day').diff(dayjs(), 'day');
+
+const local = StyleSheet.create({
+  card: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: Theme.WHITE },
+  banner: {
+    height: 110,
+    ...styles.layoutCenterCenter,
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  content: { padding: Theme.PADDING_LG, gap: Theme.V_SPACING_SM },
+  text: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+  },
+  name: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
+  days: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.IMPORTANT_COLOR },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_SM },
+  button: { flex: 1 },
+});

@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
+import { MineHeader, MineMenu, type MinePageProps } from './MinePage';
+import { SuperMineActions, superMine } from './workbench';
+
+/** The personal page of staff without counters of their own. */
+export function StaffMinePage(props: MinePageProps) {
+  const { user, org } = props;
+  const dispatch = useDispatch();
+  const { error, staffsInfo } = useSlice({ superMine });
+  const load = () =>
+    void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
+  useLoad(load);
+  return (
+    <View style={styles.fill}>
+      <MineHeader {...props} staffsInfo={staffsInfo} />
+      <ScrollView>
+        {!!error && <LoadFailed onRetry={load} />}
+        <MineMenu {...props} />
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,112 @@
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Dudod } from '#shell/services/device.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
+import { currentRole, SuperRoleActions, superRole } from './roles';
+
+export interface HomeTab {
+  key: string;
+  title: string;
+  icon: keyof typeof icons;
+  screen: ComponentType<any>;
+  /** Further properties of the screen. */
+  props?: object;
+}
+
+export interface TabHomeProps {
+  tabs: HomeTab[];
+  firstTab: string;
+  /** What every tab's screen gets. */
+  screenProps?: object;
+  /** Without it the home stays on its first tab. */
+  hasBar?: boolean;
+  /** Told the title of a tab that the user has chosen. */
+  onSwitch?: (title: string) => void;
+  /** Lies over the tabs. */
+  children?: ReactNode;
+}
+
+/** The home of a role app. Only the current tab's screen exists, so each loads anew when it shows. */
+export function TabHome({
+  tabs,
+  firstTab,
+  screenProps,
+  hasBar = true,
+  onSwitch,
+  children,
+}: TabHomeProps) {
+  const [currentTab, setCurrentTab] = useState(firstTab);
+  const shown = tabs.find(({ key }) => key === currentTab);
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <View style={local.body}>
+        {shown && <shown.screen key={shown.key} {...screenProps} {...shown.props} />}
+      </View>
+      {hasBar && (
+        <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
+          {tabs.map(({ key, title, icon }) => {
+            const isCurrent = key === currentTab;
+            const color = isCurrent ? Theme.CORVAN_PRIMARY_COLOR : Theme.CAPTION_TEXT_COLOR;
+            return (
+              <Pressable
+                key={key}
+                accessibilityRole="tab"
+                accessibilityState={{ selected: isCurrent }}
+                disabled={isCurrent}
+                onPress={() => {
+                  setCurrentTab(key);
+                  onSwitch?.(title);
+                  Dudod.uploadDudodInfo('pelmor_switch_tab', { interface_name: title });
+                }}
+                style={local.tab}
+              >
+                <Glyph name={icons[icon][isCurrent ? 1 : 0]} color={color} />
+                <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
+              </Pressable>
+            );
+          })}
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+/** The user's posts, asked for when the home opens. */
+export function useRoles() {
+  const dispatch = useDispatch();
+  const roles = {
+    superRole: useSlice({ superRole }),
+    currentRole: useSlice({ currentRole }),
+  };
+  const loadRoles = () => {
+    dispatch(SuperRoleActions.loadSuperRole());
+    dispatch(SuperRoleActions.loadCurrentRole());
+  };
+  const isAsked = useLoad(loadRoles);
+  return { roles, loadRoles, isAsked };
+}
+
+/** Pictures of the tabs: unselected and selected. */
+const icons = {
+  home: ['home-outline', 'home'],
+  todos: ['clipboard-text-outline', 'clipboard-text'],
+  workbench: ['view-grid-outline', 'view-grid'],
+  study: ['book-open-page-variant-outline', 'book-open-page-variant'],
+  members: ['account-group-outline', 'account-group'],
+  statistics: ['chart-box-outline', 'chart-box'],
+  mine: ['account-outline', 'account'],
+} satisfies Record<string, [GlyphName, GlyphName]>;
+
+const local = StyleSheet.create({
+  body: { flex: 1 },
+  bar: { flexDirection: 'row' },
+  tab: { flex: 1, ...styles.layoutCenterCenter },
+});

@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
+import { Dudod } from '#shell/services/device.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { appIcon } from './app_icons';
+import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
+import { SuperRoleActions } from './roles';
+import { BossTabKeys } from './tab_keys';
+import {
+  type AccessibleShop,
+  AdminWorkBenchActions,
+  adminworkbench,
+  shops,
+  type WorkbenchApp,
+} from './workbench';
+
+interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole'> {
+  /** Code of the role whose applications are shown. */
+  type?: string;
+  /** The title is the name of the current role. */
+  change?: boolean;
+  /** Offers the user's other posts. */
+  openChangeIdentity?: boolean;
+  /** Every application gets these, where they are given. */
+  retailer?: object;
+  partner?: object;
+  contentHost?: string;
+}
+
+/** The applications that the back-end configures for a role. */
+export function WorkbenchScreen({
+  type,
+  change = false,
+  openChangeIdentity = true,
+  retailer,
+  partner,
+  contentHost,
+  ...header
+}: WorkbenchScreenProps) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const groups = useLoaded(
+    { adminworkbench },
+    AdminWorkBenchActions.loadAdminWorkbench({ params: { role: type } }),
+  );
+  const accessible = useLoaded({ shops }, AdminWorkBenchActions.loadShops());
+  const [lastShop, setLastShop] = useState<AccessibleShop>();
+
+  const retry = () => {
+    groups.reload();
+    accessible.reload();
+    // Without it the user could not switch posts until the app starts anew.
+    if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
+  };
+
+  const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) =>
+    Page.jump(urlAppend(url.replace(':shopId', ''), { id, retailer, partner, shop_id: shop?.id }));
+
+  const open = (app: WorkbenchApp) => {
+    const event = { source: '工作台', app_name: app.label, app_code: app.id };
+    Dudod.uploadDudodInfo('pelmor_access_application', event);
+    if (!app.url.includes(':shopId')) return jump(app);
+    if (!accessible.loaded) {
+      if (!accessible.loading) accessible.reload();
+      return Toast.info('正在获取门店，请稍后再试');
+    }
+    const [first, ...others] = accessible.shops;
+    if (first && !others.length) return jump(app, first);
+    router.open(shopPickerScene, {
+      params: {
+        currentShop: lastShop ?? first,
+        shops: accessible.shops,
+        onShopItemTap(shop: AccessibleShop) {
+          setLastShop(shop);
+          jump(app, shop);
+        },
+      },
+    });
+  };
+
+  const roleTitle = change ? header.currentRole.result.role_name : '超级管理员';
+  return (
+    <View style={styles.fullScreen}>
+      <RoleHeader
+        {...header}
+        title={change || type === 'region_operation' ? roleTitle : '工作台'}
+        canSwitch={openChangeIdentity}
+        initialTab={BossTabKeys.WORKBENCH}
+      />
+      {groups.error ? (
+        <ErrorIndicator message={groups.error} onRetry={retry} style={styles.fill} />
+      ) : groups.loading ? (
+        <LoadingView />
+      ) : groups.loaded && !groups.result.length ? (
+        <LoadEmptyView message="暂无应用" />
+      ) : (
+        <ScrollView contentContainerStyle={local.groups}>
+          {groups.result.map(({ label, children }) => (
+            <View key={label} style={local.group}>
+              <Text accessibilityRole="header" style={local.title}>
+                {label}
+              </Text>
+              <View style={local.apps}>
+                {children.map((app) => (
+                  <Pressable
+                    key={app.id}
+                    accessibilityRole="button"
+                    onPress={() => open(app)}
+                    style={({ pressed }) => [local.app, pressed && styles.pressed]}
+                  >
+                    <AppPicture app={app} contentHost={contentHost} />
+                    <Text numberOfLines={2} style={local.name}>
+                      {app.label}
+                    </Text>
+                  </Pressable>
+                ))}
+              </View>
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function AppPicture({ app, contentHost }: { app: WorkbenchApp; contentHost?: string }) {
+  if (app.icon_img) {
+    const uri = pictureAddress(app.icon_img, contentHost);
+    return <Image source={{ uri }} style={local.picture} />;
+  }
+  return <Glyph name={appIcon(app.icon)} size={40} color={Theme.CORVAN_DEPUTY_COLOR} />;
+}
+
+const local = StyleSheet.create({
+  groups: { padding: Theme.PADDING_MD, gap: Theme.PADDING_MD },
+  group: {
+    paddingTop: Theme.PADDING_MD,
+    paddingBottom: Theme.PADDING_XS,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  title: {
+    marginBottom: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_MD,
+    fontSize: Theme.FONT_SIZE_LG,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  apps: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
+  // Five in a row. On some phones five times 20% are a little more than the whole, by rounding.
+  app: { width: '19.99%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
+  picture: { width: 40, height: 40 },
+  name: {
+    marginTop: 6,
+    paddingHorizontal: 2,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+});

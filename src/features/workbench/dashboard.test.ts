@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { DashboardAction } from '../boss_home/boss_groups';
+import { dashboard, watchLoadDashboard } from './dashboard';
+
+test("the guide's QR codes follow each first page that loads, and none that fails", async () => {
+  const { backend } = playHost({ user: 'guide' });
+  const seen: string[] = [];
+  const store = createMiniAppStore({
+    reducers: {
+      dashboard,
+      seen: (state = null, { type }) => {
+        seen.push(type);
+        return state;
+      },
+    },
+    listeners: [watchLoadDashboard],
+  });
+  const slice = () => store.getState().dashboard;
+  const load = () => store.dispatch(DashboardAction.loadDashboard({ id: 1, org: 'hebei001' }));
+  const codes = () => seen.filter((type) => type === 'LOAD_QRCODES').length;
+  load();
+  await expect.poll(codes).toBe(1);
+  expect(slice().data).toHaveProperty('SS_latest_sales_time');
+  backend.network = 'fail';
+  load();
+  await expect.poll(() => slice().error).toBeTruthy();
+  expect(slice().loaded).toBe(false);
+  backend.network = 'ok';
+  load();
+  await expect.poll(codes).toBe(2);
+  expect(slice()).toMatchObject({ loaded: true, error: null, data: { SS_YSMDS: 1 } });
+});

@@ -1,0 +1,61 @@
+import { put } from 'redux-saga/effects';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+import { DashboardAction } from '../boss_home/boss_groups';
+import { GuideStoreActions } from '../guide_data/guide_actions';
+
+/** `org` is the organisation's code. */
+interface DashboardUser {
+  id: number | string;
+  org: string;
+}
+
+const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org, user_id: id });
+
+const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
+  query: (user) => ({ date_type: 'today', ...ofUser(user) }),
+  needs: [],
+});
+const queryUnreadCount = endpoint<DashboardUser, number>(
+  null,
+  'GET /messaging/topics/personal/unread_messages_count.json',
+  { query: ofUser },
+);
+
+export const watchLoadDashboard = requestWorker(DashboardAction, 'loadDashboard', {
+  call: ({ user }) => queryFirstPage(user),
+  *after() {
+    yield put(GuideStoreActions.QrcodeAction.loadQRCodes());
+  },
+});
+
+export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
+  async call({ user }) {
+    const count = Number(await queryUnreadCount(user));
+    if (!Number.isInteger(count)) throw { message: '' };
+    return count;
+  },
+});
+
+/** A shopping guide's figures by name, of today and the periods before. */
+export const dashboard = recordSlice(DashboardAction, 'Dashboard', {
+  field: 'data',
+  read: ({ data }): Record<string, any> => data,
+  empty: {},
+  keepOnLoad: true,
+  more: {
+    /** Personal messages that the user has not read; null when unknown. */
+    unreadCount: 0 as number | null,
+  },
+  handlers: {
+    LOAD_UNREAD_COUNT_DONE: (_, { data }) => ({ unreadCount: data }),
+    LOAD_UNREAD_COUNT_FAIL: () => ({ unreadCount: null }),
+  },
+});
+
+export const unreadCountPart: StorePart = {
+  reducers: { dashboard },
+  listeners: [watchLoadUnreadCount],
+};

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { MineActions, mine, watchGetStaffsLogo, watchLoadMine, watchRefreshMine } from './mine';
+
+function mineStore() {
+  const store = createMiniAppStore({
+    reducers: { mine },
+    listeners: [watchLoadMine, watchRefreshMine, watchGetStaffsLogo],
+  });
+  return { store, slice: () => store.getState().mine };
+}
+
+const statistic = 'GET /gbj/api/global_backend/velora/statistic.json';
+const logo = 'GET /staffs/query_member_and_retailer.json';
+const boss = { phone: '13800000000', code: 'hebei001' };
+
+test('the counters take their numbers from the answer, 0 for one that it lacks', async () => {
+  playHost({ answers: { [statistic]: () => ({ special_package_count: 4, view_count: null }) } });
+  const { store, slice } = mineStore();
+  store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
+  await expect.poll(() => slice().loaded).toBe(true);
+  expect(slice().tranOptions.map((option: any) => [option.label, option.number])).toEqual([
+    ['产品包', 4],
+    ['栖枫币', 0],
+    ['已购买', 0],
+    ['最近浏览', 0],
+  ]);
+});
+
+test('counters that arrive first leave the mark of the running logo request', async () => {
+  let answerLogo = (_: object) => {};
+  const waiting = new Promise<object>((resolve) => {
+    answerLogo = resolve;
+  });
+  playHost({ answers: { [logo]: () => waiting } });
+  const { store, slice } = mineStore();
+  store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
+  store.dispatch(MineActions.getStaffsLogo(boss));
+  await expect.poll(() => slice().loading).toBe(false);
+  expect(slice().refreshing).toBe(true);
+  answerLogo({ retailer: { logo: 'logo-1' } });
+  await expect.poll(() => slice().refreshing).toBe(false);
+  expect(slice().staffsInfo).toEqual({ retailer: { logo: 'logo-1' } });
+});
+
+test('a logo request that fails is told and leaves the counters', async () => {
+  const { backend } = playHost();
+  const { store, slice } = mineStore();
+  store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
+  await expect.poll(() => slice().loaded).toBe(true);
+  const { tranOptions } = slice();
+  backend.network = 'fail';
+  store.dispatch(MineActions.getStaffsLogo(boss));
+  await expect.poll(() => slice().error).toBeTruthy();
+  expect(slice()).toMatchObject({ loaded: false, refreshing: false, tranOptions });
+});

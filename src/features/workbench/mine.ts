@@ -1,0 +1,114 @@
+import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { failureText } from '#shell/failure_text.ts';
+import { actionGroup, fields, named } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+
+export interface BossStatistic {
+  special_package_count?: number | null;
+  qfb?: number | null;
+  purchase_count?: number | null;
+  view_count?: number | null;
+}
+
+export interface StaffsInfo {
+  /** `avatar` is an address. */
+  member?: { avatar?: string };
+  /** `logo` is a content id; `sms_gateway_type` "platform" offers to recharge text messages. */
+  retailer?: { logo?: string; sms_gateway_type?: string };
+}
+
+export const MineActions = actionGroup({
+  loadMine: (payload: { org_code?: string }) => ({ payload }),
+  loadMineDone: (payload: { result: BossStatistic }) => ({ payload }),
+  loadMineFail: fields('error'),
+  refreshMine: (payload: { org_code?: string }) => ({ payload }),
+  refreshMineDone: (payload: { result: BossStatistic }) => ({ payload }),
+  getStaffsLogo: named('GETSTAFFSLOGO', fields<{ phone: string; code: string }>('phone', 'code')),
+  getStaffsLogoDone: named('GETSTAFFSLOGO_DONE', (result: StaffsInfo) => ({ result })),
+  getStaffsLogoFail: named('GETSTAFFSLOGO_FAIL', fields('error')),
+});
+
+export const BossStatisticApi = {
+  get: endpoint<{ org_code?: string }, BossStatistic>(
+    GlobalBackendApiPath,
+    'GET /velora/statistic.json',
+    { query: ['org_code'], needs: [] },
+  ),
+};
+
+/** The signed-in user as a member, and the retailer's logo. */
+const queryStaffsInfo = endpoint<{ phone: string }, StaffsInfo>(
+  null,
+  'GET /staffs/query_member_and_retailer.json',
+  { query: ['phone'] },
+);
+
+export const { load: watchLoadMine, refresh: watchRefreshMine } = requestWorkers(
+  MineActions,
+  'Mine',
+  {
+    call: ({ payload }) => BossStatisticApi.get(payload ?? {}),
+    done: (result) => ({ result }),
+  },
+);
+
+export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
+  call: queryStaffsInfo,
+});
+
+/** The counters of the personal page; `url` is the scene that a press opens. */
+const options = [
+  { label: '产品包', value: 'special_package_count', number: 0, url: 'productionBundle' },
+  { label: '栖枫币', value: 'qfb', number: 0, url: '' },
+  { label: '已购买', value: 'purchase_count', number: 0, url: '' },
+  { label: '最近浏览', value: 'view_count', number: 0, url: '' },
+] as const;
+type MineOption = Omit<(typeof options)[number], 'number'> & { number: number };
+
+function numbered({ payload }: { payload: { result: BossStatistic } }) {
+  return {
+    tranOptions: options.map((option) => ({
+      ...option,
+      number: payload.result[option.value] || 0,
+    })),
+  };
+}
+
+/** What the request for `staffsInfo` does to a slice that keeps it. */
+export const staffsInfoHandlers = {
+  GETSTAFFSLOGO: () => ({ refreshing: true, error: null }),
+  GETSTAFFSLOGO_DONE: (_: unknown, { result }: { result: StaffsInfo }) => ({
+    loaded: true,
+    refreshing: false,
+    staffsInfo: result,
+  }),
+  GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error?: any }) => ({
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    error: failureText(error),
+  }),
+};
+
+export const mine = recordSlice(MineActions, 'Mine', {
+  keepOnLoad: true,
+  read: ({ payload }): BossStatistic => payload.result,
+  more: {
+    options: options as readonly MineOption[],
+    tranOptions: undefined as MineOption[] | undefined,
+    staffsInfo: {} as StaffsInfo,
+  },
+  handlers: {
+    LOAD_MINE_DONE: (_, action) => numbered(action),
+    REFRESH_MINE_DONE: (_, action) => numbered(action),
+    ...staffsInfoHandlers,
+  },
+});
+
+export const minePart: StorePart = {
+  reducers: { mine },
+  listeners: [watchLoadMine, watchRefreshMine, watchGetStaffsLogo],
+};

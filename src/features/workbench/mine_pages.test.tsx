@@ -1,0 +1,109 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { drawPicture } from '#host/backend/pictures.ts';
+import { Pictures } from '#host/browser/pictures.tsx';
+import { playHost } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { noteAllowance, watchSearchAllowance } from '../sms_allowance/sms_allowance';
+import { BossMinePage } from './BossMinePage';
+import { mine, watchGetStaffsLogo, watchLoadMine, watchRefreshMine } from './mine';
+
+const staff = 'GET /staffs/query_member_and_retailer.json';
+const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
+
+const contentTab = [
+  { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
+  { name: '筹建清单', url: '/rn.html?app=Prepare', code: 'hqt-retailer-preparations-app' },
+  { name: '关注筹建', url: '', code: 'preparations-attention-to-us' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+  { name: '修改密码', url: '', code: 'update-password' },
+  { name: '关于', url: '', code: 'about' },
+  { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
+];
+
+function open(answers: Area = {}) {
+  const host = playHost({ answers });
+  const store = createMiniAppStore({
+    reducers: { mine, noteAllowance },
+    listeners: [watchLoadMine, watchRefreshMine, watchGetStaffsLogo, watchSearchAllowance],
+  });
+  const scene = (text: string) => () => <Text>{text}</Text>;
+  draw(
+    <MiniAppFrame
+      store={store}
+      scenes={[
+        { key: 'home', screen: BossMinePage, hideNavBar: true },
+        { key: 'attention', screen: scene('筹建公众号') },
+        { key: 'productionBundle', screen: scene('我的产品包') },
+      ]}
+      sceneProps={{
+        user: { nick_name: '陈国栋', phone: '13805713507' },
+        org: { code: 'hebei001', name: '禾贝' },
+        superRole: { result: [{ role_code: 'region_boss', role_name: '店老板' }] },
+        contentHost: 'https://content.sample.test',
+        appInfo: { soft_version: '2.33.0' },
+        contentTab,
+      }}
+    />,
+  );
+  return host;
+}
+
+const row = (name: string) => page.getByRole('button', { name });
+
+test.each([
+  [1, '剩余：1条'],
+  [0, '已用完请尽快充值'],
+  [-3, '已用完请尽快充值'],
+])('with %i text messages left the menu says %s', async (sms_count, note) => {
+  open({ [allowance]: () => ({ sms_count }) });
+  await expect.element(row('短信充值')).toHaveTextContent(`短信充值${note}`);
+});
+
+test('the menu does what each row stands for', async () => {
+  const { calls } = open();
+  const opens = async (name: string, link: string) => {
+    await row(name).click();
+    await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
+  };
+  await opens('短信充值', '/rn.html?app=NoteRechargeApp');
+  await opens('筹建清单', '/rn.html?app=Prepare&hideTab=true');
+  await opens('修改密码', '/rn.html?app=ChangePasswordApp');
+  await opens('我的额度', '/rn.html?app=Finance');
+  await row('关于').click();
+  await expect.element(row('关于')).toHaveTextContent('关于版本号2.33.0');
+  expect(calls).toHaveLength(4);
+  await row('关注我们').click();
+  await row('我知道了').click();
+  await expect.element(row('我知道了')).not.toBeInTheDocument();
+  await row('关注筹建').click();
+  await expect.element(page.getByText('筹建公众号')).toBeVisible();
+});
+
+test('a picture that failed to load takes nothing else away', async () => {
+  open({ [staff]: () => refuse(500, '服务繁忙') });
+  await expect.element(row('加载失败，点击重新加载')).toBeVisible();
+  await expect.element(row('产品包')).toBeVisible();
+  await expect.element(row('修改密码')).toBeVisible();
+});
+
+test('the counter of the product bundles opens them', async () => {
+  open();
+  await row('产品包').click();
+  await expect.element(page.getByText('我的产品包')).toBeVisible();
+});
+
+test.each([
+  [{ member: { avatar: 'https://a.test/face' }, retailer: { logo: 'x' } }, 'https://a.test/face'],
+  [{ retailer: { logo: 'a/b' } }, 'https://content.sample.test/content_node/contents/a%2Fb/access'],
+  [{ retailer: { logo: 'https://a.test/logo' } }, 'https://a.test/logo'],
+])('the picture of %o', async (answer, address) => {
+  open({ [staff]: () => answer });
+  const shown = vi.spyOn(Pictures, 'find').mockReturnValue(drawPicture('face-1'));
+  await expect.element(row('产品包')).toBeVisible();
+  await expect.poll(() => shown.mock.lastCall?.[0]).toBe(address);
+});

@@ -1,0 +1,89 @@
+import { Toast } from '#components/popups/Toast.tsx';
+import { Page } from '#shell/services/page.ts';
+import { actionGroup, fields, named } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+
+/** A post that the signed-in user holds. */
+export interface WorkbenchRole {
+  role_code: string;
+  role_name: string;
+}
+
+interface RoleChange {
+  params: {
+    /** The chosen `role_code`. */
+    role: string;
+    /** The tab on which the role's app is to open. */
+    initial_tab?: string;
+  };
+}
+
+export const SuperRoleActions = actionGroup({
+  loadSuperRole: () => ({}),
+  loadSuperRoleDone: fields('result'),
+  loadSuperRoleFail: named('LOAD_SUPER_ROLE_FAILE', fields('error')),
+  changeSuperRole: fields<RoleChange>('params'),
+  changeSuperRoleDone: fields('result'),
+  changeSuperRoleFail: fields('error'),
+  loadCurrentRole: () => ({}),
+  loadCurrentRoleDone: fields('result'),
+  loadCurrentRoleFail: fields('error'),
+});
+
+export const SuperRoleApi = {
+  query: endpoint<unknown, WorkbenchRole[]>(null, 'GET /velora_mobile/roles_list.json', {
+    needs: 'list',
+  }),
+  change: endpoint<RoleChange>(null, 'POST /velora_mobile/choose_role.json', {
+    body: ({ params }) => params,
+    needs: [],
+  }),
+  get: endpoint<unknown, WorkbenchRole>(null, 'GET /velora_mobile/current_role.json', {
+    needs: ['role_code'],
+  }),
+};
+
+export const { load: watchLoadSuperRole } = requestWorkers(SuperRoleActions, 'SuperRole', {
+  call: SuperRoleApi.query,
+});
+
+export const { load: watchLoadCurrentRole } = requestWorkers(SuperRoleActions, 'CurrentRole', {
+  call: SuperRoleApi.get,
+});
+
+/** The back-end answers with what the host has to do: it opens the app of the chosen role. */
+export const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
+  call: SuperRoleApi.change,
+  after: (action) => Page.processAction(action),
+  running: '切换中...',
+  failure: '切换岗位失败',
+  tell: Toast.fail,
+});
+
+export const superRole = recordSlice<typeof SuperRoleActions, WorkbenchRole[]>(
+  SuperRoleActions,
+  'SuperRole',
+  { empty: [] },
+);
+
+export const changeSuperRole = recordSlice(SuperRoleActions, 'SuperRole', {
+  kinds: {
+    load: SuperRoleActions.changeSuperRole,
+    loadDone: SuperRoleActions.changeSuperRoleDone,
+    loadFail: SuperRoleActions.changeSuperRoleFail,
+  },
+});
+
+export const currentRole = recordSlice<typeof SuperRoleActions, Partial<WorkbenchRole>>(
+  SuperRoleActions,
+  'CurrentRole',
+  { handlers: { LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }) } },
+);
+
+export const rolesPart: StorePart = {
+  reducers: { superRole, changeSuperRole, currentRole },
+  listeners: [watchLoadSuperRole, watchChangeSuperRole, watchLoadCurrentRole],
+};

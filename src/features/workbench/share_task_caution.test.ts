@@ -1,0 +1,66 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { day } from '#host/backend/chance.ts';
+import { openMiniApp } from '#host/testing.tsx';
+import { openRoleApp } from './testing';
+
+const title = page.getByText('您有以下重要的分享必须完成');
+
+async function open(total: number) {
+  await import('#index.ts');
+  await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
+  const items = [0, 1, 3, 8, 9].slice(0, total).map((days, index) => ({
+    name: `任务${index}`,
+    begin_date: day(-30),
+    end_date: day(days),
+  }));
+  const tasks = () => ({ total, items });
+  const answers = { 'GET /api/vireon/:org/share/staff_tasks.json': tasks };
+  return openRoleApp('SuperAdminApp', { answers });
+}
+
+const asked = (requests: { path: string }[]) =>
+  requests.filter(({ path }) => path.includes('/share/staff_tasks')).length;
+
+test('the next three tasks are listed with the days that are left', async () => {
+  await open(5);
+  await expect.element(title).toBeVisible();
+  const texts = page.getByRole('alert').element().textContent;
+  expect(texts).toContain('1.任务0还剩0天到期2.任务1还剩1天到期3.任务2还剩3天到期等2个任务');
+});
+
+test('three tasks leave no rest, and a look at them opens the share tasks', async () => {
+  const { calls } = await open(3);
+  await expect.element(title).toBeVisible();
+  await expect.element(page.getByText(/等\d个任务/)).not.toBeInTheDocument();
+  await page.getByRole('button', { name: '立即查看' }).click();
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', '/rn.html?app=ShareTaskApp&page=Popup']);
+  expect(await AsyncStorage.getItem('shareTaskCautionVisible')).toBe('false');
+});
+
+test('a reminder that was put off stays away from the next app', async () => {
+  const { requests } = await open(1);
+  await page.getByRole('button', { name: '稍后再说' }).click();
+  await expect.element(title).not.toBeInTheDocument();
+  await openMiniApp('NormalStaffApp');
+  await expect.element(page.getByRole('button', { name: '智能收银' })).toBeVisible();
+  expect(asked(requests)).toBe(1);
+});
+
+test('a colleague who signs in on the phone is reminded, whoever put it off before', async () => {
+  const { backend } = await open(1);
+  await page.getByRole('button', { name: '稍后再说' }).click();
+  await expect.element(title).not.toBeInTheDocument();
+  const tasks = () => ({ total: 1, items: [{ name: '任务', end_date: day(1) }] });
+  const answers = { 'GET /api/vireon/:org/share/staff_tasks.json': tasks };
+  expect(backend.user.key).not.toBe('staff');
+  await openRoleApp('NormalStaffApp', { user: 'staff', answers });
+  await expect.element(title).toBeVisible();
+});
+
+test('without tasks there is no reminder', async () => {
+  const { requests } = await open(0);
+  await expect.poll(() => asked(requests)).toBe(1);
+  await expect.element(title).not.toBeInTheDocument();
+});

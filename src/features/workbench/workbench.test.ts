@@ -1,0 +1,196 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { openMiniApp as openLink } from '#host/browser/play_host.ts';
+import { press, seen } from '#host/testing.tsx';
+import { openRoleApp } from './testing';
+
+const groups = 'GET /velora_mobile/workbench.json';
+const shops = 'GET /super_data/shops/accessibles.json';
+const unread = 'GET /messaging/topics/personal/unread_messages_count.json';
+
+const open = (answers: Area, play: object = {}) =>
+  openRoleApp('SuperAdminApp', { answers, ...play });
+
+const withShop = {
+  [groups]: () => [
+    {
+      label: '门店',
+      children: [{ id: 7, label: '盘点', url: '/rn.html?app=Stock&from=a:shopId#day' }],
+    },
+  ],
+};
+
+test('an application of one shop opens at once where the user has only one', async () => {
+  const { calls } = await open({ ...withShop, [shops]: () => [{ id: 3, name: '文新店' }] });
+  await press('盘点');
+  await expect
+    .poll(() => calls.at(-1))
+    .toEqual(['jump', '/rn.html?app=Stock&from=a&id=7&shop_id=3#day']);
+});
+
+test('among several shops the user chooses, and finds the last choice marked', async () => {
+  const { calls } = await open({
+    ...withShop,
+    [shops]: () => [
+      { id: 3, name: '文新店' },
+      { id: 4, name: '古墩店' },
+    ],
+  });
+  await press('盘点');
+  await expect.element(page.getByRole('radio', { name: '文新店' })).toBeChecked();
+  await page.getByRole('radio', { name: '古墩店' }).click();
+  await expect
+    .poll(() => calls.at(-1))
+    .toEqual(['jump', '/rn.html?app=Stock&from=a&id=7&shop_id=4#day']);
+  await press('盘点');
+  await expect.element(page.getByRole('radio', { name: '古墩店' })).toBeChecked();
+});
+
+test('shops that failed to load are asked for again, not shown as none', async () => {
+  let isDown = true;
+  const { calls } = await open({
+    ...withShop,
+    [shops]: () => {
+      if (isDown) refuse(500, '服务繁忙');
+      return [{ id: 3, name: '文新店' }];
+    },
+  });
+  await expect.element(page.getByRole('button', { name: '盘点' })).toBeVisible();
+  isDown = false;
+  await expect
+    .poll(async () => {
+      await press('盘点');
+      return calls.at(-1)?.[1];
+    })
+    .toContain('shop_id=3');
+});
+
+test.each(['android', 'ios'] as const)(
+  'on %s an application that is not there leads back to the workbench',
+  async (platform) => {
+    const apps = [{ id: 1, label: '新应用', url: '/rn.html?app=NotBuiltYet' }];
+    await open(
+      { [groups]: () => [{ label: '门店', children: apps }] },
+      { platform, screen: { jump: openLink } },
+    );
+    await press('新应用');
+    await seen('无法打开应用, 请尝试杀掉应用后重新打开！');
+    await press('知道了');
+    await expect.element(page.getByRole('button', { name: '新应用' })).toBeVisible();
+    await expect.element(page.getByText('无法打开应用')).not.toBeInTheDocument();
+  },
+);
+
+test('a workbench that fails to load says so and can be asked again', async () => {
+  const { backend } = await open({}, { network: 'fail' });
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  backend.network = 'ok';
+  await press('重新加载');
+  await expect.element(page.getByRole('button', { name: '门店管理' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '切换岗位' })).toBeVisible();
+});
+
+test('posts that alone failed to load are asked for again when the user comes back to the tab', async () => {
+  const posts = [
+    { role_code: 'region_operation', role_name: '超级管理员' },
+    { role_code: 'region_shopowner', role_name: '店长' },
+  ];
+  let isDown = true;
+  await open({
+    'GET /velora_mobile/roles_list.json': () => (isDown ? refuse(500, '服务繁忙') : posts),
+  });
+  await expect.element(page.getByRole('button', { name: '门店管理' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '切换岗位' })).not.toBeInTheDocument();
+  isDown = false;
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('tab', { name: '工作台' }).click();
+  await expect.element(page.getByRole('button', { name: '切换岗位' })).toBeVisible();
+});
+
+test('while the applications are on their way, the user can already switch posts', async () => {
+  let answer: (groups: object[]) => void;
+  let change = (_: object) => {};
+  await open({
+    [groups]: () => new Promise<object[]>((resolve) => (answer = resolve)),
+    'POST /velora_mobile/choose_role.json': () => new Promise((resolve) => (change = resolve)),
+  });
+  await seen('加载中...');
+  await press('切换岗位');
+  await press('店长');
+  await seen('切换中...');
+  answer!([]);
+  await seen('暂无应用');
+  await seen('切换中...');
+  change({ action: 'EnterApp' });
+  await expect.element(page.getByText('切换中...')).not.toBeInTheDocument();
+});
+
+test('the mail icon counts to 99 and keeps its count when the next one fails', async () => {
+  const counts = [99, 100];
+  const { requests } = await open({
+    [unread]: () => counts.shift() ?? refuse(500, '服务繁忙'),
+  });
+  await seen('99+');
+  await expect
+    .poll(() => requests.filter(({ path }) => path.includes('unread_messages')).length)
+    .toBe(3);
+  await seen('99+');
+});
+
+test('the mail icon forgets its count when everything is read', async () => {
+  const counts = [5, 0];
+  await open({ [unread]: () => counts.shift() ?? 0 });
+  await expect.poll(() => counts).toEqual([]);
+  await expect.element(page.getByRole('button', { name: '消息', exact: true })).toBeVisible();
+});
+
+test('another post is chosen, and the host opens its app', async () => {
+  const action = { action: 'EnterApp', url: '/rn.html?app=SuperShopKeeperApp' };
+  const { requests, calls } = await open({ 'POST /velora_mobile/choose_role.json': () => action });
+  const sent = () => requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  await press('切换岗位');
+  await press('店老板');
+  expect(sent()).toEqual([]);
+  await press('切换岗位');
+  await press('店长');
+  await expect.poll(() => calls.at(-1)).toEqual(['processAction', action]);
+  expect(sent()).toEqual([{ role: 'region_shopowner', initial_tab: 'WORKBENCH' }]);
+});
+
+test.each([
+  ['with a reason', () => refuse(422, '您没有该岗位'), '您没有该岗位'],
+  ['without an answer', () => null, '切换岗位失败'],
+  ['by a refusal that came as an answer', () => ({ success: false, message: '已停用' }), '已停用'],
+])('a change of post that failed %s is told', async (_, answer, told) => {
+  const { calls } = await open({ 'POST /velora_mobile/choose_role.json': answer });
+  await press('切换岗位');
+  await press('店长');
+  await seen(told);
+  expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
+});
+
+test('only the workbench itself waits for its applications', async () => {
+  await open({ [groups]: () => new Promise(() => {}) });
+  await seen('加载中...');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await seen('帮助中心');
+  await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
+});
+
+test('a picture that failed to load leaves staff their personal page', async () => {
+  await open({
+    'GET /staffs/query_member_and_retailer.json': () => refuse(500, '服务繁忙'),
+  });
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect.element(page.getByRole('button', { name: '加载失败，点击重新加载' })).toBeVisible();
+  await seen('帮助中心');
+});
+
+test('groups and applications that are null are left out', async () => {
+  const apps = [null, { id: 1, label: '盘点', url: '/rn.html?app=Stock' }];
+  await open({
+    [groups]: () => [null, { label: '空的', children: null }, { label: '门店', children: apps }],
+  });
+  await seen('盘点');
+});

@@ -1,0 +1,116 @@
+import { actionGroup, args, fields, named } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { recordSlice, slice } from '#store/slices.ts';
+import { MineActions, type StaffsInfo, staffsInfoHandlers, watchGetStaffsLogo } from './mine';
+import { SuperRoleActions } from './roles';
+
+export interface WorkbenchGroup {
+  label: string;
+  children: WorkbenchApp[];
+}
+
+export interface WorkbenchApp {
+  id: number | string;
+  label: string;
+  /** A launch link or a web path. ":shopId" in it asks for a shop. */
+  url: string;
+  /** Name of an icon, where there is no picture. */
+  icon?: string;
+  /** A content id or an address. */
+  icon_img?: string;
+}
+
+export interface AccessibleShop {
+  id: number | string;
+  code?: string;
+  name?: string;
+  nickname?: string;
+}
+
+interface RoleQuery {
+  /** `role` is the code of the role whose applications are asked for. */
+  params: { role?: string };
+}
+
+export const AdminWorkBenchActions = actionGroup({
+  loadAdminWorkbench: named('LOAD_ADMINWORKBENCH', fields<RoleQuery>('params')),
+  loadAdminWorkbenchDone: named('LOAD_ADMINWORKBENCH_DONE', fields('result')),
+  loadAdminWorkbenchFail: named('LOAD_ADMINWORKBENCH_FAILE', fields('error')),
+  refreshAdminWorkbench: named('REFRESH_ADMINWORKBENCH', fields<RoleQuery>('params')),
+  refreshAdminWorkbenchDone: named('REFRESH_ADMINWORKBENCH_DONE', fields('result')),
+  loadShops: () => ({}),
+  loadShopsDone: (shops?: AccessibleShop[] | null) => ({ shops: shops ?? [] }),
+  loadShopsFail: args('error'),
+});
+
+const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
+export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
+
+/** What every role app dispatches. */
+export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
+
+export const AdminWorkbenchApi = {
+  query: endpoint<RoleQuery, WorkbenchGroup[]>(null, 'GET /velora_mobile/workbench.json', {
+    query: ({ params }) => params,
+    needs: 'list',
+  }),
+};
+
+const queryShops = endpoint<unknown, AccessibleShop[]>(
+  null,
+  'GET /super_data/shops/accessibles.json',
+);
+
+export const { load: watchLoadAdminWorkbench, refresh: watchRefreshAdminWorkbench } =
+  requestWorkers(AdminWorkBenchActions, 'AdminWorkbench', {
+    call: async (request) =>
+      (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
+        ...group,
+        children: (children ?? []).filter(Boolean),
+      })),
+    // The screen itself shows that a load runs: a toast would lie over reminders and other tabs.
+    toast: { refresh: '加载中...' },
+  });
+
+export const watchLoadShops = requestWorker(AdminWorkBenchActions, 'loadShops', {
+  call: async () => toPage<AccessibleShop>((await queryShops(undefined)) ?? []).records,
+});
+
+export const adminworkbench = recordSlice<typeof AdminWorkBenchActions, WorkbenchGroup[]>(
+  AdminWorkBenchActions,
+  'AdminWorkbench',
+  { empty: [] },
+);
+
+/** The signed-in user's picture. The personal page shows already while it is on its way. */
+export const superMine = slice(
+  SuperMineActions,
+  {
+    loading: false,
+    loaded: false,
+    refreshing: false,
+    error: null as string | null,
+    staffsInfo: {} as StaffsInfo,
+  },
+  staffsInfoHandlers,
+);
+
+/** The shops that the signed-in user may act on. */
+export const shops = recordSlice<typeof AdminWorkBenchActions, AccessibleShop[], 'shops'>(
+  AdminWorkBenchActions,
+  'Shops',
+  { field: 'shops', empty: [] },
+);
+
+export const workbenchPart: StorePart = {
+  reducers: { adminworkbench, shops, superMine },
+  listeners: [
+    watchLoadAdminWorkbench,
+    watchRefreshAdminWorkbench,
+    watchLoadShops,
+    watchGetStaffsLogo,
+  ],
+};
