@@ -33,9 +33,14 @@ export class Refusal extends Error {
   }
 }
 
-/** Refuses the request as a back-end does, with a message for the user. */
-export function refuse(status: number, message: string, code: number | string = status): never {
-  throw new Refusal(status, { status, code, message });
+/**
+ * Refuses the request as a back-end does, with a message for the user. Only half of the back-end's parts write the
+ * status into the record; some name the reason in a word.
+ */
+export function refuse(status: number, message: string, code?: number | string): never {
+  const coded = code === undefined ? {} : { code };
+  const records = [{ status, code: status }, {}, { status }, { code: 'refused' }];
+  throw new Refusal(status, { message, ...records[message.length % records.length], ...coded });
 }
 
 /** The asked page of the rows; every paging form of the mini apps is understood. */

@@ -21,9 +21,10 @@ function iosFailure({ status, body }: BackendAnswer): Error {
       ? failure('请求超时。', '-1001')
       : failure('似乎已断开与互联网的连接。', '-1009');
   }
-  const record: any = body;
   if (typeof body !== 'string') {
-    return Object.assign(failure(record.message, String(status)), { userInfo: record });
+    const record = body as { message?: string } | null;
+    const message = record?.message ?? '';
+    return Object.assign(failure(message, String(status)), { userInfo: record ?? {} });
   }
   const readable = status === 302;
   return failure(readable ? body : 'JSON could not be serialized', String(status));

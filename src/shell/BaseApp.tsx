@@ -3,9 +3,9 @@ import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/
 import { Context } from './context';
 import type { LaunchProps } from './launch';
 import { MiniAppFrame } from './MiniAppFrame';
-import { type Launch, LaunchContext, ownerOf, readLaunch } from './mini_app';
+import { type Launch, LaunchContext, readLaunch, signIn } from './mini_app';
 import type { Scene } from './router/router';
-import { ownSearchHistory, searchHistoryPart } from './search_history';
+import { searchHistoryPart } from './search_history';
 
 /** Base of the roots that build a new store each time the host opens them. */
 export class BaseApp extends Component<LaunchProps> {
@@ -20,7 +20,7 @@ export class BaseApp extends Component<LaunchProps> {
     super(props);
     Context.updateContext(props);
     this.launch = readLaunch(props);
-    ownSearchHistory(ownerOf(this.launch));
+    signIn(this.launch);
   }
 
   /** Every such store also keeps the search history. */

@@ -12,6 +12,7 @@ import {
   veloraStaff,
 } from './launch';
 import { MiniAppFrame } from './MiniAppFrame';
+import { setPresentOwner } from './owner';
 import type { Scene } from './router/router';
 import { ownSearchHistory } from './search_history';
 
@@ -67,6 +68,12 @@ export const ownerOf = ({ appType, staff, partner }: Launch): string =>
       : [appType, staff.org?.code, staff.id],
   );
 
+/** The phone's user may be another than the last time. */
+export function signIn(launch: Launch) {
+  setPresentOwner(ownerOf(launch));
+  ownSearchHistory(ownerOf(launch));
+}
+
 /**
  * Makes a mini app's root. Its store lives as long as the runtime, so a mini app that opens again finds
  * it as it was left; somebody else who signs in on the phone gets a new one.
@@ -78,7 +85,7 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
     const [app] = useState(() => {
       if (options.fillsContext) Context.updateContext(props);
       const launch = readLaunch(props);
-      ownSearchHistory(ownerOf(launch));
+      signIn(launch);
       if (owner !== undefined && owner !== ownerOf(launch)) {
         store.close();
         store = createMiniAppStore(options);

@@ -39,19 +39,24 @@ export type ActionOf<Group> =
       : never
     : never;
 
+/** The group that a table of payloads makes. */
+export type Made<Table extends Record<string, Payload>> = {
+  [Name in keyof Table]: Creator<TypeOf<Name, Table[Name]>, Table[Name]>;
+};
+
 /**
  * Makes a group of action creators from a table of payloads. The type follows the creator's name
  * (`loadMine` gives `LOAD_MINE`) unless `named` gives another.
  */
 export function actionGroup<const Table extends Record<string, Payload>>(
   table: Table,
-): { [Name in keyof Table]: Creator<TypeOf<Name, Table[Name]>, Table[Name]> } {
+): Made<Table> {
   const creators = Object.entries(table).map(([name, payload]) => {
     const { type = upperSnake(name), takesRecord, size = payload.length } = payload as AnyCreator;
     const creator = (...args: unknown[]) => ({ ...payload(...args), type });
     return [name, Object.assign(creator, { type, takesRecord, size })];
   });
-  return Object.fromEntries(creators);
+  return Object.fromEntries(creators) as Made<Table>;
 }
 
 function upperSnake(name: string): string {

@@ -1,15 +1,15 @@
 import { getContext } from 'redux-saga/effects';
-import type { Router } from '../shell/router/router';
+import type { StoreRouter } from '../shell/router/router';
 import type { Newest } from './newest';
 
 /** What the workers of one store share, beside its state. */
 export interface StoreContext {
   /** The scene router of the mini app that the store belongs to. */
-  router: Router;
+  router: StoreRouter;
   /** Which request of each line of requests is the newest. */
   lines: Map<object, Map<string, Newest>>;
-  /** What is being saved at this moment. */
-  submitting: Set<object>;
+  /** What is being saved at this moment, each with all actions that asked for it. */
+  submitting: Map<object, object[]>;
   /** Action types that a request worker of this store waits for. */
   listening: Set<string>;
 }

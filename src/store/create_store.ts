@@ -54,7 +54,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   const context: StoreContext = {
     router,
     lines: new Map(),
-    submitting: new Set(),
+    submitting: new Map(),
     listening: new Set(),
   };
   const workers = createSagaMiddleware({ context });

@@ -61,7 +61,8 @@ function checked(answer: any, needs: 'list' | 'success' | string[]): any {
     if (isWhole && answer.success !== false) return answer;
   }
   const message = typeof answer?.message === 'string' ? answer.message : '';
-  throw { message, success: answer?.success } satisfies RequestError;
+  const isRefused = answer?.success === false;
+  throw { message, success: answer?.success, isUnknown: !isRefused } satisfies RequestError;
 }
 
 function pick(params: any, wanted: Fields): Record<string, unknown> {
@@ -73,7 +74,7 @@ function pick(params: any, wanted: Fields): Record<string, unknown> {
 function valueAt(params: any, field: string): string {
   const value = field.split('.').reduce((record, name) => record?.[name], params);
   if (typeof value !== 'string' && typeof value !== 'number') {
-    throw new TypeError(`The request lacks "${field}"`);
+    throw Object.assign(new TypeError(`The request lacks "${field}"`), { isUnknown: false });
   }
   return String(value);
 }

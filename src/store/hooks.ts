@@ -1,8 +1,10 @@
-import { useCallback, useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Reducer } from 'redux';
 import { sameButCallbacks } from '../shell/common/same_content';
 import { ShownContext } from '../shell/router/hooks';
+import type { Loads } from './loads';
+import { requestTypes } from './requests';
 
 /** A slice under its name in the store: `{ memos }`. */
 type Named<State> = Record<string, Reducer<State, any>>;
@@ -57,19 +59,47 @@ interface Loaded {
   // Of lists.
   loadingMore?: boolean;
   failed?: string | null;
+  page?: number;
+}
+
+/** What a screen can ask for anew. What its mini app has no request for is missing. */
+interface Asking {
+  reload: () => void;
+  /** Leaves what is there in place. */
+  refresh?: () => void;
+  loadMore?: () => void;
 }
 
 /**
- * A slice with the answer to this very request:
- * `const sales = useLoaded({ dailySales }, DailySaleAction.loadDailySales({ shopCode, month }))`.
+ * What was loaded for this very request: `const sales = useLoaded(dailySales, { shopCode, month })`, or, with a slice
+ * and an action of their own, `useLoaded({ dailySales }, DailySaleAction.loadDailySales({ shopCode, month }))`.
  * It is asked for when the screen opens, when the request changes, and when the screen shows again after
  * another has used the slice. What the slice holds for others never shows; what the user reads stays while
  * it is asked for again, as by `sales.reload()`. Without a request it waits.
  */
+export function useLoaded<State extends Loaded, Q>(
+  loads: Loads<State, Q>,
+  query: Q | null | false | undefined,
+): State & Asking;
 export function useLoaded<State extends Loaded>(
   slice: Named<State>,
   request: Action | null | false | undefined,
-): State & { reload: () => void } {
+): State & Asking;
+export function useLoaded<State extends Loaded>(
+  what: Loads<State, any> | Named<State>,
+  asked: any,
+): State & Asking {
+  const isWhole = 'reducers' in what;
+  return useAnswer(
+    isWhole ? (what as Loads<State, any>).reducers : what,
+    isWhole && asked ? (what as Loads<State, object>).load(asked) : asked,
+  );
+}
+
+function useAnswer<State extends Loaded>(
+  slice: Named<State>,
+  request: Action | null | false | undefined,
+): State & Asking {
   const state = useSlice(slice);
   const dispatch = useDispatch();
   const isShown = useContext(ShownContext);
@@ -87,7 +117,20 @@ export function useLoaded<State extends Loaded>(
     dispatch(wanted);
   }, [wanted, isShown]);
 
-  const reload = useCallback(() => void (wanted && dispatch(wanted)), [wanted]);
+  const latest = useRef(state);
+  latest.current = state;
+  const asking = useMemo((): Asking => {
+    const again = (kind: string, more?: () => object) => {
+      const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
+      if (!type || type === wanted?.type || !requestTypes.has(type)) return undefined;
+      return () => void dispatch({ ...wanted, ...more?.(), type });
+    };
+    return {
+      reload: () => void (wanted && dispatch(wanted)),
+      refresh: again('REFRESH'),
+      loadMore: again('LOAD_MORE', () => ({ page: (latest.current.page ?? 1) + 1 })),
+    };
+  }, [wanted]);
   const before = read.current?.wanted === wanted ? read.current.state : null;
   const shown = (): State => {
     if (isReadable || (isOwn && !before)) return state;
@@ -96,7 +139,7 @@ export function useLoaded<State extends Loaded>(
     const { loading, refreshing, loadingMore, failed, error } = state;
     return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
   };
-  return useMemo(() => ({ ...shown(), reload }), [state, before, isOwn, isReadable, reload]);
+  return useMemo(() => ({ ...shown(), ...asking }), [state, before, isOwn, isReadable, asking]);
 }
 
 /** Some lists don't count as loaded while a next page is under way, or failed: their rows are there. */

@@ -1,10 +1,8 @@
 import { call, fork, put, take } from 'redux-saga/effects';
 import { Toast } from '../components/popups/Toast';
 import { noop } from '../shell/common/noop';
-import { sameButCallbacks } from '../shell/common/same_content';
 import type { Router } from '../shell/router/router';
 import { asRequestError, type RequestError } from '../shell/services/http';
-import { Notification } from '../shell/services/notification';
 import type { ActionGroup, ActionOf, AnyCreator, TakesRecord } from './actions';
 import { storeContext } from './context';
 import { Newest } from './newest';
@@ -103,7 +101,7 @@ interface UsualOptions<Answer, Action, Done, Fail> extends Outcomes<Answer, Acti
 }
 
 /** For a worker whose Done and Fail don't follow its creator's name. */
-interface FreeOptions<A extends AnyAction, Answer> extends Outcomes<Answer, A> {
+export interface FreeOptions<A extends AnyAction, Answer> extends Outcomes<Answer, A> {
   on: { type: string } & ((...args: any[]) => A);
   call: (action: A) => Promise<Answer>;
   done: (answer: Answer, action: A) => AnyAction;
@@ -111,16 +109,16 @@ interface FreeOptions<A extends AnyAction, Answer> extends Outcomes<Answer, A> {
 }
 
 /** The action that a creator of a group makes, and what must stand beside it. */
-type Asked<Group, Name> = Name extends keyof Group ? ActionOf<Pick<Group, Name>> : never;
+export type Asked<Group, Name> = Name extends keyof Group ? ActionOf<Pick<Group, Name>> : never;
 type DoneOf<Group, Name extends string> = Group[`${Name}Done` & keyof Group];
 type FailOf<Group, Name extends string> = Group[`${Name}Fail` & keyof Group];
 /** Names of a group whose requests can end well and badly. */
-type Complete<Group> = {
+export type Complete<Group> = {
   [Name in keyof Group & string]: `${Name}Done` | `${Name}Fail` extends keyof Group ? Name : never;
 }[keyof Group & string];
 
 /** Completes the options of a named request by the creators that belong to it. */
-function named(group: ActionGroup, name: string, options: object): any {
+export function named(group: ActionGroup, name: string, options: object): any {
   const on = group[name];
   const done = group[`${name}Done`];
   const fail = group[`${name}Fail`];
@@ -146,7 +144,7 @@ interface SendOptions<A> {
   toast?: string;
 }
 
-type NamedOptions<Group, Name extends string, Answer> = UsualOptions<
+export type NamedOptions<Group, Name extends string, Answer> = UsualOptions<
   Answer,
   Asked<Group, Name>,
   DoneOf<Group, Name>,
@@ -176,7 +174,7 @@ export function requestWorker(...request: any): Listener {
     request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
   const { line = new Line(), keyOf = () => '', next, after, failed } = options;
   return listener(options.on.type, function* (action: AnyAction) {
-    const router = yield* storeContext('router');
+    const router = (yield* storeContext('router')).here();
     const newest = yield* newestOf(line, keyOf(action));
     const counts = next ? newest.beginPage(action.page) : newest.begin();
     const hideToast = options.toast ? Toast.waiting(options.toast) : noop;
@@ -399,71 +397,4 @@ export function requestWorkers<
       next: true,
     }),
   };
-}
-
-/** A text, or one that depends on the action; without it nothing shows. */
-type Told<A> = string | ((action: A) => string | undefined);
-
-interface Telling<A> {
-  /** Shown while the request runs. */
-  running?: Told<A>;
-  /** Shown for a second when it went well. */
-  success?: Told<A>;
-  /** Told when the failure has no message of its own. */
-  failure?: string;
-  /** Tells a failure in another way than by an alert: `Toast.fail`. */
-  tell?: (message: string) => void;
-  /** Whether this failure is taken care of here, and needn't be told. */
-  refused?: (error: RequestError, action: A) => boolean;
-}
-
-const tellByAlert = (message: string) => Notification.alert({ message, okText: '确认' });
-
-/**
- * The listener for something that the user saves: `submitWorker(MemoActions, 'createMemo', { call })`.
- * Every outcome is told, and what is under way isn't sent a second time.
- */
-export function submitWorker<Group extends ActionGroup, const Name extends Complete<Group>, Answer>(
-  group: Group,
-  name: Name,
-  options: NamedOptions<Group, Name, Answer> & Telling<Asked<Group, Name>>,
-): Listener;
-export function submitWorker<A extends AnyAction, Answer>(
-  options: FreeOptions<A, Answer> & Telling<A>,
-): Listener;
-export function submitWorker(...request: any): Listener {
-  const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
-    request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
-  const { failure = '操作失败', tell = tellByAlert } = options;
-  return listener(options.on.type, function* (action: AnyAction) {
-    const [running, success] = [options.running, options.success].map((text) =>
-      typeof text === 'function' ? text(action) : text,
-    );
-    const router = yield* storeContext('router');
-    const submitting = yield* storeContext('submitting');
-    if ([...submitting].some((other) => sameButCallbacks(other, action))) return;
-    submitting.add(action);
-    if (running) Toast.loading(running);
-    let answer: unknown;
-    let result: AnyAction;
-    let refusal: RequestError | undefined;
-    try {
-      answer = yield call(options.call, action);
-      result = options.done(answer, action);
-    } catch (cause) {
-      refusal = asRequestError(cause);
-      result = options.fail(refusal, action);
-    }
-    submitting.delete(action);
-    if (running) Toast.hide();
-    yield put(result);
-    if (refusal) {
-      const error = refusal;
-      if (!options.refused?.(error, action)) tell(error.message || failure);
-      yield call(() => options.failed?.(error, action, router));
-      return;
-    }
-    if (success) yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
-    yield call(() => options.after?.(answer, action, router));
-  });
 }

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Toast } from '../components/popups/Toast';
 import { actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
-import { submitWorker } from './requests';
+import { submitWorker } from './submit';
 
 const Orders = actionGroup({
   createOrder: fields('order'),

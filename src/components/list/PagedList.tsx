@@ -15,6 +15,10 @@ export type PagedRows<Row> = Pick<
   loadingMore?: boolean;
   /** The kind of request that `error` is about. */
   failed?: 'load' | 'refresh' | 'loadMore' | null;
+  // What `useLoaded` gives asks for itself.
+  reload?: () => void;
+  refresh?: () => void;
+  loadMore?: () => void;
 };
 
 export type DrawRow<Row> = (row: { item: Row; index: number }) => ReactElement | null;
@@ -38,10 +42,10 @@ export interface PagedListProps<Row>
 export function PagedList<Row>({
   store,
   renderItem,
-  load,
-  refresh,
-  loadMore,
-  keyExtractor = byPosition,
+  load = store.reload,
+  refresh = store.refresh,
+  loadMore = store.loadMore,
+  keyExtractor = byId,
   onEndReachedThreshold = 1,
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
   ...list
@@ -133,7 +137,7 @@ function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
   return null;
 }
 
-const byPosition = (_: unknown, index: number) => String(index);
+const byId = (row: unknown, index: number) => String((row as { id?: unknown })?.id ?? index);
 
 /** A row that moved while two pages came stands in both; under one key it would outlive its list. */
 function uniqueKeys<Row>(rows: Row[], keyOf: (row: Row, index: number) => string): string[] {

@@ -7,7 +7,10 @@ import { LoadEmptyView } from '../loading/LoadEmptyView';
 import { LoadingView } from '../loading/LoadingView';
 import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
 
-/** What loads the first page again after a failure; what `useLoaded` gives does so itself. */
+/**
+ * What loads, refreshes and continues the list; the store that `useLoaded` gives does so itself. A list that can't be
+ * tried again after a failure is none.
+ */
 type Reloads = { load: () => void } | { load?: undefined; store: { reload: () => void } };
 
 export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' | 'load'> & {

@@ -3,8 +3,9 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, requestWorker, requestWorkers, submitWorker } from '#store/requests.ts';
+import { Line, requestWorker, requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import { ArticleAction, CollectionAction, HomeAction, OperateAction } from './article_actions';
 
 /** Who reads: the staff record, or any record with an organisation. */

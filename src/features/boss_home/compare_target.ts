@@ -1,7 +1,8 @@
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import { TargetAction } from './boss_groups';
 import { type CompareTargetConfig, ZidezUvazApi } from './store_sales';
 

@@ -1,7 +1,7 @@
 import { Notification } from '#shell/services/notification.ts';
 import type { Creator } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { submitWorker } from '#store/requests.ts';
+import { submitWorker } from '#store/submit.ts';
 import type { EditableMember } from './member_records';
 
 /** The back-end takes the whole record, and of it what the form edits. */

@@ -2,8 +2,9 @@ import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { type Page, toPage } from '#store/page.ts';
-import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 
 /** Sales targets are in yuan, those for new customers in heads. */
 export type TargetKind = 'sales' | 'new_customer';

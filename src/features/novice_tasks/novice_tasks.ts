@@ -3,8 +3,9 @@ import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { Page } from '#store/page.ts';
-import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import { HelpArticleAction } from '../articles/article_actions';
 
 /** One of the steps by which a new retailer sets up the system. */

@@ -1,6 +1,7 @@
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
 import { type PurchaseOrder, PurchaseOrderApi } from './api';
 

@@ -4,8 +4,9 @@ import { Toast } from '#components/popups/Toast.tsx';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, requestWorker, requestWorkers, submitWorker } from '#store/requests.ts';
+import { listener, requestWorker, requestWorkers } from '#store/requests.ts';
 import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import { shopDataPart } from '../shop_data/shop_data';
 import { TaskAction, type WrittenReport } from './task_actions';
 import {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { asRequestError, isRefusal } from '#shell/services/http.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import { toPage } from '#store/page.ts';
 import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
 import { shareCall } from './share_path';
@@ -82,7 +82,7 @@ export async function createOnce({
     created.id = saved?.id;
     return saved;
   } catch (error) {
-    if (isRefusal(asRequestError(error))) created.sent = undefined;
+    if (!asRequestError(error).isUnknown) created.sent = undefined;
     // Who is told of a failure may start anew, and the staff would get two.
     created.id = await findTask({ staff }, created).catch(() => undefined);
     if (!created.id) throw error;

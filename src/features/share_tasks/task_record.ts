@@ -1,7 +1,8 @@
 import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { createOnce, getTask, updateTask } from './create_once';
 import type { ShareTask } from './records';

@@ -3,8 +3,9 @@ import { Page } from '#shell/services/page.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 
 /** A post that the signed-in user holds. */
 export interface WorkbenchRole {

@@ -1,25 +1,17 @@
 import { expect, test } from 'vitest';
-import { formatFen, formatFenGrouped, formatFenPlain, yuanToFen } from './money';
+import { formatFen, formatFenPlain, formatMoney, yuanToFen } from './money';
 
 test.each([
-  [123456789, '1234567.89', '1,234,567.89', '1234567.89'],
-  [-100050, '-1000.50', '-1,000.50', '-1000.5'],
-  [-12300, '-123.00', '-123.00', '-123'],
-  ['1', '0.01', '0.01', '0.01'],
+  [123456789, '1,234,567.89', '¥1,234,567.89', '1234567.89'],
+  [-100050, '-1,000.50', '-¥1,000.50', '-1000.5'],
+  [-12300, '-123.00', '-¥123.00', '-123'],
+  ['1', '0.01', '¥0.01', '0.01'],
 ])('%s fen read as yuan', (fen, usual, grouped, plain) => {
-  expect([formatFen(fen), formatFenGrouped(fen), formatFenPlain(fen)]).toEqual([
-    usual,
-    grouped,
-    plain,
-  ]);
+  expect([formatFen(fen), formatMoney(fen), formatFenPlain(fen)]).toEqual([usual, grouped, plain]);
 });
 
 test('a missing amount is not 0', () => {
-  expect([formatFen(null, 1), formatFenGrouped(undefined), formatFen(0, 1)]).toEqual([
-    '-',
-    '-',
-    '0.0',
-  ]);
+  expect([formatFen(null, 1), formatMoney(undefined), formatFen(0, 1)]).toEqual(['-', '-', '0.0']);
 });
 
 test.each([

@@ -1,4 +1,13 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react';
 import { BackHandler as BackKey } from 'react-native';
 import type { OpenScene, Router, SceneBar, SceneStack } from './router';
 
@@ -7,11 +16,27 @@ export const SceneContext = createContext<OpenScene | null>(null);
 /** Off while another scene lies over this one. */
 export const ShownContext = createContext(true);
 
-/** The router of the mini app that the component belongs to. */
+/** The router of the scene that the component belongs to. */
 export function useRouter(): Router {
-  const router = useContext(RouterContext);
-  if (!router) throw new Error('useRouter: there is no scene router above this component');
-  return router;
+  const stack = useContext(RouterContext);
+  const scene = useContext(SceneContext);
+  if (!stack) throw new Error('useRouter: there is no scene router above this component');
+  return useMemo(() => (scene ? stack.of(scene) : stack), [stack, scene]);
+}
+
+/** Nobody leaves the scene that the component belongs to while this is on. */
+export function useHold(isOn: boolean) {
+  const scene = useContext(SceneContext);
+  const navigation = useContext(NavigationContext);
+  useLayoutEffect(() => {
+    if (!scene || !isOn) return;
+    const hold = (isHeld: boolean) => {
+      scene.isHeld = isHeld;
+      navigation?.setOptions({ gestureEnabled: !isHeld && scene.scene.swipeBack !== false });
+    };
+    hold(true);
+    return () => hold(false);
+  }, [scene, navigation, isOn]);
 }
 
 /** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */

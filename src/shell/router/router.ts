@@ -65,8 +65,13 @@ export type FocusedScene = SceneProps & { sceneKey: string; title?: string };
 export interface Router {
   /** Opens a scene above the present one. */
   open: Open;
-  /** Goes back one scene; from the first it leaves the mini app. */
+  /**
+   * Goes back one scene; from the first it leaves the mini app. A screen's own router only leaves that screen: while
+   * it is covered, or gone, nothing happens.
+   */
   back(): void;
+  /** Takes a screen's own scene away, also from under others. */
+  close(): void;
   /** A scene was left this moment: the second press of a double one would leave the one below as well. */
   isLeaving(): boolean;
   /** Goes back to the nearest scene of this key, or opens it in place of the present one. */
@@ -84,6 +89,8 @@ export interface Router {
 export class OpenScene {
   private listeners = new Set<() => void>();
   private state: { props: SceneProps; bar: SceneBar };
+  /** Nobody leaves it now: what it sends may come back refused. */
+  isHeld = false;
 
   constructor(
     readonly scene: Scene,
@@ -154,12 +161,45 @@ export class SceneStack implements Router {
 
   back = () => {
     this.whenDrawn(() => {
-      if (this.isLeaving()) return;
+      if (this.isLeaving() || this.top()?.isHeld) return;
       this.leftAt = performance.now();
       if (this.navigation.canGoBack()) this.move(CommonActions.goBack());
       else BackHandler.exitApp();
     });
   };
+
+  close = () => this.back();
+
+  /** The router of one scene, which is the only one that it leaves. */
+  of(scene: OpenScene): Router {
+    const isOnTop = () =>
+      this.top() === scene && (!inFront.includes(this) || inFront.at(-1) === this);
+    return {
+      ...this.asRouter(),
+      back: () => this.whenDrawn(() => isOnTop() && this.back()),
+      close: () =>
+        this.whenDrawn(() => {
+          scene.isHeld = false;
+          if (isOnTop()) return this.back();
+          const routes = this.routes();
+          const others = routes.filter((route) => this.find(route) !== scene);
+          if (others.length < routes.length) {
+            this.move(CommonActions.reset({ index: others.length - 1, routes: others }));
+          }
+        }),
+    };
+  }
+
+  /** The router of the scene that shows at this moment. */
+  here(): Router {
+    const top = this.top();
+    return top ? this.of(top) : this;
+  }
+
+  private asRouter(): Router {
+    const { open, back, close, isLeaving, backTo, replace, refresh } = this;
+    return { open, back, close, isLeaving, backTo, replace, refresh };
+  }
 
   isLeaving = () => performance.now() - this.leftAt < UNSEEN;
 
@@ -296,6 +336,9 @@ export class StoreRouter implements Router {
 
   open: Open = (scene: any, props?: any) => this.stacks.at(-1)?.open(scene, props);
   back = () => this.stacks.at(-1)?.back();
+  close = () => this.stacks.at(-1)?.close();
+  /** For an answer that comes later: the user may be elsewhere by then. */
+  here = (): Router => this.stacks.at(-1)?.here() ?? this;
   isLeaving = () => !!this.stacks.at(-1)?.isLeaving();
   backTo: Open = (scene: any, props?: any) => this.stacks.at(-1)?.backTo(scene, props);
   replace: Open = (scene: any, props?: any) => this.stacks.at(-1)?.replace(scene, props);

@@ -11,6 +11,8 @@ export interface RequestError {
   code?: string | number;
   /** The HTTP status, where the host tells it. */
   status?: string | number;
+  /** Nobody knows whether the server has done it. Without this mark it has not. */
+  isUnknown?: boolean;
   /** What iOS hosts put there stands in this record itself, as on Android. */
   userInfo?: never;
   [field: string]: any;
@@ -22,18 +24,34 @@ export function asRequestError(error: unknown): RequestError {
   if (error instanceof TypeError) {
     // A fault of ours: its text tells users nothing.
     console.error(error);
-    return { message: '' };
+    return judged({ message: '' }, (error as { isUnknown?: boolean }).isUnknown === false);
   }
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
 
-/** The server did not do it. After a time-out or a fault of its own it may have. */
-export const isRefusal = ({ status, code, success }: RequestError): boolean =>
-  success === false || [status, code].some((value) => Number(value) >= 400 && Number(value) < 500);
+const LOST = /time-?d?[ _-]?out|超时|server error|bad gateway|service unavailable/i;
+const within = (from: number, to: number) => (value: unknown) =>
+  Number(value) >= from && Number(value) <= to;
+
+/**
+ * Whether the server has refused what it was asked for. Hosts tell the status only at times, in the record or
+ * beside it: then what the server itself wrote is a refusal, unless it speaks of a time-out or of a fault of its own.
+ */
+function isRefusal(record: Record<string, any> | undefined, hostCode: unknown): boolean {
+  const codes = [record?.status, record?.code, hostCode];
+  const words = [record?.message, record?.code].join(' ');
+  if (codes.some(within(500, 599)) || codes.some(within(408, 408)) || LOST.test(words))
+    return false;
+  return codes.some(within(400, 499)) || record?.success === false || !!record?.message;
+}
+
+/** Marks a failure that leaves open what has happened. */
+const judged = (error: RequestError, isRefused: boolean): RequestError =>
+  isRefused ? error : { ...error, isUnknown: true };
 
 type Params = Record<string, any>;
 
-const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
+export const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 
 export const Http = {
   /** Relative paths go to the main host. */
@@ -66,11 +84,15 @@ async function requestOnIos(...request: unknown[]) {
     const { message, userInfo } = error;
     // The error's own code is the host's; the server's stands in `userInfo`.
     const code = userInfo?.code ?? error.code;
-    throw {
-      ...userInfo,
-      message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
-      code: code === '302' ? 302 : code,
-    } satisfies RequestError;
+    const isOfServer = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
+    throw judged(
+      {
+        ...userInfo,
+        message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
+        code: code === '302' ? 302 : code,
+      },
+      isRefusal(isOfServer ? { message, ...userInfo } : undefined, error.code),
+    );
   }
 }
 
@@ -85,15 +107,18 @@ async function requestOnAndroid(address: string, operation: string, body: unknow
   try {
     return JSON.parse(answer);
   } catch {
-    throw { message: UNREADABLE } satisfies RequestError;
+    throw { message: UNREADABLE, isUnknown: true } satisfies RequestError;
   }
 }
 
 function androidError({ message, code }: any): RequestError {
   const record = parseRecord(message);
-  if (!record) return { message: String(code) === '302' ? message : UNREADABLE, code };
+  const isRefused = isRefusal(record, code);
+  if (!record) {
+    return judged({ message: String(code) === '302' ? message : UNREADABLE, code }, isRefused);
+  }
   const text = record.message === 'timeout' ? '网络不给力' : record.message;
-  return { ...record, message: text ?? '' };
+  return judged({ ...record, message: text ?? '' }, isRefused);
 }
 
 function parseRecord(text: string): Record<string, any> | undefined {

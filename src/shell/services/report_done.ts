@@ -1,4 +1,4 @@
-import { asRequestError, isRefusal } from './http';
+import { asRequestError } from './http';
 import { Notification } from './notification';
 
 /**
@@ -10,7 +10,7 @@ export async function reportDone(report: () => Promise<unknown>, failure: string
     await report().catch(report);
   } catch (cause) {
     const error = asRequestError(cause);
-    if (isRefusal(error) && error.message) {
+    if (!error.isUnknown && error.message) {
       await Notification.alert(error.message);
       return;
     }

@@ -5,8 +5,9 @@ import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { listener, requestWorkers, submitWorker } from '#store/requests.ts';
+import { listener, requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 
 /** A payment as the refund sees it. */
 export interface RefundOrder {

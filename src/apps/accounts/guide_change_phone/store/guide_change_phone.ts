@@ -8,8 +8,9 @@ import { actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, requestWorker, type Steps, submitWorker } from '#store/requests.ts';
+import { Line, requestWorker, type Steps } from '#store/requests.ts';
 import { clearedBy, recordSlice, slice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import {
   changeWord,
   findMember,

@@ -7,7 +7,7 @@ import {
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
 import { noop } from '#shell/common/noop.ts';
-import { isRefusal, type RequestError } from '#shell/services/http.ts';
+import type { RequestError } from '#shell/services/http.ts';
 
 /** How a guide's own member follows to the new phone, which may belong to a member already. */
 export function memberChange(
@@ -64,7 +64,7 @@ export async function withMemory<Answer>(
   try {
     return await change();
   } catch (error) {
-    if (isRefusal(error as RequestError)) await forget(newPhone);
+    if (!(error as RequestError).isUnknown) await forget(newPhone);
     throw error;
   }
 }

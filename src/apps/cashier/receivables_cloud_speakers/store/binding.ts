@@ -2,7 +2,7 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { submitWorker } from '#store/requests.ts';
+import { submitWorker } from '#store/submit.ts';
 
 /** What the back-end knows of a scanned payment code. */
 export interface PaymentCode {

@@ -7,7 +7,7 @@ import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenGrouped } from '#shell/common/money.ts';
+import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -72,7 +72,7 @@ const states: Record<string, { text: string; color: string }> = {
   WAIT_BUYER_PAY: { text: '待支付', color: Theme.WARNING_COLOR },
   TRADE_CLOSED: { text: '已取消', color: Theme.DANGER_COLOR },
 };
-const yuan = (fen: number) => `${formatFenGrouped(fen)}元`;
+const yuan = (fen: number) => `${formatFen(fen)}元`;
 
 function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: () => void }) {
   const { price, cash, stage } = trade;

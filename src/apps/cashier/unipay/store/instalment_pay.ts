@@ -2,7 +2,7 @@ import { put, select } from 'redux-saga/effects';
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
-import { formatFenGrouped, yuanToFen } from '#shell/common/money.ts';
+import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -92,7 +92,7 @@ export const watchPrecreateInstalmentPayDone = listener(
     const { instalmentPay } = yield select();
     yield put(InstalmentPayAction.instalmentPayDone(tradeNo, trade));
     if (instalmentPay.tradeNo !== tradeNo && trade.trade_status === 'TRADE_SUCCESS') {
-      Toast.info(`之前的分期付￥${formatFenGrouped(yuanToFen(trade.price))}收款成功`, 4);
+      Toast.info(`之前的分期付${formatMoney(yuanToFen(trade.price))}收款成功`, 4);
     }
   },
 );

@@ -1,9 +1,9 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
-import { formatFenGrouped, formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { formatFenPlain, formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
-import { asRequestError, isRefusal } from '#shell/services/http.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -93,7 +93,7 @@ function* follow(request: PayRequest) {
   const answer = yield* followTrade<TradeAnswer | null>({
     first: () => CashierApi.pay({ ...request, tradeNo }),
     *onFirstFailed(error) {
-      if (!isRefusal(error)) return;
+      if (error.isUnknown) return;
       refusal = error.message;
       yield put(CashierAction.payRefused(payment, refusal));
     },
@@ -138,7 +138,7 @@ function* announce({ payment, totalFee }: PayRequest, spoken: string, outcome = 
   const present = yield* readCashier();
   if (present.payment === payment && !present.isLeft) return Audio.speak(spoken);
   Audio.speak(`之前的${formatFenPlain(totalFee)}元, ${outcome}`);
-  Toast.info(`之前的￥${formatFenGrouped(totalFee)}${outcome}`, 4);
+  Toast.info(`之前的${formatMoney(totalFee)}${outcome}`, 4);
 }
 
 export const paymentsPart: StorePart = {

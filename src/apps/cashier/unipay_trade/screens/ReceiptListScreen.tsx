@@ -10,7 +10,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFenGrouped } from '#shell/common/money.ts';
+import { formatFen, formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -114,7 +114,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
       </View>
       <View style={local.right}>
         <Text style={[local.amount, !isPaid && local.red]}>
-          {isPaid ? '+' : '-'}¥{formatFenGrouped(trade.amount)}
+          {isPaid ? '+' : '-'}¥{formatFen(trade.amount)}
         </Text>
         <View style={local.link}>
           <ChannelMark channel={trade.channel_type} />
@@ -141,7 +141,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['交易时间: ', timeOf(trade)],
           ['付款门店: ', trade.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', `￥${formatFenGrouped(trade.amount)}`],
+          ['交易金额: ', `${formatMoney(trade.amount)}`],
           ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
         ]}
       />

@@ -12,7 +12,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFenGrouped } from '#shell/common/money.ts';
+import { formatFen, formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -30,7 +30,7 @@ import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
-const money = (fen: number) => `￥${formatFenGrouped(fen)}`;
+const money = (fen: number) => `${formatMoney(fen)}`;
 const minuteOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
 
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
@@ -66,7 +66,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
-              <Text style={local.red}>¥{formatFenGrouped(amount - linked.receipt.amount)}</Text>
+              <Text style={local.red}>¥{formatFen(amount - linked.receipt.amount)}</Text>
             </Text>
           </View>
         )}

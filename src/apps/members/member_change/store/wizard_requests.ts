@@ -13,7 +13,8 @@ import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, listener, requestWorker, type Steps, submitWorker } from '#store/requests.ts';
+import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
+import { submitWorker } from '#store/submit.ts';
 import {
   ChangeStates,
   type ChangeType,

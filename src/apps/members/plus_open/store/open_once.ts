@@ -1,5 +1,5 @@
 import { LONGEST_WORK, sentRequests } from '#apps/members/sent_requests.ts';
-import { asRequestError, isRefusal } from '#shell/services/http.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { findByPhone } from './find_by_phone';
 import type { MemberByPhone, OpenPlusRequest } from './records';
@@ -66,7 +66,7 @@ export async function openOnce(wanted: OpenPlusRequest, phone: string): Promise<
     await openOrRenew({ plus: order });
   } catch (cause) {
     const error = asRequestError(cause);
-    const isRefused = isRefusal(error);
+    const isRefused = !error.isUnknown;
     if (isRefused && !unanswered) {
       await sentOrders.forget(order);
       throw error;

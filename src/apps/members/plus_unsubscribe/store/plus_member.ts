@@ -1,11 +1,12 @@
 import { Alert } from 'react-native';
 import { put } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
-import { asRequestError, isRefusal, type RequestError } from '#shell/services/http.ts';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers, submitWorker } from '#store/requests.ts';
+import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,
@@ -74,7 +75,7 @@ const pictureRequest = submitWorker(PlusMemberAction, 'updateImage', {
     try {
       await sendPicture(request);
     } catch (error) {
-      if (isRefusal(asRequestError(error))) throw error;
+      if (!asRequestError(error).isUnknown) throw error;
       const { recede_image } = await findUnsubscription(ofUnsubscription(request));
       if (recede_image !== request.image) throw error;
     }

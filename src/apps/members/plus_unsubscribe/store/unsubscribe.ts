@@ -1,6 +1,6 @@
 import { LONGEST_WORK } from '#apps/members/sent_requests.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { asRequestError, isRefusal, type RequestError } from '#shell/services/http.ts';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { toPage } from '#store/page.ts';
 import { PlusScopeTypes, type UnsubscribedListItem } from '../records';
 import { findPlusMember, type Id, type RecededMember, sendUnsubscription } from './endpoints';
@@ -59,7 +59,7 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
     return await sendUnsubscription({ memberId, plusMember });
   } catch (cause) {
     const error = asRequestError(cause);
-    if (isRefusal(error) || isWrongState(error)) throw error;
+    if (!error.isUnknown) throw error;
     return findOutcome(member, sent, error);
   }
 }
@@ -107,6 +107,6 @@ async function findMade({ member_no, phone }: SentUnsubscription): Promise<Unsub
 /** Who has nothing left holds no PLUS any more. */
 const findMember = (memberId: Id) =>
   findPlusMember({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO }).catch((error) => {
-    if (isRefusal(asRequestError(error))) return null;
+    if (!asRequestError(error).isUnknown) return null;
     throw error;
   });

@@ -2,8 +2,8 @@ import { Alert } from 'react-native';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { submitWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 
 /** What the host has to do once the user is signed out. */
 type HostAction = { action?: string } | null;

@@ -5,8 +5,9 @@ import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { toPage } from '#store/page.ts';
-import { listener, requestWorkers, type Steps, submitWorker } from '#store/requests.ts';
+import { listener, requestWorkers, type Steps } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
+import { submitWorker } from '#store/submit.ts';
 
 type Id = string | number;
 type Person = { name: string } | null;

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -10,7 +9,6 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
   type AppraisalOrderDetail,
-  AppraiseReplyAction,
   orderDetail,
   type ShoppingAppraisal,
 } from '../store/appraisals';
@@ -21,24 +19,14 @@ interface AppraiseOrderScreenProps {
 }
 
 /** The order behind an appraisal. */
-export function AppraiseOrderScreen({ appraiseId }: AppraiseOrderScreenProps) {
-  const { loaded, error, data, reload } = useLoaded(
-    { orderDetail },
-    AppraiseReplyAction.loadOrderDetail({ appraiseId }),
-  );
-  return (
-    <View style={local.page}>
-      <SheetBar title="订单详情" />
-      {loaded ? (
-        <Order order={data} />
-      ) : error ? (
-        <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />
-      ) : (
-        <LoadingView />
-      )}
-    </View>
-  );
-}
+export const AppraiseOrderScreen = ({ appraiseId }: AppraiseOrderScreenProps) => (
+  <View style={local.page}>
+    <SheetBar title="订单详情" />
+    <LoadedView store={useLoaded(orderDetail, { appraiseId })}>
+      {(order) => <Order order={order} />}
+    </LoadedView>
+  </View>
+);
 
 const yuan = (amount: number) => `¥${Formatter.formatCurrency(amount, 1, 1, '元')}`;
 

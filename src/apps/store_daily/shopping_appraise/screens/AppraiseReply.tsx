@@ -5,7 +5,13 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { AppraiseReplyAction, type ReplyTexts, type ShoppingAppraisal } from '../store/appraisals';
+import { useSaving } from '#store/use_saving.ts';
+import {
+  ReplyTextAction,
+  type ReplyTexts,
+  replyAppraise,
+  type ShoppingAppraisal,
+} from '../store/appraisals';
 
 export const QuickReplies = [
   '您好, 感谢您对我们长期的关注与厚爱, 我们会更加努力做到最好！',
@@ -14,21 +20,15 @@ export const QuickReplies = [
 ];
 
 /** Answers an appraisal in the shop's name. */
-export function AppraiseReply({ appraisal: { id, type } }: { appraisal: ShoppingAppraisal }) {
+export function AppraiseReply({ appraisal: { id } }: { appraisal: ShoppingAppraisal }) {
   const dispatch = useDispatch();
   // Not the whole slice: a key pressed here doesn't concern the other cards.
   const text = useSelector(({ replyTexts }: { replyTexts: ReplyTexts }) => replyTexts[id] ?? '');
-  const change = (next: string) => dispatch(AppraiseReplyAction.writeReply(id, next));
+  const change = (next: string) => dispatch(ReplyTextAction.writeReply(id, next));
+  const [reply, isSending] = useSaving(replyAppraise, { stay: true });
   const send = () => {
     if (!text) return Toast.info('回复内容不能为空', 1);
-    dispatch(
-      AppraiseReplyAction.replyAppraise({
-        appraiseId: id,
-        replyId: id,
-        replyType: type,
-        context: text,
-      }),
-    );
+    void reply({ appraiseId: id, context: text });
   };
   return (
     <View style={local.box}>
@@ -48,6 +48,7 @@ export function AppraiseReply({ appraisal: { id, type } }: { appraisal: Shopping
       <Pressable
         accessibilityRole="button"
         hitSlop={8}
+        disabled={isSending}
         onPress={send}
         style={({ pressed }) => [local.send, pressed && styles.pressed]}
       >

@@ -4,8 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -14,7 +13,7 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shopTitle } from '../shop_title';
-import { type AppraisalStatistics, AppraiseReplyAction, statistics } from '../store/appraisals';
+import { type AppraisalStatistics, statistics } from '../store/appraisals';
 import { SheetBar } from './SheetBar';
 
 interface AppraiseStatisticsScreenProps {
@@ -26,25 +25,16 @@ export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenPro
   const { params } = useLaunch();
   const [monthsAgo, setMonthsAgo] = useState(0);
   const month = dayjs().subtract(monthsAgo, 'month');
-  const { loaded, error, data, reload } = useLoaded(
-    { statistics },
-    AppraiseReplyAction.loadStatistics({
-      shopId,
-      begin_date: month.startOf('month').format('YYYY-MM-DD'),
-      end_date: month.endOf('month').format('YYYY-MM-DD'),
-    }),
-  );
+  const figures = useLoaded(statistics, {
+    shopId,
+    begin_date: month.startOf('month').format('YYYY-MM-DD'),
+    end_date: month.endOf('month').format('YYYY-MM-DD'),
+  });
   return (
     <View style={styles.fullScreen}>
       <SheetBar title={shopTitle('评价统计', params)} />
       <PillTabs tabs={['本月', '上月']} selected={monthsAgo} onSelect={setMonthsAgo} />
-      {loaded ? (
-        <Figures {...data} />
-      ) : error ? (
-        <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />
-      ) : (
-        <LoadingView />
-      )}
+      <LoadedView store={figures}>{(result) => <Figures {...result} />}</LoadedView>
     </View>
   );
 }

@@ -1,9 +1,8 @@
-import { put, select } from 'redux-saga/effects';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers, type Steps, submitWorker } from '#store/requests.ts';
-import { listSlice, recordSlice, slice } from '#store/slices.ts';
+import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
+import { slice } from '#store/slices.ts';
 
 type Id = string | number;
 
@@ -50,53 +49,6 @@ export interface AppraisalStatistics {
 interface ShopQuery {
   shopId: Id;
 }
-const rows = fields<{ records: ShoppingAppraisal[]; total: number }>('records', 'total');
-
-/** What waits for an answer, and what belongs to single appraisals. */
-export const AppraiseReplyAction = actionGroup({
-  loadAppraiseReplies: fields<ShopQuery>('shopId'),
-  loadAppraiseRepliesDone: rows,
-  loadAppraiseRepliesFail: failure,
-  refreshAppraiseReplies: fields<ShopQuery>('shopId'),
-  refreshAppraiseRepliesDone: rows,
-  loadMoreAppraiseReplies: fields<ShopQuery & { page: number }>('shopId', 'page'),
-  loadMoreAppraiseRepliesDone: rows,
-
-  /** At each key. */
-  writeReply: (appraiseId: Id, text: string) => ({ appraiseId, text }),
-  replyAppraise: fields<{ appraiseId: Id; replyId: Id; replyType: string; context: string }>(
-    'appraiseId',
-    'replyId',
-    'replyType',
-    'context',
-  ),
-  replyAppraiseDone: (data: ShoppingAppraisal) => ({ data }),
-  replyAppraiseFail: failure,
-
-  loadOrderDetail: fields<{ appraiseId: Id }>('appraiseId'),
-  loadOrderDetailDone: (data: AppraisalOrderDetail) => ({ data }),
-  loadOrderDetailFail: failure,
-
-  /** Days as "2024-05-01". */
-  loadStatistics: fields<ShopQuery & { begin_date: string; end_date: string }>(
-    'shopId',
-    'begin_date',
-    'end_date',
-  ),
-  loadStatisticsDone: (data: AppraisalStatistics) => ({ data }),
-  loadStatisticsFail: failure,
-});
-
-/** What has been answered. */
-export const AppraiseAction = actionGroup({
-  loadAppraises: fields<ShopQuery>('shopId'),
-  loadAppraisesDone: rows,
-  loadAppraisesFail: failure,
-  refreshAppraises: fields<ShopQuery>('shopId'),
-  refreshAppraisesDone: rows,
-  loadMoreAppraises: fields<ShopQuery & { page: number }>('shopId', 'page'),
-  loadMoreAppraisesDone: rows,
-});
 
 const queryAppraisals = (state: 'no_reply' | 'replied') =>
   endpoint<
@@ -116,67 +68,53 @@ const queryOrder = endpoint<{ appraiseId: Id }, AppraisalOrderDetail>(
   'GET /appraise/shopping_appraises/{appraiseId}/order_detail.json',
   { needs: ['order_no'] },
 );
+/** Days as "2024-05-01". */
 const queryStatistics = endpoint<
-  ReturnType<typeof AppraiseReplyAction.loadStatistics>,
+  ShopQuery & { begin_date: string; end_date: string },
   AppraisalStatistics
 >(null, 'GET /appraise/shopping_appraises/statistics.json', {
   query: ({ shopId, begin_date, end_date }) => ({ shop_id: shopId, begin_date, end_date }),
   needs: ['shopping', 'service'],
 });
 
-export const appraiseReplies = listSlice(AppraiseReplyAction, 'AppraiseReplies', {
+/** What waits for an answer. */
+export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
   handlers: {
     // The card stays where it is and shows the answer.
-    REPLY_APPRAISE_DONE: ({ records }, { data }) => ({
-      records: records.map((record) => (record.id === data.id ? data : record)),
+    REPLY_APPRAISE_DONE: ({ records }, { result }) => ({
+      records: records.map((record) => (record.id === result.id ? result : record)),
     }),
   },
 });
+/** What has been answered. */
+export const appraises = loadsList('Appraises', queryAppraisals('replied'));
+export const orderDetail = loadsRecord('OrderDetail', queryOrder);
+export const statistics = loadsRecord('Statistics', queryStatistics);
+
+export const replyAppraise = saves('replyAppraise', sendReply, {
+  running: '正在提交...',
+  failure: '提交失败',
+  // What was asked for before the reply doesn't know of it.
+  after: () => renew(appraiseReplies, true),
+  failed: () => renew(appraiseReplies),
+});
+
+export const ReplyTextAction = actionGroup({
+  /** At each key. */
+  writeReply: (appraiseId: Id, text: string) => ({ appraiseId, text }),
+});
 /** What was written and isn't sent, by appraisal: it outlives the list, and a mini app that was closed. */
 export type ReplyTexts = Record<Id, string>;
-export const replyTexts = slice(AppraiseReplyAction, {} as ReplyTexts, {
-  WRITE_REPLY: (_, { appraiseId, text }) => ({ [appraiseId]: text }),
-  REPLY_APPRAISE_DONE: (_, { data }) => ({ [data.id]: '' }),
-});
-export const appraises = listSlice(AppraiseAction, 'Appraises');
-export const orderDetail = recordSlice(AppraiseReplyAction, 'OrderDetail', { field: 'data' });
-export const statistics = recordSlice(AppraiseReplyAction, 'Statistics', {
-  field: 'data',
-  empty: { shopping: {}, service: {} },
-});
-
-type Pending = { refreshing: boolean; request: ShopQuery };
-const pending = (state: { appraiseReplies: Pending }) => state.appraiseReplies;
-
-function* refresh(): Steps {
-  const { request }: Pending = yield select(pending);
-  yield put(AppraiseReplyAction.refreshAppraiseReplies(request));
-}
+export const replyTexts = slice(
+  { ...ReplyTextAction, ...replyAppraise.actions },
+  {} as ReplyTexts,
+  {
+    WRITE_REPLY: (_, { appraiseId, text }) => ({ [appraiseId]: text }),
+    REPLY_APPRAISE_DONE: (_, { result }) => ({ [result.id]: '' }),
+  },
+);
 
 export const appraisalsPart: StorePart = {
-  reducers: { appraiseReplies, replyTexts, appraises, orderDetail, statistics },
-  listeners: [
-    requestWorkers(AppraiseReplyAction, 'AppraiseReplies', {
-      call: queryAppraisals('no_reply'),
-      pageSize: 20,
-    }),
-    requestWorkers(AppraiseAction, 'Appraises', {
-      call: queryAppraisals('replied'),
-      pageSize: 20,
-    }),
-    submitWorker(AppraiseReplyAction, 'replyAppraise', {
-      call: sendReply,
-      running: '正在提交...',
-      failure: '提交失败',
-      // What was asked for before the reply doesn't know of it.
-      *after() {
-        const { refreshing }: Pending = yield select(pending);
-        if (refreshing) yield* refresh();
-      },
-      // Perhaps only the answer was lost.
-      failed: refresh,
-    }),
-    requestWorkers(AppraiseReplyAction, 'OrderDetail', { call: queryOrder }),
-    requestWorkers(AppraiseReplyAction, 'Statistics', { call: queryStatistics }),
-  ],
+  parts: [appraiseReplies, appraises, orderDetail, statistics, replyAppraise],
+  reducers: { replyTexts },
 };

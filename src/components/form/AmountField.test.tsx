@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { draw } from '../testing';
+import { AmountField } from './AmountField';
+
+function open(first: number | null = null) {
+  const given: (number | null)[] = [];
+  function Form() {
+    const [fen, setFen] = useState(first);
+    return (
+      <AmountField
+        label="金额"
+        value={fen}
+        onChange={(next) => {
+          given.push(next);
+          setFen(next);
+        }}
+      />
+    );
+  }
+  draw(<Form />);
+  return given;
+}
+
+test.each([
+  ['19.99', '19.99', 1999],
+  ['-5', '5', 500],
+  ['1.234', '1.23', 123],
+  ['.5', '0.5', 50],
+  ['012', '12', 1200],
+  ['1a2', '12', 1200],
+])('typed %s reads %s and is %d fen', async (keys, shown, fen) => {
+  const given = open();
+  await userEvent.type(page.getByRole('textbox'), keys);
+  await expect.element(page.getByRole('textbox')).toHaveValue(shown);
+  expect(given.at(-1)).toBe(fen);
+});
+
+test('an emptied field holds no amount, and what is pasted must be one', async () => {
+  const given = open(123450);
+  const field = page.getByRole('textbox');
+  await expect.element(field).toHaveValue('1234.5');
+  await field.fill('-5');
+  await expect.element(field).toHaveValue('1234.5');
+  await field.fill('');
+  expect(given).toEqual([null]);
+});

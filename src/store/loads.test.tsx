@@ -1,0 +1,169 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useState } from 'react';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { Button } from '#components/buttons/Button.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { draw } from '#components/testing.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import type { Area } from '#host/backend/area.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { endpoint } from './endpoint';
+import { useLoaded } from './hooks';
+import { loadsList, loadsRecord, saves } from './loads';
+import { once } from './once';
+import { useSaving } from './use_saving';
+
+interface Memo {
+  id: number;
+  type: string;
+  text: string;
+}
+
+const queryMemos = endpoint<{ type: string; page: number; limit: number }, { items: Memo[] }>(
+  null,
+  'GET /memos.json',
+  { query: ['type', 'page', 'limit'] },
+);
+const getMemo = endpoint<{ id: number }, Memo>(null, 'GET /memos/{id}.json', { needs: ['text'] });
+const postMemo = endpoint<Omit<Memo, 'id'>, Memo>(null, 'POST /memos.json', {
+  body: ['type', 'text'],
+  needs: ['id'],
+});
+
+const memos = loadsList('Memos', queryMemos);
+const memo = loadsRecord('Memo', getMemo);
+const createMemo = saves(
+  'createMemo',
+  once({
+    name: 'memo',
+    send: postMemo,
+    before: async ({ type }) => (await queryMemos({ type, page: 1, limit: 20 })).items,
+    find: async ({ request, before }) =>
+      (await queryMemos({ type: request.type, page: 1, limit: 20 })).items.find(
+        ({ id, text }) => text === request.text && !before.some((other) => other.id === id),
+      ),
+  }),
+  { running: '正在创建...', failure: '创建失败', renews: [memos] },
+);
+
+const detailScene = scene({
+  key: 'detail',
+  screen: ({ id }: { id: number }) => (
+    <LoadedView store={useLoaded(memo, { id })}>
+      {({ text }) => <Text>详情：{text}</Text>}
+    </LoadedView>
+  ),
+});
+const formScene = scene({
+  key: 'form',
+  screen: function Form() {
+    const [text, setText] = useState('');
+    const [save, isSaving] = useSaving(createMemo);
+    return (
+      <>
+        <TextInput value={text} onChangeText={setText} placeholder="内容" />
+        <Button text="保存" onPress={() => save({ type: 'open', text })} />
+        <Text>{isSaving ? '保存中' : '可保存'}</Text>
+      </>
+    );
+  },
+});
+function Home() {
+  const router = useRouter();
+  return (
+    <>
+      <Button text="新建" onPress={() => router.open(formScene)} />
+      <SimplePagedList
+        store={useLoaded(memos, { type: 'open' })}
+        itemView={({ item }) => (
+          <Text onPress={() => router.open(detailScene, { id: item.id })}>{item.text}</Text>
+        )}
+      />
+    </>
+  );
+}
+
+/** The mini app with its back-end. Each press of 保存 is answered by the next of `moods`. */
+function open(...moods: ('lost' | 'refused' | 'slow' | 'ok')[]) {
+  const rows: Memo[] = [{ id: 1, type: 'open', text: '补货' }];
+  const answers: Area = {
+    'GET /memos.json': () => ({ items: [...rows], total: rows.length }),
+    'GET /memos/:id.json': ({ params }) => rows.find(({ id }) => String(id) === params.id),
+    'POST /memos.json': ({ body }) => rows[rows.push({ id: rows.length + 1, ...body }) - 1],
+  };
+  const { backend } = playHost({ answers });
+  const { request } = backend;
+  const sent: unknown[] = [];
+  backend.request = async (wanted) => {
+    const isPost = wanted.method === 'POST';
+    const mood = isPost ? moods.shift() : 'ok';
+    if (isPost) sent.push(wanted.body);
+    if (mood === 'refused') return { status: 422, body: { message: '备忘太多了' } };
+    if (mood === 'slow') await new Promise((done) => setTimeout(done, 600));
+    const answer = await request(wanted);
+    return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
+  };
+  const App = miniApp({
+    parts: [memos, memo, createMemo],
+    scenes: [{ key: 'home', title: '备忘', screen: Home }],
+  });
+  draw(<App _sharedMemo="{}" json_params="{}" />);
+  return { rows, sent };
+}
+const write = async (text: string) => {
+  await press('新建');
+  await glance();
+  await page.getByPlaceholder('内容').fill(text);
+  await press('保存');
+};
+
+beforeEach(() => AsyncStorage.clear());
+
+test('a list leads to a record and a form; what was saved shows in the list', async () => {
+  const { sent } = open();
+  await write('盘点');
+  await seen('盘点');
+  await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
+  expect(sent).toEqual([{ type: 'open', text: '盘点' }]);
+  await page.getByText('补货').click();
+  await seen('详情：补货');
+});
+
+test('a refusal is told in the words of the server, and can be sent again at once', async () => {
+  const { sent } = open('refused');
+  await write('盘点');
+  await seen('备忘太多了');
+  await press('确认');
+  await expect.element(page.getByPlaceholder('内容')).toHaveValue('盘点');
+  await press('保存');
+  await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
+  expect(sent).toHaveLength(2);
+});
+
+test('what arrived although its answer was lost is not sent twice; the same of before is another', async () => {
+  const { rows, sent } = open('lost', 'ok');
+  await write('补货');
+  await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
+  await write('补货');
+  await expect.poll(() => rows).toHaveLength(3);
+  expect(sent).toHaveLength(2);
+});
+
+test('nobody leaves a form while it is sent, and a double press sends once', async () => {
+  const { sent } = open('slow');
+  await write('盘点');
+  await expect.element(page.getByText('保存中')).toBeInTheDocument();
+  (page.getByRole('button', { name: '保存' }).element() as HTMLElement).click();
+  pressBackKey();
+  await glance();
+  await expect.element(page.getByText('保存中')).toBeInTheDocument();
+  await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
+  await seen('盘点');
+  expect(sent).toHaveLength(1);
+});

@@ -1,0 +1,224 @@
+import type { Reducer } from 'redux';
+import { call, put, select } from 'redux-saga/effects';
+import type { Router } from '#shell/router/router.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import { type ActionGroup, actionGroup, failure, type Made, whole } from './actions';
+import type { StorePart } from './create_store';
+import type { Page } from './page';
+import { requestWorkers, type Steps } from './requests';
+import { type ListSlice, listSlice, type RecordSlice, recordSlice } from './slices';
+import { submitWorker } from './submit';
+
+/** What a call takes besides its page. */
+type Query<Params> = Omit<Params, 'page' | 'limit'>;
+/** The query stands in the action as it is: it may have a `type` of its own. */
+type Takes<Field extends string, Q> = keyof Q extends never
+  ? (nothing?: Q) => { [F in Field]: Q }
+  : (query: Q) => { [F in Field]: Q };
+type Failed = typeof failure;
+
+type RowOf<Answer> = Answer extends (infer Row)[]
+  ? Row
+  : Answer extends { records: (infer Row)[] } | { items: (infer Row)[] }
+    ? Row
+    : any;
+
+type RecordTable<Name extends string, Q, Value> = {
+  [K in `load${Name}` | `refresh${Name}`]: Takes<'query', Q>;
+} & { [K in `load${Name}Done` | `refresh${Name}Done`]: (result: Value) => { result: Value } } & {
+  [K in `load${Name}Fail`]: Failed;
+};
+
+type ListTable<Name extends string, Q, Row> = {
+  [K in `load${Name}` | `refresh${Name}`]: Takes<'query', Q>;
+} & { [K in `loadMore${Name}`]: (query: Q, page: number) => { query: Q; page: number } } & {
+  [K in `load${Name}Done` | `refresh${Name}Done` | `loadMore${Name}Done`]: (
+    page: Page<Row>,
+  ) => Page<Row>;
+} & { [K in `load${Name}Fail`]: Failed };
+
+type Asks<Q> = (...query: Parameters<Takes<'query', Q>>) => { type: string; query: Q };
+
+/** Something that a store loads: a part of it, and what `useLoaded` takes. */
+export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
+  /** The slice under its name. */
+  reducers: Record<string, Reducer<State, any>>;
+  /** Its actions, by the names that follow its own: `loadMemos`, `refreshMemos`, … */
+  actions: Actions;
+  load: Asks<Q>;
+  refresh: Asks<Q>;
+}
+
+interface Options<State, Answer, Q> {
+  /** Further handlers of the slice, by action type. */
+  handlers?: Record<string, (state: State, action: any) => Partial<State>>;
+  /** A load that asks for the same again leaves the data in place until the answer comes. */
+  keepOnLoad?: boolean;
+  /** The slice's name, where it isn't that of the actions. */
+  as?: string;
+  /** Runs once the answer is in the store; as a generator it can put actions. */
+  after?: (answer: Answer, query: Q) => void;
+}
+
+const asked = (query: unknown) => ({ query });
+const askedPage = (query: unknown, page: number) => ({ query, page });
+const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
+
+/**
+ * A record that a call answers: `export const memo = loadsRecord('Memo', getMemo)`. A mini app's `parts` name it,
+ * and a screen reads it with `useLoaded(memo, { id })`.
+ */
+export function loadsRecord<const Name extends string, Params, Answer>(
+  name: Name,
+  request: (params: Params) => Promise<Answer>,
+  options: Options<RecordSlice<Answer>, Answer, Params> & { empty?: Answer } = {},
+): Loads<RecordSlice<Answer>, Params, Made<RecordTable<Name, Params, Answer>>> {
+  const result = (result: Answer) => ({ result });
+  const actions: any = actionGroup({
+    [`load${name}`]: asked,
+    [`load${name}Done`]: result,
+    [`load${name}Fail`]: failure,
+    [`refresh${name}`]: asked,
+    [`refresh${name}Done`]: result,
+  });
+  const { as = lowerFirst(name), after, ...slice } = options;
+  return {
+    actions,
+    load: actions[`load${name}`],
+    refresh: actions[`refresh${name}`],
+    reducers: { [as]: recordSlice(actions, name as never, slice as any) as any },
+    listeners: [
+      requestWorkers(
+        actions,
+        name as never,
+        {
+          call: ({ query }: any) => request(query),
+          after: after && ((answer: Answer, { query }: any) => after(answer, query)),
+        } as any,
+      ),
+    ],
+  };
+}
+
+/**
+ * A list that comes page by page: `export const memos = loadsList('Memos', queryMemos)`. The call gets `page` and
+ * `limit` beside what the screen asks for: `useLoaded(memos, { shopId })`.
+ */
+export function loadsList<const Name extends string, Params, Answer>(
+  name: Name,
+  request: (params: Params) => Promise<Answer>,
+  options: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & { pageSize?: number } = {},
+): Loads<
+  ListSlice<RowOf<Answer>>,
+  Query<Params>,
+  Made<ListTable<Name, Query<Params>, RowOf<Answer>>>
+> {
+  const page = whole<Page<any>>();
+  const actions: any = actionGroup({
+    [`load${name}`]: asked,
+    [`load${name}Done`]: page,
+    [`load${name}Fail`]: failure,
+    [`refresh${name}`]: asked,
+    [`refresh${name}Done`]: page,
+    [`loadMore${name}`]: askedPage,
+    [`loadMore${name}Done`]: page,
+  });
+  const { as = lowerFirst(name), after, pageSize = 20, ...slice } = options;
+  return {
+    actions,
+    load: actions[`load${name}`],
+    refresh: actions[`refresh${name}`],
+    reducers: { [as]: listSlice(actions, name as never, slice as any) as any },
+    listeners: [
+      requestWorkers(
+        actions,
+        name as never,
+        {
+          call: ({ query, page, limit }: any) => request({ ...query, page, limit }),
+          pageSize,
+          after: after && ((answer: Answer, { query }: any) => after(answer, query)),
+        } as any,
+      ),
+    ],
+  };
+}
+
+/** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
+export function* renew(loads: Loads<any, any>, isRunning = false): Steps {
+  const name = Object.keys(loads.reducers)[0]!;
+  const { request, loading, refreshing } = yield select((state) => state[name]);
+  if (request && (!isRunning || loading || refreshing)) yield put(loads.refresh(request.query));
+}
+
+type SaveTable<Name extends string, Request, Answer> = {
+  [K in Name]: Takes<'request', Request>;
+} & {
+  [K in `${Name}Done`]: (result: Answer, request: Request) => { result: Answer; request: Request };
+} & {
+  [K in `${Name}Fail`]: Failed;
+};
+
+interface SaveOptions<Request, Answer> {
+  /** Shown while it is sent. */
+  running?: string | ((request: Request) => string | undefined);
+  /** Shown for a second when it went well. */
+  success?: string | ((request: Request) => string | undefined);
+  /** Told when the failure has no message of its own. */
+  failure?: string;
+  /** Tells a failure in another way than by an alert: `Toast.fail`. */
+  tell?: (message: string) => void;
+  /** Whether this refusal is taken care of here, and needn't be told. */
+  refused?: (error: RequestError, request: Request) => boolean;
+  /** What shows it: renewed once it was sent, also when nobody knows whether it arrived. */
+  renews?: Loads<any, any>[];
+  /** As generators they can put actions. The router is that of the scene that sent it. */
+  after?: (answer: Answer, request: Request, router: Router) => void;
+  failed?: (error: RequestError, request: Request, router: Router) => void;
+}
+
+/** Something that the user sends: a part of the store, and what `useSaving` takes. */
+export interface Saves<Request, Actions = ActionGroup> extends StorePart {
+  actions: Actions;
+  send: Takes<'request', Request>;
+}
+
+/**
+ * Something that the user sends: `export const createMemo = saves('createMemo', postMemo, { success: '创建成功' })`.
+ * What must not happen twice is a call made by `once`. A form sends it with `useSaving(createMemo)`.
+ */
+export function saves<const Name extends string, Request, Answer>(
+  name: Name,
+  post: (request: Request) => Promise<Answer>,
+  options: SaveOptions<Request, Answer> = {},
+): Saves<Request, Made<SaveTable<Name, Request, Answer>>> {
+  const actions: any = actionGroup({
+    [name]: (request: Request) => ({ request }),
+    [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
+    [`${name}Fail`]: failure,
+  });
+  // The options know the request, and the worker the action that carries it.
+  const { running, success, refused, renews = [], after, failed, ...told } = options;
+  const text = (given: typeof running) =>
+    typeof given === 'function' ? ({ request }: any) => given(request) : given;
+  const worker = submitWorker(
+    actions,
+    name as never,
+    {
+      ...told,
+      call: ({ request }: any) => post(request),
+      done: (answer: Answer, { request }: any) => [answer, request],
+      running: text(running),
+      success: text(success),
+      refused: (error: RequestError, { request }: any) => !!refused?.(error, request),
+      *after(answer: Answer, { request }: any, router: Router): Steps {
+        for (const loads of renews) yield* renew(loads);
+        yield call(() => after?.(answer, request, router));
+      },
+      *failed(error: RequestError, { request }: any, router: Router): Steps {
+        if (error.isUnknown) for (const loads of renews) yield* renew(loads);
+        yield call(() => failed?.(error, request, router));
+      },
+    } as any,
+  );
+  return { actions, send: actions[name], listeners: [worker] };
+}

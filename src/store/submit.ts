@@ -1,0 +1,112 @@
+import { call, put } from 'redux-saga/effects';
+import { Toast } from '#components/popups/Toast.tsx';
+import { sameButCallbacks } from '#shell/common/same_content.ts';
+import { asRequestError, type RequestError, UNREADABLE } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { ActionGroup } from './actions';
+import { storeContext } from './context';
+import {
+  type Asked,
+  type Complete,
+  type FreeOptions,
+  type Listener,
+  listener,
+  type NamedOptions,
+  named,
+} from './requests';
+
+type AnyAction = { type: string; [field: string]: any };
+
+/** How something that was sent has ended: with an answer, or with an error that is a refusal unless `isUnknown`. */
+export type Ending<Answer = any> =
+  { answer: Answer; error?: undefined } | { answer?: undefined; error: RequestError };
+
+/** What the user reads of a submission that didn't end well. Nobody may take an open outcome for a failure. */
+export function endingText({ message, isUnknown }: RequestError, failure: string): string {
+  const reason = message === UNREADABLE ? '' : message;
+  if (!isUnknown || reason.includes('没有收到')) return reason || failure;
+  return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
+}
+
+const waiting = new WeakMap<object, (ending: Ending) => void>();
+
+/** Dispatches what a `submitWorker` sends, and waits for its end. */
+export const submitted = (dispatch: (action: any) => void, action: AnyAction) =>
+  new Promise<Ending>((end) => {
+    waiting.set(action, end);
+    dispatch(action);
+  });
+
+/** A text, or one that depends on the action; without it nothing shows. */
+type Told<A> = string | ((action: A) => string | undefined);
+
+interface Telling<A> {
+  /** Shown while the request runs. */
+  running?: Told<A>;
+  /** Shown for a second when it went well. */
+  success?: Told<A>;
+  /** Told when the failure has no message of its own. */
+  failure?: string;
+  /** Tells a failure in another way than by an alert: `Toast.fail`. */
+  tell?: (message: string) => void;
+  /** Whether this failure is taken care of here, and needn't be told. */
+  refused?: (error: RequestError, action: A) => boolean;
+}
+
+const tellByAlert = (message: string) => Notification.alert({ message, okText: '确认' });
+
+/**
+ * The listener for something that the user saves: `submitWorker(MemoActions, 'createMemo', { call })`.
+ * Every outcome is told, and what is under way isn't sent a second time.
+ */
+export function submitWorker<Group extends ActionGroup, const Name extends Complete<Group>, Answer>(
+  group: Group,
+  name: Name,
+  options: NamedOptions<Group, Name, Answer> & Telling<Asked<Group, Name>>,
+): Listener;
+export function submitWorker<A extends AnyAction, Answer>(
+  options: FreeOptions<A, Answer> & Telling<A>,
+): Listener;
+export function submitWorker(...request: any): Listener {
+  const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
+    request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
+  const { failure = '操作失败', tell = tellByAlert } = options;
+  return listener(options.on.type, function* (action: AnyAction) {
+    const [running, success] = [options.running, options.success].map((text) =>
+      typeof text === 'function' ? text(action) : text,
+    );
+    const submitting = yield* storeContext('submitting');
+    const same = [...submitting.keys()].find((other) => sameButCallbacks(other, action));
+    if (same) {
+      submitting.get(same)!.push(action);
+      return;
+    }
+    const router = (yield* storeContext('router')).here();
+    submitting.set(action, [action]);
+    if (running) Toast.loading(running);
+    let ending: Ending;
+    let result: AnyAction;
+    try {
+      const answer: unknown = yield call(options.call, action);
+      result = options.done(answer, action);
+      ending = { answer };
+    } catch (cause) {
+      const error = asRequestError(cause);
+      result = options.fail(error, action);
+      ending = { error };
+    }
+    const asked = submitting.get(action)!;
+    submitting.delete(action);
+    if (running) Toast.hide();
+    yield put(result);
+    const { answer, error } = ending;
+    if (error && !options.refused?.(error, action)) tell(endingText(error, failure));
+    if (!error && success) {
+      yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
+    }
+    for (const one of asked) waiting.get(one)?.(ending);
+    yield call(() =>
+      error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),
+    );
+  });
+}

@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { type Ending, submitted } from './submit';
+
+type Action = { type: string; [field: string]: any };
+
+interface SavingOptions<Answer> {
+  /** The form stays open after it was saved. */
+  stay?: boolean;
+  /** Runs once it was saved. */
+  saved?: (answer: Answer) => void;
+}
+
+/**
+ * For a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`; also with the creator of an
+ * action that a `submitWorker` sends. While it is sent nobody leaves the form; once it is saved the form closes, and
+ * whatever else happens, what was typed stays there. Gives how it ended, or nothing for a further press.
+ */
+export function useSaving<Args extends unknown[], Answer = any>(
+  what: ((...args: Args) => Action) | { send: (...args: Args) => object },
+  { stay = false, saved }: SavingOptions<Answer> = {},
+): [save: (...args: Args) => Promise<Ending<Answer> | undefined>, isSaving: boolean] {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const [isSaving, setSaving] = useState(false);
+  // The state is known at the next draw only, and a second press may come before it.
+  const isBusy = useRef(false);
+  useHold(isSaving);
+  const make = typeof what === 'function' ? what : what.send;
+  const save = async (...args: Args) => {
+    if (isBusy.current) return undefined;
+    isBusy.current = true;
+    setSaving(true);
+    const ending: Ending<Answer> = await submitted(dispatch, make(...args) as Action);
+    isBusy.current = false;
+    setSaving(false);
+    if (!ending.error) {
+      saved?.(ending.answer);
+      if (!stay) router.close();
+    }
+    return ending;
+  };
+  return [save, isSaving];
+}
