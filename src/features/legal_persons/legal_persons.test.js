@@ -1,0 +1,39 @@
+import { jsx as _jsx } from "react/jsx-runtime";
+import { expect, test } from 'vitest';
+import { drawForRef } from '#components/testing.tsx';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { DownloadAppPopup } from './DownloadAppPopup';
+import { BusinessContractApi } from './legal_persons';
+const person = { org_code: 'R9', name: '陈 国栋&', phone: '13805713507' };
+const STATE = 'GET /cbj/v2/api/retailers/:org/business_contracts/state.json';
+test('a person is asked for by name and number, and by the credit account where there is one', async () => {
+    const queries = [];
+    playHost({
+        answers: {
+            [STATE]: ({ query }) => {
+                queries.push(query);
+                return { result: false };
+            },
+        },
+    });
+    const { getHavePayedRecords, getSignState } = BusinessContractApi;
+    expect(await getSignState(person)).toEqual({ result: false });
+    await getHavePayedRecords({ ...person, financial_credit_account_id: '' });
+    await getHavePayedRecords({ ...person, financial_credit_account_id: 12 });
+    const { org_code: _, ...named } = person;
+    expect(queries).toEqual([named, named, { ...named, financial_credit_account_id: '12' }]);
+});
+test('an answer that leaves open whether the contract is signed is a failure', async () => {
+    playHost({ answers: { [STATE]: () => ({}) } });
+    await expect(BusinessContractApi.getSignState(person)).rejects.toMatchObject({ isUnknown: true });
+});
+test('the popup names who is to sign, and shares where to get the app', async () => {
+    const { calls } = playHost();
+    const popup = await drawForRef((ref) => _jsx(DownloadAppPopup, { ref: ref }));
+    popup.show({ nick_name: '陈国栋', phone: '13805713507' });
+    await seen('法人陈国栋(13805713507)未做业务签约，请让法人下载velora完成金融合作签约后再付款');
+    await press('微信分享');
+    await expect.poll(() => JSON.stringify(calls)).toContain('点击下载最新版velora');
+    popup.show({ nick_name: '李梅', phone: '13900000000', txt: '的额度需要年审' });
+    await seen('法人李梅(13900000000)的额度需要年审');
+});
