@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { NavBar } from '../bars/NavBar';
-import { ChoiceList } from '../form/ChoiceList';
+import { ChoiceList } from './ChoiceList';
 
 export interface Shop {
   id?: string | number;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBar } from '#components/bars/NavBar.tsx';
-import { ChoiceList, type ChoiceListProps } from '#components/form/ChoiceList.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { ChoiceList, type ChoiceListProps } from '#components/picker/ChoiceList.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';

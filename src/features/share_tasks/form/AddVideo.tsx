@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { tellFailedUpload } from '#components/form/upload_failure.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { tellFailedUpload } from '#components/picture/upload_failure.ts';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

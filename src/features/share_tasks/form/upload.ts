@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { tellFailedUpload } from '#components/form/upload_failure.ts';
+import { tellFailedUpload } from '#components/picture/upload_failure.ts';
 import { Camera } from '#shell/services/camera.ts';
 import { contentAddress } from '#shell/services/content.ts';
 import type { Picture } from '../records';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { NO_SHOPS, ShopAction, shops } from '#apps/cashier/current_shop.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
-import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
-import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';

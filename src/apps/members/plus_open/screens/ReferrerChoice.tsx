@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ShopSelect } from '#components/form/ShopSelect.tsx';
+import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';

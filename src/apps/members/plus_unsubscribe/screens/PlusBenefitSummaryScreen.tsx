@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ActionBar } from '#components/buttons/ActionBar.tsx';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { DataView } from '#components/loading/DataView.tsx';

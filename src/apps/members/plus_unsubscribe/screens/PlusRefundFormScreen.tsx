@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
-import { ActionBar } from '#components/buttons/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';

@@ -1,9 +1,9 @@
 import { type Ref, useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { tellFailedUpload } from '#components/form/upload_failure.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
+import { tellFailedUpload } from '#components/picture/upload_failure.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

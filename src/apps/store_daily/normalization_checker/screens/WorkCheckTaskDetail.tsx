@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { RefreshControl, View } from 'react-native';
-import { ShopSelect } from '#components/form/ShopSelect.tsx';
+import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
-import { ShopSelect } from '#components/form/ShopSelect.tsx';
+import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';

@@ -1,13 +1,14 @@
 /** The component kit, as screens take it. */
 export { StatusBar } from 'react-native';
+export { ActionBar } from '#components/bars/ActionBar.tsx';
+export { ActionBarIcon } from '#components/bars/ActionBarIcon.tsx';
 export { BackButton } from '#components/bars/BackButton.tsx';
 export { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
 export { NavBar } from '#components/bars/NavBar.tsx';
 export { NavBarButton } from '#components/bars/NavBarButton.tsx';
+export { ShopSelect } from '#components/bars/ShopSelect.tsx';
 export { Sidebar, SidebarItem } from '#components/bars/Sidebar.tsx';
 export { Tab, Tabs } from '#components/bars/Tabs.tsx';
-export { ActionBar } from '#components/buttons/ActionBar.tsx';
-export { ActionBarIcon } from '#components/buttons/ActionBarIcon.tsx';
 export { Button } from '#components/buttons/Button.tsx';
 export { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 export { DateRangePicker } from '#components/calendar/DateRangePicker.tsx';
@@ -16,7 +17,6 @@ export { DateField } from '#components/form/DateField.tsx';
 export { Field } from '#components/form/Field.tsx';
 export { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 export { RegionField } from '#components/form/RegionField.tsx';
-export { ShopSelect } from '#components/form/ShopSelect.tsx';
 export { SvgIcon } from '#components/icon/SvgIcon.tsx';
 export { Badge } from '#components/layout/Badge.tsx';
 export { Card } from '#components/layout/Card.tsx';

@@ -2,12 +2,12 @@ import { Pressable } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Theme } from '#shell/common/theme.ts';
+import { Button } from '../buttons/Button';
 import { SvgIcon } from '../icon/SvgIcon';
 import { draw } from '../testing';
 import { Text } from '../text/Text';
 import { ActionBar } from './ActionBar';
 import { ActionBarIcon } from './ActionBarIcon';
-import { Button } from './Button';
 
 test('buttons of every kind share the width that the icons leave', async () => {
   const others = (
