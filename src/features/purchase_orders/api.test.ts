@@ -7,11 +7,9 @@ const retailer = { code: 'hebei001' };
 const root = '/cbj/api/commerce_backend';
 
 test.each([
-  ['an unsigned contract hides the orders', { scene: 'retailer', partner }, false, false, 1],
-  ['a signed one shows them', { scene: 'retailer', partner }, true, true, 2],
-  ['over all distributors there is no contract', { scene: 'retailer' }, false, true, 1],
-  ['nor does the distributor see them unsigned', { scene: 'review', partner }, false, false, 1],
-  ['other views are not checked', { scene: 'partner', partner }, false, true, 1],
+  ['an unsigned contract hides the orders', { scene: 'distribution', partner }, false, false, 1],
+  ['a signed one shows them', { scene: 'review', partner }, true, true, 2],
+  ['the retailer has no contract to sign', { scene: 'retailer' }, false, true, 1],
 ])('%s', async (_, side, result, contractStatus, count) => {
   const { requests } = playHost({
     answers: { 'GET /velora/:partner/contracts/check': () => ({ result }) },
@@ -26,15 +24,17 @@ test.each([
 test('the submitter narrows the list only when one was chosen', async () => {
   const { requests } = playHost();
   const handler = { name: '吴建明' };
-  await PurchaseOrderApi.query({ partner, handler });
-  await PurchaseOrderApi.query({ partner, handler: { ...handler, id: 7 } });
+  const side = { scene: 'retailer', orgCode: 'hebei001' };
+  await PurchaseOrderApi.query({ ...side, handler });
+  await PurchaseOrderApi.query({ ...side, handler: { ...handler, id: 7 } });
   const names = requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get('handler'));
   expect(names).toEqual([null, '吴建明']);
 });
 
 test('the retailer does not see what the reviewers did', async () => {
   const comments = ['审核通过', '商户确认收货', '修改铺货信息：数量', '审核不通过'];
-  const answer = () => ({ visible_events: comments.map((comment) => ({ comment })) });
+  const visible_events = comments.map((comment) => ({ comment }));
+  const answer = () => ({ id: 1, state: 'delivering', visible_events });
   playHost({
     answers: {
       [`GET ${root}/retailers/:org/purchase_orders/:id.json`]: answer,

@@ -132,14 +132,19 @@ export interface PurchaseOrderPayment {
 export interface PayerAllocation {
   total_amount: number;
   pay_type?: string;
-  choose: {
-    financial_account_id: number | string;
-    owner_name: string;
-    /** What the person has left to spend. */
-    amount: number;
-    lock_amount: number;
-  }[];
-  acquiescence: { owner_name: string; amount: number; lock_amount: number }[];
+  choose: Payer[];
+  /** The proposed split. */
+  acquiescence?: { owner_name: string; amount: number; lock_amount: number }[];
+}
+
+/** A legal person who can pay. */
+export interface Payer {
+  financial_account_id: number | string;
+  owner_name: string;
+  /** What the person has left to spend. */
+  amount: number;
+  /** What the person has been chosen to pay of the order. */
+  lock_amount: number;
 }
 
 interface UsedCredit {
@@ -187,7 +192,7 @@ export interface OrderQuery extends OrderSide, Paging {
   handler?: { id?: number | string; name: string };
 }
 
-interface OneOrder extends OrderSide {
+export interface OneOrder extends OrderSide {
   id: number | string;
 }
 
@@ -197,7 +202,7 @@ interface PaymentQuery {
   paymentId: number | string;
 }
 
-interface OwnersQuery {
+export interface OwnersQuery {
   partner_code: string;
   id: number | string;
   org_code: string;
@@ -232,6 +237,7 @@ function sidedEndpoint<Params extends OrderSide, Answer = any>(
 const contractCheck = endpoint<OrderSide, { result?: boolean }>(
   CommerceBackendJavaPathV3,
   'GET /{partner.code}/contracts/check',
+  { needs: ['result'] },
 );
 
 const orders = sidedEndpoint<OrderQuery>('GET', 'purchase_orders.json', {
@@ -244,7 +250,9 @@ const orders = sidedEndpoint<OrderQuery>('GET', 'purchase_orders.json', {
   }),
 });
 
-const order = sidedEndpoint<OneOrder, PurchaseOrder>('GET', 'purchase_orders/{id}.json');
+const order = sidedEndpoint<OneOrder, PurchaseOrder>('GET', 'purchase_orders/{id}.json', {
+  needs: ['id', 'state'],
+});
 
 const retailers = endpoint<{ partner: Coded; keywords?: string } & Paging>(
   CommerceBackendApiPath,
@@ -271,11 +279,13 @@ const products = endpoint<ProductQuery>(
 const summary = sidedEndpoint<OrderSide, PurchaseOrderSummary>(
   'GET',
   'purchase_orders/summary.json',
+  { needs: [] },
 );
 
 const balance = endpoint<{ scene: string; code: string }, { balance: number }>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/{scene}/{code}',
+  { needs: ['balance'] },
 );
 
 const repayPlans = endpoint<{ code: string; id: number | string }, RepayPlan[]>(
@@ -283,18 +293,13 @@ const repayPlans = endpoint<{ code: string; id: number | string }, RepayPlan[]>(
   'GET retailers/{code}/purchase_orders/{id}/purchase_order_repay_plans.json',
 );
 
-/** Views that stay empty until the distributor has signed its contract. */
-const CONTRACT_SCENES = ['retailer', 'distribution', 'review'];
-
 /** What the distributor's reviewers did is not the retailer's business. */
 const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
 
 export const PurchaseOrderApi = {
   async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus?: boolean }> {
-    const { scene = '', partner } = params;
-    // The retailer's list over all distributors has no single contract to check.
-    const needsContract = partner && CONTRACT_SCENES.includes(scene);
-    const isSigned = needsContract ? (await contractCheck(params)).result : true;
+    // A distributor sees nothing until it has signed its contract.
+    const isSigned = params.scene === 'retailer' || (await contractCheck(params)).result;
     const page = isSigned ? toPage(await orders(params)) : { records: [], total: 0 };
     return { contractStatus: isSigned, ...page };
   },
@@ -358,6 +363,7 @@ export const PurchaseOrderApi = {
   payments: endpoint<{ retailer: Coded; id: number | string }, PurchaseOrderPayment[]>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments.json',
+    { needs: 'list' },
   ),
   payment: endpoint<
     { retailer: Coded; id: number | string; payment_id: number | string },
@@ -365,6 +371,7 @@ export const PurchaseOrderApi = {
   >(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments/{payment_id}.json',
+    { needs: ['state'] },
   ),
   loan: endpoint<PaymentQuery>(
     CommerceBackendApiPath,
@@ -387,12 +394,12 @@ export const PurchaseOrderApi = {
   getOwners: endpoint<OwnersQuery, PayerAllocation>(
     CommerceBackendApiPath,
     'GET /partners/{partner_code}/purchase_orders/{id}/owners.json',
-    { query: ['org_code'] },
+    { query: ['org_code'], needs: ['choose'] },
   ),
   setPayment: endpoint<OwnersQuery & { params: object }>(
     CommerceBackendApiPath,
     'POST /partners/{partner_code}/purchase_orders/{id}/owners.json',
-    { query: ['org_code'], body: ({ params }) => params },
+    { query: ['org_code'], body: ({ params }) => params, needs: 'success' },
   ),
 
   getLicenseList: endpoint<{ org_code: string }>(

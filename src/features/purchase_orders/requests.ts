@@ -1,6 +1,6 @@
 import type { StorePart } from '#store/create_store.ts';
 import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { listSlice, recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
 import { type PurchaseOrder, PurchaseOrderApi } from './api';
@@ -76,6 +76,8 @@ export const distributions = listSlice<
     LOAD_MORE_DISTRIBUTIONS_DONE: contractOf,
   },
 });
+
+export const distribution = recordSlice(DistributionsAction, 'Distribution');
 
 export const distributionsPart: StorePart = {
   reducers: { distributions },
