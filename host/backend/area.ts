@@ -56,6 +56,18 @@ export function checkOrg(code: string | undefined, db: Db) {
   if (code !== db.world.org.code) refuse(403, '您没有该商户的权限');
 }
 
+/** Handlers whose paths name the organisation as ":org"; they refuse another than the signed-in user's. */
+export const ofOwnOrg = (area: Area): Area =>
+  Object.fromEntries(
+    Object.entries(area).map(([key, handler]) => [
+      key,
+      (call: Call) => {
+        checkOrg(call.params.org, call.db);
+        return handler(call);
+      },
+    ]),
+  );
+
 /** The shop with this id; refuses one that the signed-in user doesn't manage. */
 export function checkShop(id: unknown, { user, db }: Call) {
   const isOwn = user.role !== 'region_shopowner' || String(user.staff.shop_id) === String(id);

@@ -8,6 +8,8 @@ import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { credit } from './areas/credit.ts';
+import { creditLines } from './areas/credit_lines.ts';
+import { bankSync, cycleBills } from './areas/cycle_bills.ts';
 import { distribution } from './areas/distribution.ts';
 import { guideApp } from './areas/guide_app.ts';
 import { guideRewards } from './areas/guide_rewards.ts';
@@ -18,6 +20,7 @@ import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
 import { newMembers } from './areas/new_members.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
+import { payBacks } from './areas/pay_backs.ts';
 import { plusBenefits } from './areas/plus_benefits.ts';
 import { plusOpen } from './areas/plus_open.ts';
 import { plusUnsubscribe } from './areas/plus_unsubscribe.ts';
@@ -28,6 +31,7 @@ import { retailer } from './areas/retailer.ts';
 import { roles } from './areas/roles.ts';
 import { routineTasks } from './areas/routine_tasks.ts';
 import { sales } from './areas/sales.ts';
+import { serviceFees } from './areas/service_fees.ts';
 import { shareTasks } from './areas/share_tasks.ts';
 import { shopActivities } from './areas/shop_activities.ts';
 import { shopData } from './areas/shop_data.ts';
@@ -51,7 +55,10 @@ export const areas: Area[] = [
   bundles,
   companyEye,
   content,
+  bankSync,
   credit,
+  creditLines,
+  cycleBills,
   distribution,
   guideApp,
   guideRewards,
@@ -62,6 +69,7 @@ export const areas: Area[] = [
   memorandum,
   newMembers,
   noviceTasks,
+  payBacks,
   plusBenefits,
   plusUnsubscribe,
   plusOpen,
@@ -72,6 +80,7 @@ export const areas: Area[] = [
   roles,
   routineTasks,
   sales,
+  serviceFees,
   shareTasks,
   shopActivities,
   shopData,

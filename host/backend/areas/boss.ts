@@ -2,7 +2,8 @@ import type { Todo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
-import { creditOf } from './credit.ts';
+import { creditOf, owed } from './credit.ts';
+import { dueOf } from './cycle_bills.ts';
 import { ordersOf } from './purchase_orders.ts';
 import { smsOf } from './sms.ts';
 
@@ -163,20 +164,18 @@ export const boss: Area = {
     const { owners, loans } = creditOf(db);
     const granted = (some: typeof owners) =>
       sum(some, ({ grants }) => sum(grants, ({ amount }) => amount));
-    const amounts = (some: typeof loans) => sum(some, ({ amount }) => amount);
-    const owed = loans.filter(({ repaid_on }) => !repaid_on);
     const own = owners.filter(({ id }) => id === user.staff.id);
-    const ownOwed = owed.filter(({ owner_id }) => owner_id === user.staff.id);
+    const due = own[0] && dueOf(db, own[0]);
     const orders = ordersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
     return {
       quota_state: own.length ? 'activated' : 'init',
       quota_amount: granted(own),
-      used_amount: amounts(ownOwed),
+      used_amount: owed(loans.filter(({ owner_id }) => owner_id === user.staff.id)),
       owner_count: owners.length,
       retailer_quota_amount: granted(owners),
-      retailer_used_amount: amounts(owed),
-      wait_repay_amount: amounts(ownOwed),
-      repay_date: ownOwed[0]?.due_on,
+      retailer_used_amount: owed(loans),
+      wait_repay_amount: due?.amount ?? 0,
+      repay_date: due?.date || undefined,
       financial_credit_account_id: own[0]?.id,
       total_purchase_count: orders.length,
       total_purchase_amount: sum(orders, ({ amount }) => amount ?? 0),
@@ -189,10 +188,6 @@ export const boss: Area = {
     checkOrg(params.org, db);
     const { owners, loans } = creditOf(db);
     const granted = sum(owners, ({ grants }) => sum(grants, ({ amount }) => amount));
-    const owed = sum(
-      loans.filter(({ repaid_on }) => !repaid_on),
-      ({ amount }) => amount,
-    );
-    return { usable_quota_amount: granted - owed };
+    return { usable_quota_amount: granted - owed(loans) };
   },
 };

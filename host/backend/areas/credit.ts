@@ -11,13 +11,30 @@ interface Owner {
   grants: { date: string; amount: number }[];
 }
 
-interface Loan {
+interface Repayment {
+  id: number;
+  date: string;
+  amount: number;
+  /** By a transfer of the person's own, or out of what customers paid that day. */
+  type: 'autonomy_repay' | 'unipay_repay';
+}
+
+export interface Loan {
   id: number;
   owner_id: number;
+  /** The purchase that it paid. */
+  order_id: number;
   date: string;
   amount: number;
   due_on: string;
   repaid_on?: string;
+  repayments: Repayment[];
+}
+
+/** Loans last two months, until the next 5th or 15th. */
+export function dueAfter(offset = 0): string {
+  const due = day(offset + 60);
+  return /-(05|15)$/.test(due) ? due : dueAfter(offset + 1);
 }
 
 /** The legal persons with their credit, and what they borrowed to pay for goods. */
@@ -36,20 +53,47 @@ export const creditOf = (db: Db) =>
     const loans: Loan[] = [];
     for (let ago = 240; ago >= 0; ago -= 6) {
       const owner = luck.pick(owners);
+      const index = loans.length;
+      const amount = luck.between(8_000, 60_000) * 100;
+      const due_on = dueAfter(-ago);
+      const isRepaid = due_on < day();
+      const early = {
+        date: day(-Math.floor(ago / 2)),
+        amount: Math.round(amount * (index % 5) * 0.15),
+      };
       loans.push({
-        id: 6001 + loans.length,
+        id: 6001 + index,
         owner_id: owner.id,
+        order_id: 1 + index,
         date: day(-ago),
-        amount: luck.between(8_000, 60_000) * 100,
-        due_on: day(60 - ago),
-        repaid_on: ago > 60 ? day(60 - ago) : undefined,
+        amount,
+        due_on,
+        repaid_on: isRepaid ? due_on : undefined,
+        repayments: [
+          { id: 8001 + 2 * index, ...early, type: 'autonomy_repay' as const },
+          {
+            id: 8002 + 2 * index,
+            date: due_on,
+            amount: isRepaid ? amount - early.amount : 0,
+            type: 'unipay_repay' as const,
+          },
+        ].filter((repayment) => repayment.amount > 0),
       });
     }
+    // One of them is late with the last one.
+    const late = loans.findLast((loan) => loan.repaid_on && loan.owner_id === owners[1]!.id)!;
+    late.repaid_on = undefined;
+    late.repayments = late.repayments.filter(({ type }) => type === 'autonomy_repay');
     return { owners, loans };
   });
 
-const sum = (amounts: { amount: number }[]) =>
+export const sum = (amounts: { amount: number }[]) =>
   amounts.reduce((total, { amount }) => total + amount, 0);
+
+/** What is still to be repaid, now or on an earlier day. */
+export const owed = (loans: Loan[], until = '9999') =>
+  sum(loans.filter(({ date }) => date <= until)) -
+  sum(loans.flatMap(({ repayments }) => repayments).filter(({ date }) => date <= until));
 
 export const credit: Area = {
   'GET /api/finance_account/api/velora/financial_data/month.json': ({ query, db }) => {
@@ -62,17 +106,14 @@ export const credit: Area = {
     const until = ({ date }: { date: string }) => date.slice(0, 7) <= month;
     const rows = owners.map(({ id, name, grants }) => {
       const own = loans.filter((loan) => loan.owner_id === id);
-      const owed = own.filter(
-        (loan) => until(loan) && !(loan.repaid_on && until({ date: loan.repaid_on })),
-      );
       return {
         name,
         credit_quota: sum(grants.filter(until)),
         upgrade_quota: sum(grants.filter(within)),
-        use_quota: sum(owed),
+        use_quota: owed(own, `${month}-31`),
         order_count: own.filter(within).length,
         upgrade_use_quota: sum(own.filter(within)),
-        loan_amount: sum(own.filter((loan) => !loan.repaid_on)),
+        loan_amount: owed(own),
       };
     });
     return {

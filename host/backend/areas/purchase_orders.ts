@@ -4,7 +4,7 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
 import type { Goods, World } from '../world.ts';
-import { creditOf } from './credit.ts';
+import { creditOf, dueAfter, owed, sum } from './credit.ts';
 
 interface Payment {
   id: number;
@@ -139,7 +139,7 @@ export const ordersOf = (db: Db) =>
       const order = newOrder(world, 1 + index, loan.amount, loan.date);
       const owner = owners.find(({ id }) => id === loan.owner_id)!;
       const isStaged = index % 4 === 0;
-      const repaid = loan.repaid_on ? loan.amount : Math.round(loan.amount * (index % 5) * 0.15);
+      const repaid = sum(loan.repayments);
       const time = `${loan.date} 15:20:00`;
       Object.assign(order, {
         state: loan.repaid_on ? 'finished' : 'recycling',
@@ -264,16 +264,15 @@ const operations: Record<string, (order: Order, body: any) => unknown> = {
 /** What the legal persons can still spend. */
 function payersOf(db: Db, order: Order) {
   const { owners, loans } = creditOf(db);
-  const sum = (rows: { amount: number }[]) => rows.reduce((total, row) => total + row.amount, 0);
   const choose = owners.map((owner) => {
-    const owed = loans.filter((loan) => loan.owner_id === owner.id && !loan.repaid_on);
+    const debt = owed(loans.filter((loan) => loan.owner_id === owner.id));
     const locked = order.payments.filter(
       ({ user_id, state }) => user_id === owner.id && state === 'locked',
     );
     return {
       financial_account_id: owner.id,
       owner_name: owner.name,
-      amount: Math.max(0, sum(owner.grants) - sum(owed)),
+      amount: Math.max(0, sum(owner.grants) - debt),
       lock_amount: sum(locked),
     };
   });
@@ -437,8 +436,15 @@ export const purchaseOrders: Area = {
     payment.state = 'succeed';
     const { loans } = creditOf(call.db);
     const { user_id: owner_id, amount } = payment;
-    const loan = { id: 6001 + loans.length, owner_id, date: day(), due_on: day(60), amount };
-    loans.push(loan);
+    loans.push({
+      id: 6001 + loans.length,
+      owner_id,
+      order_id: order.id,
+      date: day(),
+      due_on: dueAfter(),
+      amount,
+      repayments: [],
+    });
     if (order.payments.every(({ state }) => state === 'succeed')) {
       order.state = 'recycling';
       order.pay_state = 'succeed';
@@ -469,7 +475,7 @@ export const purchaseOrders: Area = {
     });
   },
 
-  'GET /api/finance_account/api/corvan/service_fee_accounts/balance/:scene/:code': () => ({
+  'GET /api/finance_account/api/corvan/service_fee_accounts/balance/partner/:code': () => ({
     balance: -8600,
   }),
   'GET /api/jmp/business_contract/sign': () => ({ success: true }),

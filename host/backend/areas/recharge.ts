@@ -1,16 +1,26 @@
 import type { Area, Db } from '../area.ts';
 import { refuse } from '../area.ts';
+import { now } from '../figures.ts';
 import type { PaymentOutcome } from '../index.ts';
 
 interface PayOrder {
   channel: 'wxpay' | 'alipay';
   /** In fen. */
   amount: number;
+  /** The platform account that it tops up. */
+  account_code?: string;
+  created_at: string;
 }
 
 const ordersOf = (db: Db) => db.table('payment_orders', () => new Map<string, PayOrder>());
 /** Filled by the wallets, by order number. */
 const outcomesOf = (db: Db) => db.table('payments', (): Record<string, PaymentOutcome> => ({}));
+
+/** What was paid into a platform account. */
+export const paidInto = (db: Db, code: string) =>
+  [...ordersOf(db)]
+    .filter(([orderNo, order]) => order.account_code === code && outcomesOf(db)[orderNo] === 'paid')
+    .map(([, { amount, created_at }]) => ({ amount, paid_at: created_at }));
 
 const WAITING = 1;
 const states: Record<PaymentOutcome, number> = { paid: 3, failed: 4, cancelled: WAITING };
@@ -24,7 +34,8 @@ export const recharge: Area = {
     const orders = ordersOf(db);
     // Phones remember the numbers for longer than this back-end lives.
     const orderNo = `TO${Date.now()}${String(orders.size + 1).padStart(3, '0')}`;
-    orders.set(orderNo, { channel: body.channel, amount });
+    const { channel, account_code } = body;
+    orders.set(orderNo, { channel, amount, account_code, created_at: now() });
     return {
       tarvelo_order_no: orderNo,
       ...(body.channel === 'alipay' && { app_pay_request: { order_no: orderNo, amount } }),

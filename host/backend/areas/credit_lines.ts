@@ -1,0 +1,201 @@
+import type { Area, Call, Db } from '../area.ts';
+import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { creditOf, type Loan, owed, sum } from './credit.ts';
+import { cardOf, depositsOf } from './cycle_bills.ts';
+import { ordersOf } from './purchase_orders.ts';
+
+type Owner = ReturnType<typeof creditOf>['owners'][number];
+
+const loansOf = (db: Db, { id }: Owner) =>
+  creditOf(db).loans.filter(({ owner_id }) => owner_id === id);
+
+function quotaOf(db: Db, owner: Owner, index: number) {
+  const { shops } = db.world;
+  const own = shops.filter((_, place) => place % 3 === index);
+  const total = sum(owner.grants);
+  const used = owed(loansOf(db, owner));
+  return {
+    business_credit_account_id: owner.id,
+    cust_name: owner.name,
+    owner_id: owner.id,
+    funder_code: 'dwm',
+    state: index === 2 ? 'FREEZING' : 'ACTIVATED',
+    apply_state: index === 2 ? 4 : 1,
+    shop_count: own.length,
+    shops: own.map(({ name }, place) => ({ shop_name: name, state: place < 2 ? 1 : null })),
+    total_amount: total,
+    available_amount: total - used,
+    used_amount: used,
+    activate_amount: total,
+    activate_deposit_amount: sum(depositsOf(owner)),
+    credit_contract: `/h5-vue-redirect/contract.html?account=${owner.id}`,
+  };
+}
+
+interface Flow {
+  trade_at: string;
+  amount: number;
+  business: 'PURCHASING_BUSINESS' | 'MARGIN_BUSINESS';
+  csn?: number;
+  properties: { title: string };
+}
+
+/** All that moved on a credit line, the newest first. What was lent less what came back is what is owed. */
+function flowsOf(db: Db, owner: Owner): Flow[] {
+  const business = 'PURCHASING_BUSINESS' as const;
+  const loans = loansOf(db, owner).flatMap(({ id, date, amount, order_id, repayments }): Flow[] => [
+    {
+      business,
+      csn: id,
+      amount,
+      trade_at: `${date} 15:20:00`,
+      properties: { title: `借款-铺货单${ordersOf(db).find((one) => one.id === order_id)!.code}` },
+    },
+    ...repayments.map(({ date, type, amount }) => ({
+      business,
+      amount: -amount,
+      trade_at: `${date} ${type === 'unipay_repay' ? '22:00:00' : '10:26:41'}`,
+      properties: { title: type === 'unipay_repay' ? '聚合还款' : '自主回款' },
+    })),
+  ]);
+  const margins = depositsOf(owner).map(({ date, amount }) => ({
+    business: 'MARGIN_BUSINESS' as const,
+    amount,
+    trade_at: `${date} 09:00:00`,
+    properties: { title: '缴纳平台保证金' },
+  }));
+  return [...loans, ...margins].sort((one, other) => other.trade_at.localeCompare(one.trade_at));
+}
+
+function askedFlows({ query, db }: Call) {
+  const owner = ownerBy(db, query.financial_credit_account_id);
+  const { business_type, operate_type, begin_date, end_date } = query;
+  return flowsOf(db, owner).filter(
+    ({ business, amount, trade_at }) =>
+      (!business_type || business === business_type) &&
+      (!operate_type || amount > 0 === (operate_type === 'LOAN')) &&
+      (!begin_date || trade_at.slice(0, 10) >= begin_date) &&
+      (!end_date || trade_at.slice(0, 10) <= end_date),
+  );
+}
+
+const ownerBy = (db: Db, id?: string) =>
+  creditOf(db).owners.find((owner) => String(owner.id) === id) ?? refuse(404, '额度账户不存在');
+
+function loanRow(loan: Loan, bank_name: string) {
+  return {
+    id: loan.id,
+    effect_date: `${loan.date} 15:20:00`,
+    amount: loan.amount,
+    paid_amount: sum(loan.repayments),
+    wait_repay_amount: 0,
+    updated_at: `${loan.repaid_on ?? loan.date} 22:00:00`,
+    bank_loan_no: `JJ${loan.date.replaceAll('-', '')}${loan.id}`,
+    bank_name,
+  };
+}
+
+function loanDetail(db: Db, owner: Owner, id?: string) {
+  const loan = loansOf(db, owner).find((one) => String(one.id) === id) ?? refuse(404, '借款不存在');
+  const at = (time: string, content: string) => ({ content, created_at: `${loan.date} ${time}` });
+  return {
+    amount: loan.amount,
+    borrower_name: owner.name,
+    bank_name: cardOf(owner).bank_name,
+    funder_code: 'dwm',
+    flows: [
+      at('15:02:11', '提交借款申请'),
+      at('15:09:48', '银行审批通过'),
+      at('15:20:00', '放款成功'),
+    ],
+    contracts: [
+      {
+        scene_type: 'loan',
+        scene_type_cn: '人民币经营性贷款借款合同',
+        url: `/h5-vue-redirect/contract.html?loan=${loan.id}`,
+      },
+    ],
+  };
+}
+
+/** What the banks have granted since, the newest first. */
+const changesOf = (db: Db) =>
+  creditOf(db)
+    .owners.flatMap((owner, index) =>
+      owner.grants.map(({ date, amount }, step) => {
+        const before = sum(owner.grants.slice(0, step));
+        return {
+          id: owner.id * 10 + step,
+          funder_name: '澄川',
+          cust_name: owner.name,
+          shops: quotaOf(db, owner, index).shops.map(({ shop_name }) => shop_name),
+          use_type: step ? 2 : 1,
+          before_amount: before,
+          after_amount: before + amount,
+          approve_time: `${date} 11:30:00`,
+        };
+      }),
+    )
+    .sort((one, other) => other.approve_time.localeCompare(one.approve_time));
+
+const root = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
+
+/** The credit lines of the legal persons. */
+export const creditLines: Area = ofOwnOrg({
+  [`GET ${root}/summary.json`]: ({ db }) => {
+    const { owners, loans } = creditOf(db);
+    const total = sum(owners.flatMap(({ grants }) => grants));
+    return { total_amount: total, available_amount: total - owed(loans) };
+  },
+  [`GET ${root}/quota_management.json`]: ({ db }) =>
+    creditOf(db).owners.map((owner, index) => quotaOf(db, owner, index)),
+  [`GET ${root}/credit_account_approve_time`]: ({ db }) =>
+    [
+      ...new Set(
+        creditOf(db)
+          .owners.flatMap((owner) => flowsOf(db, owner))
+          .map(({ trade_at }) => trade_at.slice(0, 7)),
+      ),
+    ]
+      .sort()
+      .reverse(),
+  [`GET ${root}/credit_amount_used_summary`]: ({ db }) =>
+    creditOf(db).owners.map((owner) => {
+      const loans = loansOf(db, owner);
+      return {
+        financial_credit_account_id: owner.id,
+        person_name: owner.name,
+        total_purchasing_amount: owed(loans),
+        total_purchase_amount: sum(loans),
+        total_repay_amount: sum(loans) - owed(loans),
+        total_margin_in_debt_amount: sum(depositsOf(owner)),
+      };
+    }),
+  [`GET ${root}/flows.json`]: (call) => paged(askedFlows(call), call.query),
+  /** The spreadsheet, as the rows that it lists. */
+  [`GET ${root}/flows/export`]: askedFlows,
+  [`GET ${root}/quota_change_history.json`]: ({ query, db }) => paged(changesOf(db), query),
+  [`GET ${root}/:account/loans.json`]: ({ params, query, db }) => {
+    const owner = ownerBy(db, params.account);
+    const isSettled = query.state === 'settled';
+    const rows = loansOf(db, owner).filter(({ repaid_on }) => !!repaid_on === isSettled);
+    return paged(
+      rows.reverse().map((loan) => loanRow(loan, cardOf(owner).bank_name)),
+      query,
+    );
+  },
+  [`GET ${root}/:account/deposits`]: ({ params, query, db }) => {
+    const rows = depositsOf(ownerBy(db, params.account)).map(({ id, date, amount }) => ({
+      id,
+      pay_time: `${date} 09:00:00`,
+      amount,
+      state: 'draft',
+      pay_url: `/h5-vue-redirect/voucher.html?deposit=${id}`,
+    }));
+    return paged(rows.reverse(), query);
+  },
+  'GET /api/finance_account/api/velora/retailers/:org/transactions/:account/detail/:csn.json': ({
+    params,
+    db,
+  }) => loanDetail(db, ownerBy(db, params.account), params.csn),
+});

@@ -1,0 +1,243 @@
+import type { Area, Call, Db } from '../area.ts';
+import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { day } from '../chance.ts';
+import { creditOf, type Loan, owed, sum } from './credit.ts';
+import { ordersOf } from './purchase_orders.ts';
+
+type Owner = ReturnType<typeof creditOf>['owners'][number];
+
+/** Bills come out on the 16th and are due on the 5th and the 15th of the next month: "2024-05" is out by then. */
+const isOut = (month: string) => {
+  const date = new Date(`${month}-01T00:00:00`);
+  date.setDate(0);
+  date.setDate(16);
+  return date <= new Date();
+};
+const monthOf = ({ due_on }: Loan) => due_on.slice(0, 7);
+
+const loansOf = (db: Db, owner?: Owner) =>
+  creditOf(db).loans.filter(({ owner_id }) => !owner || owner_id === owner.id);
+
+/** What is to be repaid now, and until when. */
+export function dueOf(db: Db, owner?: Owner) {
+  const open = loansOf(db, owner).filter((loan) => isOut(monthOf(loan)) && owed([loan]) > 0);
+  return { amount: owed(open), date: open.map(({ due_on }) => due_on).sort()[0] ?? '' };
+}
+
+/** What the bank holds as a security: a tenth of each grant. */
+export const depositsOf = ({ id, grants }: Owner) =>
+  grants.map(({ date, amount }, index) => ({
+    id: id * 10 + index,
+    date,
+    amount: Math.round(amount / 10),
+  }));
+
+/** The account into which a legal person repays. */
+export const cardOf = ({ id }: Owner) => ({
+  account_no: `62285803${String(id * 7919).padStart(11, '0')}`,
+  bank_name: '澄川银行股份有限公司',
+});
+
+const accountOf = (db: Db, owner: Owner) => {
+  const { amount, date } = dueOf(db, owner);
+  return {
+    type: 2,
+    owner_name: owner.name,
+    phone: owner.phone,
+    financial_credit_account_id: owner.id,
+    bank_card_no: cardOf(owner).account_no,
+    deposit_amount: sum(depositsOf(owner)),
+    repayment_price: amount,
+    state: amount ? 'published' : 'draft',
+    last_repayment_date: date,
+    ship_role: 2,
+  };
+};
+
+const billId = (month: string, owner?: Owner) =>
+  Number(`${owner ? owner.id : 1}${month.replace('-', '')}`);
+
+const stateOf = (loans: Loan[], month: string) =>
+  owed(loans) === 0 ? 'repaid' : isOut(month) ? 'published' : 'draft';
+
+/** What stands beside an amount that is due. */
+function standing(loans: Loan[]) {
+  const { due_on } = loans[0]!;
+  const days = Math.round((Date.parse(day()) - Date.parse(due_on)) / 86_400_000);
+  const left = owed(loans);
+  const isLate = left > 0 && days > 0;
+  return {
+    state: stateOf(loans, monthOf(loans[0]!)),
+    total_ship_amount: sum(loans),
+    left_amount: left,
+    amount: left,
+    overdue_state: isLate ? 'breaching' : '',
+    overdue_days: isLate ? days : 0,
+  };
+}
+
+function billOf(db: Db, month: string, owner?: Owner) {
+  const loans = loansOf(db, owner).filter((loan) => monthOf(loan) === month);
+  if (!loans.length) return refuse(404, '账单不存在');
+  const days = [...new Set(loans.map(({ due_on }) => due_on))].sort();
+  return {
+    id: billId(month, owner),
+    bill_month: month,
+    title: `${month.replace('-', '年')}月账单`,
+    state: stateOf(loans, month),
+    total_ship_amount: sum(loans),
+    left_amount: owed(loans),
+    repay_plans: days.map((repay_date) => {
+      const due = loans.filter(({ due_on }) => due_on === repay_date);
+      const persons = creditOf(db).owners.flatMap(({ id, name }) => {
+        const own = due.filter(({ owner_id }) => owner_id === id);
+        return own.length ? [{ person_name: name, ...standing(own) }] : [];
+      });
+      return {
+        id: Number(repay_date.replaceAll('-', '') + (owner?.id ?? '')),
+        parent_id: billId(month, owner),
+        repay_date,
+        title: `${Number(repay_date.slice(-2))}日回款`,
+        ...standing(due),
+        ...(owner
+          ? { financial_credit_account_id: owner.id, person_name: owner.name }
+          : { person_repay_plans: persons }),
+      };
+    }),
+  };
+}
+
+const billsOf = (db: Db, owner?: Owner) =>
+  [...new Set(loansOf(db, owner).map(monthOf))]
+    .sort()
+    .reverse()
+    .map((month) => billOf(db, month, owner));
+
+const findBill = (db: Db, id = '', owner?: Owner) =>
+  billsOf(db, owner).find((bill) => String(bill.id) === id) ?? refuse(404, '账单不存在');
+
+/** A loan enters a bill as a line, and so does what was repaid in one go. */
+function linesOf({ db, params, query }: Call, owner?: Owner) {
+  const bill = findBill(db, params.bill ?? params.id, owner);
+  const plan = bill.repay_plans.find(({ id }) => String(id) === query.plan_id);
+  const loans = loansOf(db, owner).filter((loan) =>
+    plan ? loan.due_on === plan.repay_date : monthOf(loan) === bill.bill_month,
+  );
+  const nameOf = ({ owner_id }: Loan) =>
+    creditOf(db).owners.find(({ id }) => id === owner_id)!.name;
+  const shipped = loans.map((loan) => {
+    const order = ordersOf(db).find(({ id }) => id === loan.order_id)!;
+    const line = { type: 'shipment', amount: loan.amount };
+    return {
+      ...line,
+      id: loan.id,
+      title: '铺货出账',
+      description: `铺货单号：${order.code}`,
+      time: `${loan.date} 15:20:00`,
+      person_cycle_bill_details: [{ ...line, person_name: nameOf(loan) }],
+      purchase_order: { ...order, title: `${order.real_partner?.company}铺货单` },
+    };
+  });
+  const paid = new Map<string, ReturnType<typeof repaid>>();
+  const repaid = (loan: Loan, { id, date, amount, type }: Loan['repayments'][number]) => ({
+    id,
+    type,
+    title: type === 'unipay_repay' ? '聚合还款' : '自主回款',
+    description: '查看还款明细',
+    amount: -amount,
+    time: `${date} ${type === 'unipay_repay' ? '22:00:00' : '10:26:41'}`,
+    person_cycle_bill_details: [{ type, person_name: nameOf(loan), amount: -amount }],
+  });
+  for (const loan of loans) {
+    for (const repayment of loan.repayments) {
+      const line = repaid(loan, repayment);
+      const same = paid.get(line.type + line.time);
+      if (!same) paid.set(line.type + line.time, line);
+      else {
+        same.amount += line.amount;
+        same.person_cycle_bill_details.push(...line.person_cycle_bill_details);
+      }
+    }
+  }
+  return [...shipped, ...paid.values()]
+    .map((line) => ({ ...line, source_id: line.id }))
+    .sort((one, other) => other.time.localeCompare(one.time));
+}
+
+/** What stands behind a repayment's line, in words. */
+function describeRepayment(db: Db, id = '', owner?: Owner) {
+  const bill = billsOf(db, owner).map(({ id: bill }) => String(bill));
+  const line = bill
+    .flatMap((one) => linesOf({ db, params: { bill: one }, query: {} } as unknown as Call, owner))
+    .find((one) => String(one.id) === id);
+  if (!line) return refuse(404, '还款记录不存在');
+  return line.person_cycle_bill_details.map(({ person_name, amount }) => ({
+    repay_description: `${line.time.slice(0, 16)} ${person_name}还款${(-amount / 100).toFixed(2)}元`,
+  }));
+}
+
+const ownerOf = ({ db, params }: Call) =>
+  creditOf(db).owners.find(({ id }) => String(id) === params.account) ??
+  refuse(404, '法人账户不存在');
+
+const accounts = '/api/finance_account/api/velora/:org';
+const bills = '/cbj/v2/api/retailers/:org/retailer_cycle_bills';
+const personBills = `${bills}/:account/person_bills`;
+
+/** The bills of the legal persons' loans, and those of the company, which are their sums. */
+export const cycleBills: Area = ofOwnOrg({
+  [`GET ${accounts}/bills.json`]: ({ query, db }: Call) => {
+    const { owners, loans } = creditOf(db);
+    const { amount, date } = dueOf(db);
+    const company = {
+      type: 1,
+      repayment_price: amount,
+      deposit_amount: sum(owners.flatMap(depositsOf)),
+      available_amount: sum(owners.flatMap(({ grants }) => grants)) - owed(loans),
+      details: owners.map(({ id, name }) => ({ id, name })),
+      last_repayment_date: date,
+      unipay_deduct_enable: 'true',
+      ship_role: 2,
+    };
+    return paged<object>([company, ...owners.map((owner) => accountOf(db, owner))], query);
+  },
+  [`GET ${accounts}/bills/:account.json`]: (call: Call) => accountOf(call.db, ownerOf(call)),
+  /** Looks up an account by its owner. */
+  [`GET ${accounts}`]: ({ query, db }: Call) => {
+    const { owner_name, phone } = query;
+    const found = creditOf(db).owners.find((one) => one.name === owner_name && one.phone === phone);
+    return found ? { id: found.id } : {};
+  },
+  [`GET ${bills}.json`]: ({ query, db }: Call) => paged(billsOf(db), query),
+  [`GET ${bills}/:id`]: ({ params, db }: Call) => findBill(db, params.id),
+  [`GET ${bills}/:id/details.json`]: (call: Call) => paged(linesOf(call), call.query),
+  [`GET ${bills}/:line/repayment`]: ({ params, db }: Call) => describeRepayment(db, params.line),
+  [`GET ${bills}/:line/trading.json`]: ({ params, query, db }: Call) => {
+    const loan = creditOf(db).loans.find(({ id }) => String(id) === params.line);
+    const order = ordersOf(db).find(({ id }) => id === loan?.order_id);
+    const rows = (order?.details ?? []).map(({ qty = 0, price = 0, refunded_qty, ...line }) => ({
+      product_name: line.product_name,
+      product_code: line.product_code,
+      price,
+      qty,
+      refund_qty: refunded_qty,
+      amount: qty * price,
+    }));
+    return paged(rows, query);
+  },
+
+  [`GET ${personBills}.json`]: (call: Call) => paged(billsOf(call.db, ownerOf(call)), call.query),
+  [`GET ${personBills}/:bill`]: (call: Call) => findBill(call.db, call.params.bill, ownerOf(call)),
+  [`GET ${personBills}/:bill/details.json`]: (call: Call) =>
+    paged(linesOf(call, ownerOf(call)), call.query),
+  [`GET ${personBills}/:line/repayment`]: (call: Call) =>
+    describeRepayment(call.db, call.params.line, ownerOf(call)),
+
+  /** The spreadsheet of a whole bill, as the rows that it lists. */
+  'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': (call) => linesOf(call),
+});
+
+/** The bank tells of transfers within minutes; here it already has. */
+export const bankSync: Area = {
+  'PUT /api/finance_account/api/velora/dwm/active_pay_backs/active_payment/:account': () => ({}),
+};

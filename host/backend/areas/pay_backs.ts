@@ -1,0 +1,128 @@
+import type { Area, Db } from '../area.ts';
+import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
+import { creditOf } from './credit.ts';
+import { cardOf, dueOf } from './cycle_bills.ts';
+
+type Owner = ReturnType<typeof creditOf>['owners'][number];
+
+const cardNo = ({ id }: Owner) => `33010619${String(800_101_0000 + id).slice(0, 10)}`;
+
+const states = ['AUDITING', 'REFUSED', 'HANDLE', 'HANDLE_FAILED', 'REVOKING', 'REVOKE_FAILED'];
+
+const newRecord = (
+  id: number,
+  owner: Owner,
+  amount: number,
+  created_at: string,
+  state: string,
+  operator: string,
+) => ({
+  id,
+  created_at,
+  state,
+  person_name: owner.name,
+  id_card_no: cardNo(owner),
+  amount,
+  operator,
+  month: created_at.slice(0, 7),
+});
+
+/** Whoever repays for a legal person. */
+const operatorsOf = ({ world: { staff } }: Db) => staff.slice(0, 4).map(({ name }) => name);
+
+/** What the staff say they have transferred, the newest first. What the bank has found is a repayment. */
+const recordsOf = (db: Db) =>
+  db.table('pay_backs', () => {
+    const luck = chance('pay backs');
+    const { owners, loans } = creditOf(db);
+    const found = loans.flatMap(({ owner_id, repayments }) =>
+      repayments
+        .filter(({ type }) => type === 'autonomy_repay')
+        .map(({ amount, date }) => ({ owner_id, amount, date, state: 'FINISHED' })),
+    );
+    const others = Array.from({ length: 18 }, (_, index) => ({
+      owner_id: luck.pick(owners).id,
+      amount: luck.between(1_000, 20_000) * 100,
+      date: day(-index * 5),
+      state: states[index % states.length]!,
+    }));
+    return [...found, ...others]
+      .sort((one, other) => other.date.localeCompare(one.date))
+      .map(({ owner_id, amount, date, state }, index) => {
+        const owner = owners.find(({ id }) => id === owner_id)!;
+        const operator = luck.pick(operatorsOf(db));
+        return newRecord(
+          9900 - index,
+          owner,
+          amount,
+          `${date} 09:4${index % 10}:12`,
+          state,
+          operator,
+        );
+      });
+  });
+
+const records = '/cbj/v2/api/velora/:org/active_pay_backs';
+
+/** What the legal persons are to repay, and what was transferred for it. */
+export const payBacks: Area = ofOwnOrg({
+  'GET /cbj/v2/ze3/retailers/:org/need_repay_amount.json': ({ db }) => {
+    const details = creditOf(db).owners.flatMap((owner) => {
+      const { amount } = dueOf(db, owner);
+      if (!amount) return [];
+      return {
+        borrower_name: owner.name,
+        borrower_id_card: cardNo(owner),
+        need_repay_amount: amount,
+        financial_credit_account_id: owner.id,
+        ...cardOf(owner),
+      };
+    });
+    const total = dueOf(db).amount;
+    return { total_amount: total, should_deduct_amount: Math.round(total / 8), details };
+  },
+  [`GET ${records}.json`]: ({ query, db }) =>
+    paged(
+      recordsOf(db).filter(
+        ({ id_card_no, operator }) =>
+          (!query.id_card_no || id_card_no === query.id_card_no) &&
+          (!query.operator || operator === query.operator),
+      ),
+      query,
+    ),
+  [`POST ${records}.json`]: ({ body, user, db }) => {
+    const owner = creditOf(db).owners.find((one) => cardNo(one) === body?.id_card_no);
+    if (!owner || owner.name !== body.person_name) return refuse(422, '还款法人不存在');
+    if (!Number.isInteger(body.amount) || body.amount < 0) return refuse(422, '打款金额有误');
+    const all = recordsOf(db);
+    const record = newRecord(
+      all[0]!.id + 1,
+      owner,
+      body.amount,
+      now(),
+      'AUDITING',
+      user.staff.name,
+    );
+    all.unshift(record);
+    return record;
+  },
+  [`GET ${records}/owners.json`]: ({ query, db }) => {
+    const rows = operatorsOf(db).map((operator) => ({ operator }));
+    return paged(
+      rows.filter(({ operator }) => operator.includes(query.keywords ?? '')),
+      query,
+    );
+  },
+  'GET /api/finance_account/api/velora/retailers/:org/credit_accounts/owners': ({ query, db }) => {
+    const rows = creditOf(db).owners.map((owner) => ({
+      cust_name: owner.name,
+      id_card_no: cardNo(owner),
+    }));
+    return paged(
+      rows.filter(({ cust_name }) => cust_name.includes(query.keywords ?? '')),
+      query,
+    );
+  },
+});

@@ -1,0 +1,177 @@
+import type { Area, Db } from '../area.ts';
+import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { now } from '../figures.ts';
+import { creditOf, sum } from './credit.ts';
+import { cardOf, depositsOf } from './cycle_bills.ts';
+import { ordersOf } from './purchase_orders.ts';
+import { paidInto } from './recharge.ts';
+
+type Tab = 'deposit' | 'paid' | 'surplus' | 'locked';
+
+interface Line {
+  tab: Tab;
+  operate_type: string;
+  /** Signed: what came in or went out. What is locked stays in the account. */
+  amount: number;
+  memo: string;
+  created_at: string;
+  properties?: { title: string; purchase_order_no?: string; purchase_order_id?: number };
+}
+
+/** What was asked for and isn't paid out yet. */
+const withdrawalsOf = (db: Db) =>
+  db.table('service_fee_withdrawals', (): { amount: number; created_at: string }[] => []);
+
+/** Each loan costs a fee, which the retailer tops up at the start of the next month. */
+function bookedLines(db: Db): Line[] {
+  const { owners, loans } = creditOf(db);
+  const deposits = owners.flatMap((owner) =>
+    depositsOf(owner).flatMap(({ date, amount }): Line[] => {
+      const properties = { title: `${owner.name}的平台保证金` };
+      const common = { amount, created_at: `${date} 09:00:00`, properties };
+      return [
+        { ...common, tab: 'deposit', operate_type: 'SERVICE_FEE_ADJUST', memo: '缴纳保证金' },
+        {
+          ...common,
+          tab: 'locked',
+          operate_type: 'DISPOSABLE_LOCK_SERVICE_FEE',
+          memo: '锁定保证金',
+        },
+      ];
+    }),
+  );
+  const fees = loans.map(({ date, amount, order_id }): Line => {
+    const { code } = ordersOf(db).find(({ id }) => id === order_id)!;
+    return {
+      tab: 'paid',
+      operate_type: 'DAILY_DEDUCT_SERVICE_FEE',
+      amount: -Math.round(amount * 0.0008),
+      memo: '账单逾期或超出贴息范围的利息',
+      created_at: `${date} 23:10:00`,
+      properties: { title: '日结贴息', purchase_order_no: code, purchase_order_id: order_id },
+    };
+  });
+  const months = [...new Set(fees.map(({ created_at }) => created_at.slice(0, 7)))];
+  const recharges = months.slice(1).map((month, index): Line => {
+    const before = fees.filter(({ created_at }) => created_at.startsWith(months[index]!));
+    return {
+      tab: 'deposit',
+      operate_type: 'SERVICE_FEE_DEPOSIT',
+      amount: -sum(before),
+      memo: '线上充值',
+      created_at: `${month}-01 10:05:00`,
+      properties: { title: '充值' },
+    };
+  });
+  return [...deposits, ...fees, ...recharges.filter(({ created_at }) => created_at <= now())];
+}
+
+const linesOf = (db: Db) =>
+  [
+    ...db.table('service_fee_lines', () => bookedLines(db)),
+    ...paidInto(db, db.world.org.code).map(
+      ({ amount, paid_at }): Line => ({
+        tab: 'deposit',
+        operate_type: 'SERVICE_FEE_DEPOSIT',
+        amount,
+        memo: '线上充值',
+        created_at: paid_at,
+        properties: { title: '充值' },
+      }),
+    ),
+  ].sort((one, other) => other.created_at.localeCompare(one.created_at));
+
+const ofTab = (lines: Line[], tab: Tab) => sum(lines.filter((line) => line.tab === tab));
+
+function balanceOf(lines: Line[]) {
+  const balance = ofTab(lines, 'deposit') + ofTab(lines, 'paid');
+  const locked = ofTab(lines, 'locked') - ofTab(lines, 'surplus');
+  return { balance, locked, available: balance - locked };
+}
+
+function accountOf(db: Db) {
+  const { balance, locked, available } = balanceOf(linesOf(db));
+  const withdrawing = sum(withdrawalsOf(db));
+  return {
+    id: 4101,
+    balance,
+    available_amount: available - withdrawing,
+    lock_amount: locked,
+    withdrawing_amount: withdrawing,
+  };
+}
+
+/** A month, with the balance at its end. */
+function monthOf(db: Db, month: string) {
+  const until = linesOf(db).filter(({ created_at }) => created_at.slice(0, 7) <= month);
+  const own = until.filter(({ created_at }) => created_at.startsWith(month));
+  return { ...balanceOf(until), deposit: ofTab(own, 'deposit'), paid: -ofTab(own, 'paid') };
+}
+
+const root = '/api/finance_account/api/corvan/service_fee_accounts';
+
+const askedLines = (db: Db, { operate_type = '', begin_date = '', end_date = '9' }: any) =>
+  linesOf(db).filter(
+    ({ tab, created_at }) =>
+      operate_type.split(',').includes(tab) &&
+      created_at.slice(0, 10) >= begin_date &&
+      created_at.slice(0, 10) <= end_date,
+  );
+
+/** The account that the platform keeps for the retailer. */
+export const serviceFees: Area = {
+  ...ofOwnOrg({
+    [`GET ${root}/:org/retailer/balance`]: ({ db }) => accountOf(db),
+    /** Deposits are there, but nobody can spend them: what counts is the rest. */
+    [`GET ${root}/balance/retailer/:org`]: ({ db }) => ({
+      balance: accountOf(db).available_amount,
+    }),
+    [`GET ${root}/:org/retailer/balance_of_month`]: ({ query, db }) => {
+      const { deposit, paid, balance, available, locked } = monthOf(db, query.date ?? '');
+      return {
+        deposit_amount: deposit,
+        paid_amount: paid,
+        balance,
+        surplus_amount: available,
+        locked_amount: locked,
+      };
+    },
+    'POST /api/finance_account/api/corvan/service_fee_transfer_records/:org/online': ({ body }) => {
+      if (!Number.isInteger(body?.amount) || body.amount < 0) return refuse(422, '充值金额有误');
+      return { busi_type: 'service_fee', business_order_no: `CZ${Date.now()}` };
+    },
+  }),
+  'GET /api/finance_account/api/corvan/service_fee_bills/list': ({ db }) => {
+    const months = [...new Set(linesOf(db).map(({ created_at }) => created_at.slice(0, 7)))];
+    return months.map((month) => {
+      const { deposit, paid, balance } = monthOf(db, month);
+      return {
+        bill_month: month,
+        total_deposit: deposit,
+        total_paid: paid,
+        total_balance: balance,
+      };
+    });
+  },
+  [`GET ${root}/paginate/details`]: ({ query, db }) => paged(askedLines(db, query), query),
+  /** The spreadsheet, as the rows that it lists. */
+  [`GET ${root}/export`]: ({ query, db }) => askedLines(db, query),
+  [`GET ${root}/:id/find_default_settlement_card`]: ({ db }) => {
+    const { account_no } = cardOf(creditOf(db).owners[0]!);
+    return [
+      {
+        account_name: '杭州禾贝管理有限公司',
+        bank_branch_name: '澄川银行文新支行',
+        account_no: account_no.replace(/^62/, '33'),
+      },
+    ];
+  },
+  [`POST ${root}/withdraw/:id/initiate.json`]: ({ params, body, db }) => {
+    const { id, available_amount } = accountOf(db);
+    if (params.id !== String(id)) return refuse(404, '账户不存在');
+    if (!Number.isInteger(body?.amount) || body.amount <= 0) return refuse(422, '提现金额有误');
+    if (body.amount > available_amount) return refuse(422, '可用余额不足');
+    withdrawalsOf(db).push({ amount: body.amount, created_at: now() });
+    return { state: 'withdrawing' };
+  },
+};
