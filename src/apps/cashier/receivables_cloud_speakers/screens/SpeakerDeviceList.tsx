@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -22,7 +23,6 @@ import { scene } from '#shell/router/router.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { DeviceAction, device, type SpeakerDevice } from '../store/devices';
 import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
-import { lightBar } from './light_bar';
 import { bindWizardScene } from './SpeakerBindWizard';
 import { SpeakerPicture } from './SpeakerPicture';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
+import { lightBar } from '#components/bars/light_bar.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { lightBar } from './light_bar';
 
 /** A speaker is bound. Every way out leads to the list. */
 function SpeakerResultScreen() {

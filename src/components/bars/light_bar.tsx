@@ -1,5 +1,5 @@
-import { BackButton } from '#components/bars/BackButton.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { BackButton } from './BackButton';
 
 const INK = '#24282E';
 

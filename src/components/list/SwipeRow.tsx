@@ -1,0 +1,54 @@
+import { type ReactNode, useRef } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from '../text/Text';
+import { ScrollView } from './ScrollView';
+
+interface SwipeRowProps {
+  /** They come out from under the right edge, and go back after a press. */
+  actions: { text: string; color: string; onPress: () => void }[];
+  /** As wide as the window. */
+  children: ReactNode;
+}
+
+const ACTION_WIDTH = 72;
+
+/** A row that is drawn to the left for what can be done with it. */
+export function SwipeRow({ actions, children }: SwipeRowProps) {
+  const row = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      snapToOffsets={[0, ACTION_WIDTH * actions.length]}
+    >
+      <View style={{ width }}>{children}</View>
+      {actions.map(({ text, color, onPress }) => (
+        <Pressable
+          key={text}
+          accessibilityRole="button"
+          onPress={() => {
+            row.current?.scrollTo({ x: 0 });
+            onPress();
+          }}
+          style={({ pressed }) => [
+            local.action,
+            { backgroundColor: color },
+            pressed && styles.pressed,
+          ]}
+        >
+          <Text style={local.text}>{text}</Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const local = StyleSheet.create({
+  action: { ...styles.layoutCenterCenter, width: ACTION_WIDTH },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.WHITE },
+});

@@ -1,0 +1,146 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { SwipeRow } from '#components/list/SwipeRow.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type CreatedOwner, creditOwnerFormScene } from './CreditOwnerForm';
+import { type CreditOwner, creditOwners, removeCreditOwner } from './credit_owners';
+import { creditStatus } from './credit_status';
+
+export interface CreditOwnerListProps {
+  /** Can't be removed. `phone` is the signed-in user's. */
+  isMain: (owner: CreditOwner, phone: string) => boolean;
+  /** Lets the person allow the bank's check: here, or by an invitation. */
+  authorize: (owner: CreditOwner, orgCode: string) => void;
+  /** Shows over the form once a person was created. */
+  Created?: CreatedOwner;
+}
+
+/** The persons whose credit a bank is to check. */
+export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListProps) {
+  const { phone, org } = useLaunch().staff;
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const store = useLoaded(creditOwners, { org_code: org.code });
+  const tell = (message: string) => Notification.alert({ message, okText: '确定' });
+
+  const edit = (owner: CreditOwner) => {
+    if (owner.credit_status === 'uncredited') router.open(creditOwnerFormScene, { payload: owner });
+    else tell(`当前${owner.name}已做实名认证不可编辑信息`);
+  };
+  const remove = async (owner: CreditOwner) => {
+    const { id, name, credit_status } = owner;
+    if (credit_status !== 'uncredited') return tell(`当前${name}已做实名认证不可进行删除`);
+    if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
+    const message = `您确认要删除${name}的信息吗？`;
+    if (await Notification.confirm({ message, okText: '确认删除' })) {
+      dispatch(removeCreditOwner.actions.removeCreditOwner({ id, org_code: org.code }));
+    }
+  };
+  const drawRow = useCallback(
+    ({ item }: { item: CreditOwner }) => (
+      <SwipeRow
+        actions={[
+          { text: '编辑', color: '#517EFF', onPress: () => edit(item) },
+          { text: '删除', color: '#FF5D5D', onPress: () => remove(item) },
+        ]}
+      >
+        <OwnerRow
+          owner={item}
+          isUser={item.phone === phone}
+          onPress={() => authorize(item, org.code)}
+        />
+      </SwipeRow>
+    ),
+    [phone, org.code],
+  );
+  return (
+    <View style={styles.fullScreen}>
+      <Text style={local.note}>
+        授信全称是数据查询授权，用于银行查询借款人是否拥有借款资格，即查询借款人的征信情况，仅用于银行查询所用
+      </Text>
+      <SimplePagedList store={store} itemView={drawRow} />
+      <View style={[local.foot, styles.safeAreaInsetBottom]}>
+        <Button
+          round
+          text="新建法人进行授信"
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          onPress={() => router.open(creditOwnerFormScene, { Created })}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface OwnerRowProps {
+  owner: CreditOwner;
+  isUser: boolean;
+  onPress: () => void;
+}
+
+function OwnerRow({ owner: { name, phone, credit_status }, isUser, onPress }: OwnerRowProps) {
+  const status = creditStatus(credit_status);
+  const canAuthorize = ['uncredited', 'wait_sign_up'].includes(credit_status);
+  return (
+    <View style={local.row}>
+      <View style={styles.fill}>
+        <Text style={local.name}>
+          {name}
+          <Text style={local.phone}>({phone})</Text>
+        </Text>
+        {!!status && <Text style={[local.status, { color: status.color }]}>{status.text}</Text>}
+      </View>
+      {canAuthorize && (
+        <Button
+          plain
+          round
+          size="mini"
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          text={isUser ? '我去授信' : '分享'}
+          style={local.button}
+          onPress={onPress}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A mini app completes it with `props`. */
+export const creditOwnersScene = {
+  key: 'list',
+  title: '待授信人员',
+  screen: CreditOwnerList,
+  ...lightBar,
+} satisfies Scene;
+
+const local = StyleSheet.create({
+  note: {
+    padding: Theme.PADDING_MD,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  row: {
+    ...styles.layoutRowStartCenter,
+    minHeight: 68,
+    paddingHorizontal: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  name: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '500', color: Theme.TEXT_COLOR },
+  phone: { fontSize: Theme.FONT_SIZE_SM, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
+  status: { marginTop: Theme.V_SPACING_XS, fontSize: Theme.FONT_SIZE_SM },
+  button: { paddingHorizontal: Theme.PADDING_MD },
+  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,98 @@
+import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { SharePayload } from '#shell/services/wechat_share.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+import { toPage } from '#store/page.ts';
+
+type Id = number | string;
+
+/** A person whose credit a bank is to check before it lends to the retailer. */
+export interface CreditOwner {
+  id: Id;
+  name: string;
+  phone: string;
+  credit_status: string;
+  /** The main legal person. */
+  main_corporate?: boolean;
+  /** The bank. */
+  funder_code?: string;
+  /** Set once the identity card is recorded. */
+  id_card_state?: number | string | null;
+  user_id?: Id;
+  collect_task_id?: Id;
+  /** What invites the person in WeChat. */
+  share_link_params?: SharePayload | null;
+}
+
+interface OfOrg {
+  org_code: string;
+}
+interface NewOwner extends OfOrg {
+  name: string;
+  phone: string;
+}
+
+const queryOwners = endpoint<OfOrg, CreditOwner[]>(
+  VeloraGlobalBackendApiPath,
+  'GET collect/owner/{org_code}.json',
+);
+const postOwner = endpoint<NewOwner, CreditOwner>(
+  VeloraGlobalBackendApiPath,
+  'POST collect/owner/{org_code}.json',
+  { body: ({ name, phone }) => ({ owner_material: { name, phone } }), needs: ['id', 'name'] },
+);
+const putOwner = endpoint<NewOwner & { id: Id }>(
+  VeloraGlobalBackendApiPath,
+  'PUT collect/owner/{org_code}/{id}.json',
+  { body: ['name', 'phone'], needs: 'success' },
+);
+const deleteOwner = endpoint<OfOrg & { id: Id }>(
+  VeloraGlobalBackendApiPath,
+  'DELETE collect/owner/{org_code}/{id}.json',
+  { needs: 'success' },
+);
+
+const listOwners = async (query: OfOrg) => toPage<CreditOwner>(await queryOwners(query)).records;
+
+export const creditOwners = loadsList('CreditOwners', queryOwners, { as: 'credit' });
+
+const createOwner = once({
+  name: 'credit_owner',
+  send: postOwner,
+  // A number stands for a person, also when the name is corrected before the next try.
+  keyOf: ({ org_code, phone }) => [org_code, phone],
+  before: async ({ org_code }) => (await listOwners({ org_code })).map(({ id }) => id),
+  find: async ({ request: { org_code, phone }, before }) =>
+    (await listOwners({ org_code })).find((one) => one.phone === phone && !before.includes(one.id)),
+  patience: LONGEST_WORK,
+});
+
+async function addOwner(request: NewOwner): Promise<CreditOwner> {
+  const owner = await createOwner(request);
+  const { name } = request;
+  if (owner.name !== name) await putOwner({ ...request, id: owner.id });
+  return { ...owner, name };
+}
+
+export const addCreditOwner = saves('addCreditOwner', addOwner, {
+  running: '正在创建...',
+  failure: '创建失败',
+  renews: [creditOwners],
+});
+export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
+  running: '正在保存...',
+  failure: '保存失败',
+  renews: [creditOwners],
+});
+export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
+  running: '正在删除...',
+  failure: '删除失败',
+  renews: [creditOwners],
+});
+
+/** Their list and what changes it. */
+export const creditOwnersPart: StorePart = {
+  parts: [creditOwners, addCreditOwner, updateCreditOwner, removeCreditOwner],
+};

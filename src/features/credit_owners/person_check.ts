@@ -1,0 +1,13 @@
+import { isMobileNumber } from '#shell/common/validator.ts';
+import { Notification } from '#shell/services/notification.ts';
+
+/** Whether name and number can be sent; tells the first thing that is missing. `who` they are, "法人". */
+export function isPerson({ name, phone }: { name: string; phone: string }, who: string): boolean {
+  const fault = !name
+    ? `${who}姓名未填写`
+    : !phone
+      ? `${who}手机号未填写`
+      : !isMobileNumber(phone) && '手机号格式错误，请重新输入';
+  if (fault) void Notification.alert({ message: fault, okText: '确定' });
+  return !fault;
+}
