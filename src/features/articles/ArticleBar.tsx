@@ -7,8 +7,9 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ArticleFeedbackPopup, type ArticleFeedbackPopupRef } from './ArticleFeedbackPopup';
 import { AttachmentSharePopup } from './AttachmentSharePopup';
-import type { AppraisalKind } from './BusinessArticleDetail';
 import type { BusinessDocument } from './documents';
+
+export type AppraisalKind = 'collection' | 'praise' | 'tread';
 
 interface ArticleBarProps {
   document: BusinessDocument;

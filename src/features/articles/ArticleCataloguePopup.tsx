@@ -2,11 +2,10 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import type { HtmlBlock } from '#components/text/html2json.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSheet } from './ArticleSheet';
 import { ArticleTabItem, type ArticleTabItemProps } from './ArticleTabBar';
-import { openRelated } from './article_links';
+import type { OpenRelated } from './article_links';
 import type { BusinessDocument } from './documents';
 
 const CONTENTS = 1;
@@ -22,6 +21,7 @@ interface ArticleCataloguePopupProps {
   /** The document's content as the detail lists it, so that both count the same positions. */
   blocks: HtmlBlock[];
   propScrollToIndex: (position: number) => void;
+  openRelated: OpenRelated;
 }
 
 /** The headings of an article, and what else there is to read. */
@@ -30,19 +30,19 @@ export function ArticleCataloguePopup({
   store,
   blocks,
   propScrollToIndex,
+  openRelated,
 }: ArticleCataloguePopupProps) {
   const sheet = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
   const [currentTab, toggleTab] = useState(CONTENTS);
-  const router = useRouter();
 
   const scrollToIndex = (position: number) => {
     sheet.current?.hide();
     propScrollToIndex(position);
   };
-  const goDetail = (id: number | string, type?: string) => {
+  const goDetail: OpenRelated = (id, type) => {
     sheet.current?.hide();
-    openRelated(router, id, type);
+    openRelated(id, type);
   };
   const head = (
     <View accessibilityRole="tablist" style={local.tabs}>

@@ -9,17 +9,21 @@ import { html2json } from '#components/text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
 import { playVideo } from '#shell/services/play_video.ts';
 import { ArticleCataloguePopup } from './ArticleCataloguePopup';
 import { ArticleLine } from './ArticleLine';
-import { openRelated } from './article_links';
+import type { OpenRelated } from './article_links';
 import type { BusinessDocument } from './documents';
 import { LimitedOffer } from './LimitedOffer';
 import { VideoCover } from './VideoCover';
 
+interface ArticleContentProps {
+  document: BusinessDocument;
+  openRelated: OpenRelated;
+}
+
 /** An article as one list, with its table of contents at hand. */
-export function ArticleContent({ document }: { document: BusinessDocument }) {
+export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   const { state, content } = document;
   const text = state === 'online' ? content : '';
   const { blocks, images } = useMemo(() => withImages(html2json(text)), [text]);
@@ -51,7 +55,7 @@ export function ArticleContent({ document }: { document: BusinessDocument }) {
               <HtmlRow block={block} onPressImage={setClickImgIndex} inherit />
             </View>
           ))}
-          <Related {...document} />
+          <Related related={document.document_associations} openRelated={openRelated} />
         </ScrollView>
       )}
       <Pressable
@@ -67,6 +71,7 @@ export function ArticleContent({ document }: { document: BusinessDocument }) {
         store={document}
         blocks={blocks}
         propScrollToIndex={propScrollToIndex}
+        openRelated={openRelated}
       />
       {clickImgIndex !== null && (
         <ImageShow
@@ -116,8 +121,12 @@ function Offline() {
   );
 }
 
-function Related({ document_associations: related }: BusinessDocument) {
-  const router = useRouter();
+interface RelatedProps {
+  related: BusinessDocument['document_associations'];
+  openRelated: OpenRelated;
+}
+
+function Related({ related, openRelated }: RelatedProps) {
   if (!related?.length) return null;
   return (
     <View style={local.related}>
@@ -128,7 +137,7 @@ function Related({ document_associations: related }: BusinessDocument) {
         <ArticleLine
           key={snapshot_id}
           title={title}
-          onPress={() => openRelated(router, snapshot_id, associated_type)}
+          onPress={() => openRelated(snapshot_id, associated_type)}
         />
       ))}
     </View>

@@ -5,10 +5,14 @@ import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
+import { Page } from '#shell/services/page.ts';
 import { useSlice } from '#store/hooks.ts';
-import { ArticleBar } from './ArticleBar';
+import { type AppraisalKind, ArticleBar } from './ArticleBar';
 import { ArticleContent } from './ArticleContent';
+import { articleParams, type OpenRelated } from './article_links';
 import {
   type ArticleUser,
   article,
@@ -32,14 +36,13 @@ interface BusinessArticleDetailProps extends DocumentParams {
   user: ArticleUser;
 }
 
-export type AppraisalKind = 'collection' | 'praise' | 'tread';
-
 /** One business article, to read, collect, praise, criticise and share. */
 export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArticleDetailProps) {
   const id = own.id ?? params.id!;
   const currentTab = own.currentTab ?? params.currentTab!;
   const path = own.path ?? params.path;
   const dispatch = useDispatch();
+  const router = useRouter();
   const store = useSlice({ article });
   const document: BusinessDocument | undefined = store[id as number];
 
@@ -66,9 +69,13 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
         refresh: () => read(false),
       }),
     );
+  const openRelated: OpenRelated = (id, type) => {
+    if (type === 'use_help') Page.jump(urlAppend('/rn.html?app=HelpCenterArticleApp', { id }));
+    else router.open(articleScene, articleParams(type, 'quick_navigation', id));
+  };
   return (
     <View style={local.page}>
-      <ArticleContent document={document} />
+      <ArticleContent document={document} openRelated={openRelated} />
       {document.state === 'online' && <ArticleBar document={document} appraise={appraise} />}
     </View>
   );

@@ -29,14 +29,8 @@ import {
   MemberFacts,
   PrizeLines,
 } from './journey_pieces';
-import type { JourneyMember, MemberJourney } from './journey_records';
+import type { JourneyMember, JourneyMemberParams, MemberJourney } from './journey_records';
 import { useJourneyOwner } from './use_journey_owner';
-
-export interface JourneyMemberParams {
-  journeyId: string;
-  tlId: string | number;
-  memberNo: string;
-}
 
 /** One member of a journey. */
 export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberParams }) {

@@ -2,10 +2,9 @@ import { useDispatch } from 'react-redux';
 import { SimplePagedList, type SimplePagedListProps } from '#components/list/SimplePagedList.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
-import type { JourneyMemberParams } from './CommerceJourneyMemberDetail';
 import { CommerceJourneyMemberAction } from './journey_actions';
 import { commerceJourneyMember } from './journey_members';
-import type { JourneyMember } from './journey_records';
+import type { JourneyMember, JourneyMemberParams } from './journey_records';
 import { useJourneyOwner } from './use_journey_owner';
 
 export interface OpenMemberListProps {

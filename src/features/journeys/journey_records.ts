@@ -147,6 +147,13 @@ export interface JourneyMemberRow {
   journeys?: MemberJourney[];
 }
 
+/** Which of a guide's journey members a screen is about. */
+export interface JourneyMemberParams {
+  journeyId: string;
+  tlId: string | number;
+  memberNo: string;
+}
+
 export interface JourneyMember extends JourneyMemberRow, Omit<EditableMember, 'tl_id'> {
   products: FavoriteProduct[];
   coupons: MemberCoupon[];
