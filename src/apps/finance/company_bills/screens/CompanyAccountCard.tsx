@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import {
+  AccountCard,
+  CardArrow,
+  CardMark,
+  cardText,
+  DepositLine,
+} from '#features/cycle_bills/AccountCard.tsx';
+import type { BillAccount } from '#features/cycle_bills/records.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+export const isCompany = ({ type }: BillAccount) => String(type) === '1';
+
+interface CompanyAccountCardProps {
+  item: BillAccount;
+  jump?: () => void;
+}
+
+/** What the company owes. */
+export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
+  const { unipay_deduct_enable, last_repayment_date, details = [] } = item;
+  return (
+    <AccountCard color={Theme.PRIMARY_COLOR} onPress={jump}>
+      <View style={local.line}>
+        <CardMark />
+        <Text style={[cardText.title, styles.fill]}>企业流转金账户</Text>
+        {unipay_deduct_enable === 'true' && <Text style={local.label}>聚合还款</Text>}
+        <Text style={local.label}>自主回款</Text>
+      </View>
+      <View style={local.line}>
+        <View style={styles.fill}>
+          <Text style={cardText.small}>当前剩余应还</Text>
+          <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
+            {formatMoney(item.repayment_price ?? 0)}
+          </Text>
+        </View>
+        {!!jump && <CardArrow label="企业账单" onPress={jump} />}
+      </View>
+      <DepositLine amount={item.deposit_amount} />
+      <View style={[local.line, local.foot]}>
+        <Text style={cardText.small}>
+          剩余可用额度：{formatMoney(item.available_amount ?? 0)}({details.length}位法人)
+        </Text>
+        {!!last_repayment_date && (
+          <Text style={cardText.small}>应还款日：{last_repayment_date}</Text>
+        )}
+      </View>
+    </AccountCard>
+  );
+}
+
+const local = StyleSheet.create({
+  line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  foot: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
+  label: {
+    paddingHorizontal: 6,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.WHITE,
+    borderRadius: 3,
+    fontSize: 11,
+    lineHeight: 18,
+    color: Theme.WHITE,
+  },
+  amount: { ...styles.number, fontSize: 26, lineHeight: 36, color: Theme.WHITE },
+});

@@ -1,0 +1,51 @@
+import { RefreshControl, StyleSheet } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { OwnerAccountCard } from '#features/cycle_bills/AccountCard.tsx';
+import { companyAccount } from '#features/cycle_bills/bills.ts';
+import { ownerBillsScene } from '#features/cycle_bills/OwnerBillsScreen.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { CompanyAccountCard, isCompany } from './CompanyAccountCard';
+import { companyBillsScene } from './CompanyBillsScreen';
+
+/** The accounts of the company and its legal persons. */
+export function CompanyAccountScreen() {
+  const { staff } = useLaunch();
+  const router = useRouter();
+  const accounts = useLoaded(companyAccount, { org_code: staff.org.code });
+  const { result, refreshing, refresh } = accounts;
+  return (
+    <LoadedView store={accounts} isEmpty={!result.length}>
+      <ScrollView
+        style={styles.fullScreen}
+        contentContainerStyle={local.content}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+      >
+        {accounts.loaded &&
+          result.map((account, index) =>
+            isCompany(account) ? (
+              <CompanyAccountCard
+                key={index}
+                item={account}
+                jump={() => router.open(companyBillsScene)}
+              />
+            ) : (
+              <OwnerAccountCard
+                key={index}
+                item={account}
+                jump={({ owner_name, phone }) =>
+                  router.open(ownerBillsScene, { nick_name: owner_name, phone })
+                }
+              />
+            ),
+          )}
+      </ScrollView>
+    </LoadedView>
+  );
+}
+
+const local = StyleSheet.create({ content: { paddingBottom: Theme.PADDING_LG } });

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { BillDetailView } from '#features/cycle_bills/BillDetailView.tsx';
+import {
+  companyBillDetail,
+  companyBills,
+  companyOverview,
+  getCompanyRepayments,
+} from '#features/cycle_bills/bills.ts';
+import type { BillChoice } from '#features/cycle_bills/records.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { shareBill } from '../bill_export';
+import { companyGoodsScene } from './CompanyGoodsScreen';
+
+/** One bill of the company. */
+export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
+  const launch = useLaunch();
+  const router = useRouter();
+  const [current, setCurrent] = useState(choice);
+  const org_code = launch.staff.org.code;
+  const ofBill = { org_code, id: current.billId };
+  const overview = useLoaded(companyOverview, ofBill);
+  const lines = useLoaded(companyBillDetail, { ...ofBill, plan_id: current.planId });
+  const { records } = useSlice(companyBills.reducers);
+  useSceneBar({
+    right: <NavBarButton text="账单下载" onPress={() => shareBill(launch, current.billId)} />,
+  });
+  return (
+    <BillDetailView
+      scene="company"
+      overview={overview}
+      lines={lines}
+      bills={records}
+      current={current}
+      onChoose={setCurrent}
+      getRepayments={(line) => getCompanyRepayments({ org_code, line })}
+      jump={({ id }) => router.open(companyGoodsScene, { id, parent_id: current.billId })}
+    />
+  );
+}
+
+export const companyBillDetailScene = scene({
+  key: 'companyBillDetail',
+  title: '企业账单',
+  screen: CompanyBillDetailScreen,
+});

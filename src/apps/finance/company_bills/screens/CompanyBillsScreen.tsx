@@ -1,0 +1,63 @@
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { BillingDay } from '#features/cycle_bills/AccountCard.tsx';
+import { BillBlock } from '#features/cycle_bills/BillBlock.tsx';
+import { companyAccount, companyBills } from '#features/cycle_bills/bills.ts';
+import { openUsage } from '#features/cycle_bills/OwnerBillsScreen.tsx';
+import { type BillAccount, type CycleBill, choiceOf } from '#features/cycle_bills/records.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { CompanyAccountCard, isCompany } from './CompanyAccountCard';
+import { companyBillDetailScene } from './CompanyBillDetailScreen';
+
+/** The bills of the company. */
+export function CompanyBillsScreen() {
+  const { staff } = useLaunch();
+  const asked = { org_code: staff.org.code };
+  const bills = useLoaded(companyBills, asked);
+  const accounts = useLoaded(companyAccount, asked);
+  return (
+    <SimplePagedList
+      store={bills}
+      refresh={() => {
+        bills.refresh?.();
+        accounts.refresh?.();
+      }}
+      itemView={CompanyBill}
+      ListHeaderComponent={
+        <LoadedView store={accounts} style={{ height: 200 }}>
+          {(result) => <CompanyHead account={result.find(isCompany)} />}
+        </LoadedView>
+      }
+    />
+  );
+}
+
+const CompanyHead = ({ account }: { account?: BillAccount }) =>
+  account ? (
+    <>
+      <CompanyAccountCard item={account} />
+      <BillingDay shipRole={account.ship_role} />
+    </>
+  ) : null;
+
+function CompanyBill({ item: bill }: { item: CycleBill }) {
+  const router = useRouter();
+  return (
+    <BillBlock
+      bill={bill}
+      scene="company"
+      jump={(plan) => router.open(companyBillDetailScene, { choice: choiceOf(bill, plan) })}
+    />
+  );
+}
+
+export const companyBillsScene = scene({
+  key: 'companyBills',
+  title: '企业流转金账户',
+  screen: CompanyBillsScreen,
+  right: <NavBarButton text="用款明细" onPress={() => openUsage()} />,
+});

@@ -1,0 +1,162 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { copyText } from './copy_text';
+import type { BillAccount } from './records';
+
+interface AccountCardProps {
+  color: string;
+  /** Without it the card leads nowhere. */
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** The ground of an account's card. Buttons on it take their own presses, so it can't be one itself. */
+export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
+  <Pressable
+    accessible={false}
+    disabled={!onPress}
+    onPress={onPress}
+    style={({ pressed }) => [local.card, { backgroundColor: color }, pressed && styles.pressed]}
+  >
+    {children}
+  </Pressable>
+);
+
+/** Says on a card that it leads on. */
+export const CardArrow = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    hitSlop={10}
+    onPress={onPress}
+    style={({ pressed }) => pressed && styles.pressed}
+  >
+    <Glyph name="chevron-right" color={Theme.WHITE} />
+  </Pressable>
+);
+
+export const CardMark = () => (
+  <View style={local.mark}>
+    <Glyph name="wallet" size={16} color={Theme.WHITE} />
+  </View>
+);
+
+const explainDeposit = () =>
+  Notification.alert(
+    '平台保证金将用于业务担保，包括商品滞销后经销商拒绝退货，经平台仲裁为您方责任（例如将窜货退给经销商）',
+  );
+
+export const DepositLine = ({ amount }: { amount?: number }) => (
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={{ top: 10, bottom: 10 }}
+    onPress={explainDeposit}
+    style={({ pressed }) => [local.deposit, pressed && styles.pressed]}
+  >
+    <Text style={cardText.small}>已缴纳平台保证金:{formatMoney(amount ?? 0)}</Text>
+    <Glyph name="help-circle-outline" size={16} color={Theme.WHITE} />
+  </Pressable>
+);
+
+interface OwnerAccountCardProps {
+  item: BillAccount;
+  jump?: (item: BillAccount) => void;
+}
+
+/** What a legal person owes, and the account into which to repay it. */
+export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
+  const { owner_name, bank_card_no, state, last_repayment_date } = item;
+  return (
+    <AccountCard color={Theme.CORVAN_PRIMARY_COLOR} onPress={jump && (() => jump(item))}>
+      <View style={local.line}>
+        <View style={local.title}>
+          <CardMark />
+          <Text style={cardText.title}>澄川银行</Text>
+        </View>
+        <Text numberOfLines={1} style={[cardText.normal, local.owner]}>
+          {owner_name}
+          {'  '}还款卡
+        </Text>
+      </View>
+      <View style={local.line}>
+        <Text adjustsFontSizeToFit numberOfLines={1} style={local.number}>
+          {Formatter.formatBankNumber(bank_card_no, true)}
+        </Text>
+        {!!bank_card_no && (
+          <Button
+            ghost
+            size="mini"
+            color={Theme.WHITE}
+            text="复制"
+            accessibilityLabel={`复制${owner_name}的卡号`}
+            style={local.copy}
+            onPress={() => copyText(bank_card_no)}
+          />
+        )}
+        {!!jump && <CardArrow label={`${owner_name}的账单`} onPress={() => jump(item)} />}
+      </View>
+      <DepositLine amount={item.deposit_amount} />
+      <View style={local.line}>
+        <Text style={cardText.normal}>当前剩余应还：{formatMoney(item.repayment_price ?? 0)}</Text>
+        {state !== 'draft' && !!last_repayment_date && (
+          <Text style={cardText.small}>应还款日：{last_repayment_date}</Text>
+        )}
+      </View>
+    </AccountCard>
+  );
+}
+
+/** When bills come out. */
+export const BillingDay = ({ shipRole }: { shipRole?: BillAccount['ship_role'] }) => (
+  <Text style={local.billing}>
+    出账日:每月{String(shipRole) === '1' ? '1号' : '16号'}、恢复额度日:还款次日
+  </Text>
+);
+
+export const cardText = StyleSheet.create({
+  title: { fontSize: 16, fontWeight: '600', color: Theme.WHITE },
+  normal: { fontSize: 14, lineHeight: 20, color: Theme.WHITE },
+  small: { fontSize: 12, lineHeight: 18, color: Theme.WHITE },
+});
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_SM,
+    margin: Theme.PADDING_MD,
+    marginBottom: 0,
+    padding: Theme.PADDING_LG,
+    borderRadius: 10,
+  },
+  mark: {
+    ...styles.layoutCenterCenter,
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  line: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    flexWrap: 'wrap',
+    columnGap: Theme.PADDING_SM,
+    minHeight: 28,
+  },
+  title: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  owner: { flexShrink: 1 },
+  number: { ...styles.number, flex: 1, fontSize: 20, lineHeight: 28, color: Theme.WHITE },
+  copy: { paddingHorizontal: Theme.PADDING_SM },
+  deposit: { ...styles.layoutRowStartCenter, alignSelf: 'flex-start', gap: 4 },
+  billing: {
+    paddingVertical: Theme.PADDING_SM,
+    fontSize: 12,
+    textAlign: 'center',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

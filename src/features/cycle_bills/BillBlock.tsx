@@ -1,0 +1,205 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen, formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import {
+  type BillRepayPlan,
+  type CycleBill,
+  isSettling,
+  leftOf,
+  listedPlans,
+  type PersonRepayPlan,
+} from './records';
+
+type BillScene = 'company' | 'owner';
+
+interface BillBlockProps {
+  bill: CycleBill;
+  /** A company's plans unfold into the shares of its legal persons. */
+  scene: BillScene;
+  jump: (plan: BillRepayPlan) => void;
+}
+
+/** A bill with the days on which it is repaid. */
+export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
+  <View style={local.bill}>
+    <View style={local.head}>
+      <View style={styles.fill}>
+        <Text style={local.title}>{bill.title}</Text>
+        <Text style={local.caption}>账单金额{formatMoney(bill.total_ship_amount ?? 0)}</Text>
+      </View>
+      {bill.state === 'draft' && <Text style={local.caption}>未出账</Text>}
+      {bill.state === 'published' && <Left amount={bill.left_amount} />}
+      {bill.state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
+    </View>
+    {listedPlans(bill).map((plan) => (
+      <PlanRow key={plan.id} item={plan} scene={scene} jump={jump} />
+    ))}
+  </View>
+);
+
+const Left = ({ amount }: { amount?: number }) => (
+  <Text style={local.caption}>
+    剩余应还<Text style={local.owed}>{formatMoney(amount ?? 0)}</Text>
+  </Text>
+);
+
+interface PlanRowProps {
+  item: BillRepayPlan;
+  scene: BillScene;
+  jump: (plan: BillRepayPlan) => void;
+}
+
+function PlanRow({ item, scene, jump }: PlanRowProps) {
+  const [spread, setSpread] = useState(false);
+  const isOpenable = !isSettling(item);
+  const persons = item.person_repay_plans ?? [];
+  const title = <Text style={local.planTitle}>{item.title}</Text>;
+  return (
+    <View style={local.plan}>
+      <View style={local.planLine}>
+        {scene === 'company' ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityState={{ expanded: spread }}
+            onPress={() => setSpread(!spread)}
+            style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+          >
+            <Triangle spread={spread} />
+            {title}
+          </Pressable>
+        ) : (
+          <View style={local.toggle}>{title}</View>
+        )}
+        <Pressable
+          accessibilityRole={isOpenable ? 'button' : undefined}
+          disabled={!isOpenable}
+          onPress={() => jump(item)}
+          style={({ pressed }) => [local.amounts, pressed && styles.pressed]}
+        >
+          <View style={local.figures}>
+            <Text style={local.amount}>{formatMoney(item.total_ship_amount ?? 0)}</Text>
+            <Standing {...item} />
+          </View>
+          {isOpenable ? (
+            <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
+          ) : (
+            <View style={local.noChevron} />
+          )}
+        </Pressable>
+      </View>
+      {spread && persons.map((person, index) => <PersonShare key={index} person={person} />)}
+    </View>
+  );
+}
+
+export const Triangle = ({ spread }: { spread: boolean }) => (
+  <View style={[local.triangle, !spread && local.folded]}>
+    <Glyph name="caret-down" size={spread ? 24 : 20} color={Theme.GRAY_6} />
+  </View>
+);
+
+function Standing(plan: BillRepayPlan) {
+  const { state, overdue_days } = plan;
+  return (
+    <View style={local.labels}>
+      <Overdue {...plan} days={overdue_days ? `${overdue_days}天` : ''} />
+      {(state === 'published' || state === 'draft') && <Left amount={leftOf(plan)} />}
+      {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
+      {state === 'min_repayment' && (
+        <Text style={[local.caption, local.minimum]}>已还最低还款</Text>
+      )}
+    </View>
+  );
+}
+
+const Overdue = ({
+  state,
+  overdue_state,
+  days,
+}: Pick<PersonRepayPlan, 'state' | 'overdue_state'> & { days: string }) =>
+  overdue_state === 'breaching' ? (
+    <Text style={local.overdue}>
+      {state === 'repaid' ? '' : '已'}逾期{days}
+    </Text>
+  ) : null;
+
+function PersonShare({ person }: { person: PersonRepayPlan }) {
+  const { state, overdue_days = 0 } = person;
+  return (
+    <View style={local.person}>
+      <Text style={local.caption}>{person.person_name}</Text>
+      <View style={local.figures}>
+        <Text style={local.share}>{formatMoney(person.total_ship_amount ?? 0)}</Text>
+        <View style={local.labels}>
+          <Overdue {...person} days={`${overdue_days}天`} />
+          {state === 'published' && (
+            <Text style={local.caption}>
+              剩余<Text style={local.owed}>{formatFen(leftOf(person))}</Text>待还
+            </Text>
+          )}
+          {state === 'draft' && <Left amount={leftOf(person)} />}
+          {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bill: {
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  title: { fontSize: 16, fontWeight: '600', lineHeight: 24, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  owed: { ...styles.number, color: Theme.DANGER_COLOR },
+  settled: { color: Theme.DEPUTY_COLOR },
+  minimum: { color: Theme.WARNING_COLOR },
+  plan: {
+    marginTop: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_SM,
+    borderRadius: 6,
+    backgroundColor: Theme.GRAY_1,
+  },
+  planLine: { ...styles.layoutRowSpaceBetweenCenter, minHeight: 56 },
+  toggle: { ...styles.layoutRowStartCenter, minHeight: 44, paddingRight: Theme.PADDING_SM },
+  triangle: { ...styles.layoutCenterCenter, width: 24, height: 24 },
+  folded: { transform: [{ rotate: '-90deg' }] },
+  planTitle: { fontSize: 14, color: Theme.TEXT_COLOR },
+  amounts: { ...styles.layoutRowEndCenter, flex: 1, paddingVertical: Theme.PADDING_SM },
+  figures: { flexShrink: 1, alignItems: 'flex-end' },
+  noChevron: { width: 20 },
+  amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  share: { ...styles.number, fontSize: 13, lineHeight: 20, color: Theme.TEXT_COLOR },
+  labels: {
+    ...styles.layoutRowEndCenter,
+    flexWrap: 'wrap',
+    columnGap: 6,
+    rowGap: 2,
+  },
+  overdue: {
+    paddingHorizontal: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.DANGER_COLOR,
+    borderRadius: 2,
+    fontSize: 11,
+    lineHeight: 16,
+    color: Theme.DANGER_COLOR,
+  },
+  person: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    ...styles.bt,
+    gap: Theme.PADDING_SM,
+    paddingVertical: Theme.PADDING_SM,
+    paddingLeft: 20,
+    paddingRight: 20,
+  },
+});

@@ -1,0 +1,113 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useOnce } from '#components/buttons/use_once.ts';
+import type { PagedRows } from '#components/list/PagedList.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { BillDetailLine } from './BillDetailLine';
+import { BillOverviewCard } from './BillOverviewCard';
+import {
+  LoanPopup,
+  type LoanPopupRef,
+  RepaymentPopup,
+  type RepaymentPopupRef,
+} from './bill_popups';
+import {
+  type BillChoice,
+  type CycleBill,
+  type CycleBillDetail,
+  type Id,
+  isRepayment,
+} from './records';
+
+type OverviewStore = Parameters<typeof LoadedView<CycleBill>>[0]['store'] & {
+  refresh?: () => void;
+};
+
+interface BillDetailViewProps {
+  scene: 'company' | 'owner';
+  overview: OverviewStore;
+  lines: PagedRows<CycleBillDetail> & { reload: () => void };
+  /** The bills to choose from. */
+  bills: CycleBill[];
+  current: BillChoice;
+  onChoose: (choice: BillChoice) => void;
+  getRepayments: (line: Id) => Promise<{ repay_description?: string }[]>;
+  /** Opens the goods of a loan. */
+  jump?: (item: CycleBillDetail) => void;
+  /** Stands above the lines. */
+  children?: ReactNode;
+}
+
+/** The lines of a bill under its sums. */
+export function BillDetailView({
+  scene,
+  overview,
+  lines,
+  bills,
+  current,
+  onChoose,
+  getRepayments,
+  jump,
+  children,
+}: BillDetailViewProps) {
+  const repayment = useRef<RepaymentPopupRef>(null);
+  const loan = useRef<LoanPopupRef>(null);
+  const [showRepayments] = useOnce(async ({ id, title, description }: CycleBillDetail) => {
+    Toast.loading();
+    const content = await getRepayments(id).finally(() => Toast.hide());
+    repayment.current?.show({ title, description, content });
+  }, '加载失败');
+  // Rows keep the function that draws them.
+  const presses = useRef({ showPopup: (_: CycleBillDetail) => {}, jump });
+  presses.current.jump = jump;
+  presses.current.showPopup = (item) => {
+    if (isRepayment(item)) void showRepayments(item);
+    else if (item.purchase_order) {
+      loan.current?.show({ content: item.purchase_order, type: item.type });
+    }
+  };
+  const drawLine = useRef(({ item }: { item: CycleBillDetail }) => (
+    <BillDetailLine
+      item={item}
+      scene={scene}
+      showPopup={(line) => presses.current.showPopup(line)}
+      jump={jump && ((line) => presses.current.jump?.(line))}
+    />
+  ));
+  return (
+    <>
+      <SimplePagedList
+        store={lines}
+        refresh={() => {
+          lines.refresh?.();
+          overview.refresh?.();
+        }}
+        keyExtractor={({ source_id, id }) => String(source_id ?? id)}
+        itemView={drawLine.current}
+        onEndReachedThreshold={2}
+        empty="暂无账单数据~"
+        ListHeaderComponent={
+          <>
+            <LoadedView store={overview} style={local.waiting}>
+              {(bill) => (
+                <BillOverviewCard
+                  overviewData={bill}
+                  bills={bills}
+                  current={current}
+                  onChoose={onChoose}
+                />
+              )}
+            </LoadedView>
+            {children}
+          </>
+        }
+      />
+      <RepaymentPopup ref={repayment} />
+      <LoanPopup ref={loan} />
+    </>
+  );
+}
+
+const local = StyleSheet.create({ waiting: { height: 180 } });

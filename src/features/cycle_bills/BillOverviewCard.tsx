@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ChoiceButton } from '../data_screens/ChoiceButton';
+import {
+  type BillChoice,
+  type CycleBill,
+  choiceOf,
+  dayLabel,
+  isSettling,
+  leftOf,
+  listedPlans,
+} from './records';
+
+const stamps: Record<string, string> = {
+  draft: '未出账',
+  published: '未结清',
+  min_repayment: '未结清',
+  repaid: '已结清',
+};
+
+interface BillOverviewCardProps {
+  /** The bill in use. */
+  overviewData: CycleBill;
+  /** The bills to choose from. */
+  bills: CycleBill[];
+  current: BillChoice;
+  onChoose: (choice: BillChoice) => void;
+}
+
+/** Heads the lines of a bill, and leads to those of another month or day. */
+export function BillOverviewCard({
+  overviewData,
+  bills,
+  current,
+  onChoose,
+}: BillOverviewCardProps) {
+  const plans = listedPlans(overviewData).filter((plan) => !isSettling(plan));
+  const plan = plans.find(({ id }) => id === current.planId);
+  const others = bills.filter(({ bill_month }) => bill_month !== overviewData.bill_month);
+  const months = [overviewData, ...others]
+    .filter(
+      ({ bill_month }, index, all) =>
+        all.findIndex((bill) => bill.bill_month === bill_month) === index,
+    )
+    .sort((one, other) => other.bill_month.localeCompare(one.bill_month));
+  const stamp = stamps[(plan ?? overviewData).state ?? ''];
+  return (
+    <View style={local.card}>
+      <View style={local.choices}>
+        <ChoiceButton
+          onWhite
+          options={months.map((bill) => ({ label: bill.bill_month, value: bill.id }))}
+          chosen={overviewData.id}
+          placeholder={current.month}
+          onChoose={(id) => onChoose(choiceOf(months.find((bill) => bill.id === id)!))}
+        />
+        <ChoiceButton
+          onWhite
+          options={plans.map((one) => ({ label: dayLabel(one), value: one.id }))}
+          chosen={current.planId}
+          placeholder="全部回款日"
+          onChoose={(id) => onChoose({ ...current, planId: id })}
+        />
+        {!!stamp && <Text style={local.stamp}>{stamp}</Text>}
+      </View>
+      {!!plan && (
+        <View style={local.figures}>
+          <Figure title={`${dayLabel(plan)}金额`} amount={plan.total_ship_amount} />
+          <Figure title="剩余应还" amount={leftOf(plan)} />
+        </View>
+      )}
+      <View style={local.figures}>
+        <Figure title="本期账单金额" amount={overviewData.total_ship_amount} />
+        <Figure title="本期剩余应还" amount={overviewData.left_amount} />
+      </View>
+    </View>
+  );
+}
+
+const Figure = ({ title, amount }: { title: string; amount?: number }) => (
+  <View style={local.figure}>
+    <Text style={local.caption}>{title}</Text>
+    <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
+      {formatMoney(amount ?? 0)}
+    </Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_MD,
+    marginBottom: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: Theme.WHITE,
+  },
+  choices: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  stamp: {
+    marginLeft: 'auto',
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: Theme.GRAY_5,
+    fontSize: 12,
+    lineHeight: 22,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  figures: { flexDirection: 'row' },
+  figure: { flex: 1, alignItems: 'center', gap: 2 },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  amount: { ...styles.number, fontSize: 16, lineHeight: 22, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,130 @@
+import { useCallback, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { BillingDay, OwnerAccountCard } from './AccountCard';
+import { BillBlock } from './BillBlock';
+import { ownerAccount, ownerBills, ownerLookup } from './bills';
+import { ownerBillDetailScene } from './OwnerBillDetailScreen';
+import { type CycleBill, choiceOf, type Id } from './records';
+
+/** Opens the usage of a credit account. */
+export const openUsage = (financialCreditAccountId?: Id) =>
+  Page.jump(urlAppend('/rn.html?app=Finance', { initialScene: 'bill', financialCreditAccountId }));
+
+interface OwnerBillsScreenProps {
+  /** The legal person; without one, whom the launch names, or else the signed-in user. */
+  nick_name?: string;
+  phone?: string;
+}
+
+/** What one legal person owes. */
+export function OwnerBillsScreen({ nick_name, phone }: OwnerBillsScreenProps) {
+  const { staff, params } = useLaunch();
+  const given: Id | undefined = nick_name ? undefined : params.creditAccountId;
+  const lookup = useLoaded(
+    ownerLookup,
+    !given && {
+      org_code: staff.org.code,
+      owner_name: nick_name || staff.nick_name,
+      phone: phone || staff.phone,
+    },
+  );
+  const id = given || lookup.result?.id;
+  const isMissing = lookup.loaded && !id;
+  useEffect(() => {
+    if (isMissing) Toast.info('没有查询到账户');
+  }, [isMissing]);
+  const name = nick_name || (given ? '' : staff.nick_name);
+  useSceneBar({
+    title: name ? `${name}账户` : undefined,
+    right: <NavBarButton text="用款明细" onPress={() => openUsage(id)} />,
+  });
+  if (id) return <Bills id={id} />;
+  return (
+    <LoadedView store={lookup}>
+      <LoadEmptyView message="未查询到账户" />
+    </LoadedView>
+  );
+}
+
+function Bills({ id }: { id: Id }) {
+  const { staff } = useLaunch();
+  const router = useRouter();
+  const asked = { org_code: staff.org.code, id };
+  const account = useLoaded(ownerAccount, asked);
+  const bills = useLoaded(ownerBills, asked);
+  const { owner_name } = account.result;
+  useSceneBar(owner_name ? { title: `${owner_name}账户` } : {});
+  const drawBill = useCallback(
+    ({ item: bill }: { item: CycleBill }) => (
+      <BillBlock
+        bill={bill}
+        scene="owner"
+        jump={(plan) =>
+          router.open(ownerBillDetailScene, {
+            id: plan.financial_credit_account_id ?? id,
+            person_name: plan.person_name,
+            choice: choiceOf(bill, plan),
+          })
+        }
+      />
+    ),
+    [id],
+  );
+  return (
+    <SimplePagedList
+      store={bills}
+      refresh={() => {
+        bills.refresh?.();
+        account.refresh?.();
+      }}
+      itemView={drawBill}
+      ListHeaderComponent={
+        <LoadedView store={account} style={local.waiting}>
+          {(result) => (
+            <>
+              <OwnerAccountCard item={result} />
+              <Text style={local.notice}>
+                本APP暂不支持直接还款，需您向如上还款卡进行银行转账汇款，收款银行为：“澄川银行股份有限公司”或“澄川银行”（若搜索不到，则选择民营银行)
+              </Text>
+              <BillingDay shipRole={result.ship_role} />
+            </>
+          )}
+        </LoadedView>
+      }
+    />
+  );
+}
+
+export const ownerBillsScene = scene({
+  key: 'ownerBills',
+  title: '法人账单',
+  screen: OwnerBillsScreen,
+});
+
+const local = StyleSheet.create({
+  waiting: { height: 200 },
+  notice: {
+    margin: Theme.PADDING_MD,
+    marginBottom: 0,
+    padding: Theme.PADDING_MD,
+    borderRadius: 6,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 20,
+    color: Theme.WHITE,
+    backgroundColor: Theme.WARNING_COLOR,
+  },
+});

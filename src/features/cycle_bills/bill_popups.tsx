@@ -1,0 +1,173 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { LoanOrder } from './records';
+
+interface ShowRef<Content> {
+  show(content: Content): void;
+  hide(): void;
+}
+
+interface Repayment {
+  title?: string;
+  description?: string;
+  content: { repay_description?: string }[];
+}
+export type RepaymentPopupRef = ShowRef<Repayment>;
+
+/** What stands behind a repayment. */
+export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
+  return (
+    <ContentPopup<Repayment> ref={ref}>
+      {({ title, description, content }) => (
+        <>
+          <Text accessibilityRole="header" style={local.title}>
+            {title}
+          </Text>
+          {!!description && <Text style={local.text}>{description}</Text>}
+          {content.map(({ repay_description }, index) => (
+            <Text key={index} style={local.text}>
+              {repay_description}
+            </Text>
+          ))}
+        </>
+      )}
+    </ContentPopup>
+  );
+}
+
+interface Loan {
+  content?: LoanOrder | null;
+  /** The kind of the line that it belongs to. */
+  type: string;
+}
+export type LoanPopupRef = ShowRef<Loan>;
+
+/** The loan behind a line of a bill. */
+export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
+  return (
+    <ContentPopup<Loan> ref={ref}>
+      {({ content, type }) => (
+        <>
+          {linesOf(content ?? {}, type).map(([label, value]) => (
+            <Text key={label} style={local.text}>
+              {label}
+              {value}
+            </Text>
+          ))}
+          {content?.repayment_type === 'staging_cycle' && (
+            <View>
+              <Text style={local.text}>还款计划：</Text>
+              <View style={local.plans}>
+                {content.repay_plans?.map(({ estimated_repay_date, amount }, index) => (
+                  <Text key={index} style={local.text}>
+                    {estimated_repay_date || '历史已出账'} {formatMoney(amount ?? 0)}
+                  </Text>
+                ))}
+              </View>
+            </View>
+          )}
+        </>
+      )}
+    </ContentPopup>
+  );
+}
+
+const business: Record<string, string> = {
+  eos: '采货台',
+  eos_loan: '采货台',
+  quota_activation: '额度激活保证金',
+};
+const payers: Record<string, string> = {
+  retailer_sales: '商户付息',
+  quota_activation: '平台贴息',
+};
+
+/** How a loan gets into bills. */
+function billing({ repayment_type, staging }: LoanOrder, type: string): string {
+  if (repayment_type === 'real_time_settlement') return '实销实结';
+  if (repayment_type === 'due_shipment' || type === 'refund_shipment') return '到期退还';
+  return `分${staging ?? '-'}期还款`;
+}
+
+function linesOf(order: LoanOrder, type: string): [label: string, value: ReactNode][] {
+  const { buz_type = '', real_partner, refunded_amount = 0 } = order;
+  const isOfPlatform = buz_type === 'eos' || buz_type === 'eos_loan';
+  const withReturned = (amount = 0) => formatMoney(amount + refunded_amount);
+  const lines: [label: string, value: ReactNode, isMissing?: boolean][] = [
+    ['业务类型：', business[buz_type] ?? '流转金'],
+    ['经销商：', real_partner?.company, !real_partner],
+    ['铺货单号：', order.code],
+    ['采货台单号：', order.source_code, !isOfPlatform],
+    ['借款日期：', order.confirm_receipt_at?.slice(0, 10), !order.confirm_receipt_at],
+    ['借款金额：', formatMoney(order.amount ?? 0)],
+    ['借款人：', order.person_names],
+    ['出账方式：', billing(order, type), !order.repayment_type],
+    ['付息方式：', payers[buz_type] ?? '经销商贴息'],
+    ['已出账金额：', withReturned(order.charge_retailer_amount), buz_type === 'quota_activation'],
+    ['已还款金额：', withReturned(order.charged_retailer_amount), buz_type === 'quota_activation'],
+  ];
+  return lines.flatMap(([label, value, isMissing]) => (isMissing ? [] : [[label, value]]));
+}
+
+/** A box that is drawn for what it is opened with, and for nothing before. */
+function ContentPopup<Content>({
+  ref,
+  children,
+}: {
+  ref: Ref<ShowRef<Content>>;
+  children: (content: Content) => ReactNode;
+}) {
+  const popup = useRef<LegacyPopupRef>(null);
+  const [content, setContent] = useState<Content | null>(null);
+  const { height } = useWindowDimensions();
+  const hide = () => popup.current?.hide();
+  useImperativeHandle(ref, () => ({
+    show(next) {
+      setContent(next);
+      popup.current?.show();
+    },
+    hide,
+  }));
+  return (
+    <LegacyPopup ref={popup} popupStyle={local.box}>
+      <ScrollView style={{ maxHeight: height * 0.6 }} contentContainerStyle={local.content}>
+        {content !== null && children(content)}
+      </ScrollView>
+      <Button
+        text="关闭"
+        color="rgba(81, 126, 255, 0.08)"
+        textColor={Theme.CORVAN_DEPUTY_COLOR}
+        round
+        size="small"
+        style={local.close}
+        onPress={hide}
+      />
+    </LegacyPopup>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { width: 310, maxWidth: '92%', padding: Theme.PADDING_LG },
+  content: { gap: 6 },
+  title: {
+    marginBottom: 4,
+    fontSize: 16,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  plans: {
+    marginTop: 4,
+    padding: Theme.PADDING_SM,
+    borderRadius: 4,
+    backgroundColor: Theme.GRAY_1,
+  },
+  close: { alignSelf: 'center', marginTop: Theme.PADDING_LG, paddingHorizontal: 40 },
+});

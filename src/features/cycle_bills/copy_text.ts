@@ -1,0 +1,10 @@
+import { Toast } from '#components/popups/Toast.tsx';
+import { Clipboard } from '#shell/services/device.ts';
+import { asRequestError } from '#shell/services/http.ts';
+
+/** Puts a text on the clipboard, such as an account to transfer money to, and says so. */
+export const copyText = (text: string, told = '已复制') =>
+  void Clipboard.copy(text).then(
+    () => Toast.success(told, 1),
+    (error) => Toast.fail(asRequestError(error).message || '复制失败'),
+  );

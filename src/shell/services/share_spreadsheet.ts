@@ -1,0 +1,10 @@
+import { Toast } from '#components/popups/Toast.tsx';
+import { asRequestError } from './http';
+import { WeChatShare } from './wechat_share';
+
+/** Sends a spreadsheet of the back-end to a WeChat chat. The title ends in ".xls", the address is a full one. */
+export function shareSpreadsheet(title: string, url: string) {
+  WeChatShare.share('session', { type: 'file', fileExtension: 'xls', title, url }).catch((error) =>
+    Toast.fail(asRequestError(error).message || '分享失败'),
+  );
+}
