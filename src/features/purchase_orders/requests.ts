@@ -1,9 +1,11 @@
 import type { StorePart } from '#store/create_store.ts';
+import { once } from '#store/once.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
 import { type PurchaseOrder, PurchaseOrderApi } from './api';
+import { PurchaseOrderConstants } from './rules';
 
 export const {
   load: watchLoadDistributions,
@@ -37,9 +39,31 @@ export const watchUpdateDistribution = submitWorker(DistributionsAction, 'update
   after: (_answer, _action, router) => router.replace('home'),
 });
 
+type Operation = Parameters<typeof PurchaseOrderApi.memberOperate>[0];
+
+const { AUDITING, REJECTED, DELIVERING } = PurchaseOrderConstants;
+
+/** Whether an order in this state has been through the operation. */
+const isDone: Record<string, (state: string) => boolean> = {
+  approve: (state) => state !== AUDITING && state !== REJECTED,
+  reject: (state) => state === REJECTED,
+  confirm_receipt: (state) => state !== DELIVERING,
+};
+
+const operate = once<Operation, any>({
+  name: 'order_operations',
+  send: PurchaseOrderApi.memberOperate,
+  keyOf: ({ id, operate }) => [id, operate],
+  async find({ request }) {
+    const { state } = await PurchaseOrderApi.get(request);
+    return isDone[request.operate]?.(state) ? { success: true } : undefined;
+  },
+});
+
 export const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
   async call(action) {
-    const answer = await PurchaseOrderApi.memberOperate(action);
+    const { partner, id, scene, orgCode, operate: name, payload } = action;
+    const answer = await operate({ partner, id, scene, orgCode, operate: name, payload });
     if (action.operate === 'approve' && answer?.success !== true) {
       throw { message: '审核失败', refusal: answer };
     }

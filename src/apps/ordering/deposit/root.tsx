@@ -1,0 +1,15 @@
+import { paymentCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
+import { paymentHelpScene } from '#features/credit_payment/PaymentHelpScreen.tsx';
+import { creditPaymentPart } from '#features/credit_payment/payments.ts';
+import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+
+/** Pays the deposit that activates a credit line. */
+export default miniApp({
+  parts: [creditPaymentPart],
+  scenes: ({ params: { initialScene, id, tp_partner_name } }) => [
+    { ...smartPaymentScene, props: { id, tp_partner_name, form: 'eos' } },
+    { ...paymentCueScene, initial: initialScene === 'cue' },
+    paymentHelpScene,
+  ],
+});

@@ -1,0 +1,40 @@
+import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { loadsList } from '#store/loads.ts';
+import { type Choice, FilterPicker } from './FilterPicker';
+import { partnerEmployees } from './partner_account';
+
+export const partnerRetailers = loadsList('Retailers', PurchaseOrderApi.retailers);
+
+interface PartnerFiltersProps {
+  retailer: Choice | null;
+  setRetailer: (choice: Choice | null) => void;
+  handler: Choice | null;
+  /** Without it the orders aren't narrowed to who submitted them. */
+  setHandler?: (choice: Choice | null) => void;
+}
+
+/** Whose orders a distributor sees. */
+export const PartnerFilters = ({
+  retailer,
+  setRetailer,
+  handler,
+  setHandler,
+}: PartnerFiltersProps) => (
+  <>
+    <FilterPicker
+      loads={partnerRetailers}
+      allLabel="全部商户"
+      emptyTip="找不到商户，可联系服务您的客户经理"
+      selected={retailer}
+      onSelect={setRetailer}
+    />
+    {setHandler && (
+      <FilterPicker
+        loads={partnerEmployees}
+        allLabel="全部提交人"
+        selected={handler}
+        onSelect={setHandler}
+      />
+    )}
+  </>
+);

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants, PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Utils } from '#shell/common/utils.ts';
+
+const { PULSE, REGULAR, SHOP_REFUND_TYPES } = PurchaseOrderConstants;
+
+/** On which terms the distributor has placed an order. */
+export function PartnerTerms({ order }: { order: PurchaseOrder }) {
+  const { type, details, configuration = {} } = order;
+  const { promise_period_name, promise_fee_amount = 0, pay_back_policy } = configuration;
+  const isPulse = type === PULSE;
+  const hasPolicy = (isPulse || type === REGULAR) && PurchaseOrderHelpers.IsTieInGift(details);
+  const policy = SHOP_REFUND_TYPES.find(({ value }) => value === pay_back_policy);
+  return (
+    <>
+      {isPulse && (
+        <View style={local.line}>
+          <Text style={local.text}>预计回款周期</Text>
+          <Text style={local.text}>
+            {promise_period_name}
+            <Text style={local.fee}>{`(${Utils.toFixed(promise_fee_amount * 100, 2)}%)`}</Text>
+          </Text>
+        </View>
+      )}
+      {hasPolicy && (
+        <View style={local.line}>
+          <Text style={local.text}>回款策略</Text>
+          <Text style={local.text}>{policy?.label}</Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  fee: { fontSize: 14, color: Theme.DANGER_COLOR },
+});

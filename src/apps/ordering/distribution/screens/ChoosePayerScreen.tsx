@@ -1,0 +1,219 @@
+import { useState } from 'react';
+import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
+import { overTotalBand, TotalBand } from '#features/credit_payment/TotalBand.tsx';
+import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { createPayment, owners } from '../store/distribution_part';
+import { type PayerChoice, pick, readChoice, takeProposal } from '../store/payer_choice';
+
+interface ChoosePayerProps {
+  /** The order. */
+  id: number | string;
+  /** Who collects the money. */
+  partner_code: string;
+  buz_type?: string;
+}
+
+/** Several legal persons could pay an order: the retailer takes the proposed split, or one of them. */
+function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
+  const org_code = useLaunch().staff.retailer.code;
+  const store = useLoaded(owners, { partner_code, id, org_code });
+  const [choice, setChoice] = useState<PayerChoice>({});
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={store}>
+        {(allocation: PayerAllocation) => (
+          <>
+            <ScrollView
+              refreshControl={
+                <RefreshControl refreshing={store.refreshing} onRefresh={store.refresh} />
+              }
+            >
+              <TotalBand amount={allocation.total_amount} buzType={buz_type} />
+              <Options allocation={allocation} choice={choice} onChoose={setChoice} />
+            </ScrollView>
+            <PayButton query={{ partner_code, id, org_code }} {...{ allocation, choice }} />
+          </>
+        )}
+      </LoadedView>
+    </View>
+  );
+}
+
+interface Chosen {
+  allocation: PayerAllocation;
+  choice: PayerChoice;
+}
+
+function Options({
+  allocation,
+  choice,
+  onChoose,
+}: Chosen & { onChoose: (choice: PayerChoice) => void }) {
+  const { choose, acquiescence = [], total_amount } = allocation;
+  const { takesProposal, selected } = readChoice(allocation, choice);
+  return (
+    <View style={[local.box, overTotalBand]}>
+      <Option
+        label="系统为您推荐"
+        isOn={takesProposal}
+        onPress={() => onChoose(takeProposal(choice))}
+      />
+      {acquiescence.map(({ owner_name, amount, lock_amount }) => (
+        <View key={owner_name} style={local.payer}>
+          <View style={styles.fill}>
+            <Text style={local.name}>{owner_name}</Text>
+            <Text style={local.small}>{formatMoney(amount)}</Text>
+          </View>
+          {lock_amount > 0 && <Text style={local.share}>{formatMoney(lock_amount)}</Text>}
+        </View>
+      ))}
+      {choose.length > 1 && (
+        <>
+          <Option
+            label="选择付款人"
+            isOn={!takesProposal}
+            onPress={() => onChoose({ ...choice, takesProposal: false })}
+          />
+          {choose.map((payer) => (
+            <PayerRow
+              key={payer.financial_account_id}
+              payer={payer}
+              isPicked={selected.includes(payer)}
+              disabled={payer.amount < total_amount}
+              onPress={() => onChoose(pick(payer))}
+            />
+          ))}
+        </>
+      )}
+    </View>
+  );
+}
+
+interface OptionProps {
+  label: string;
+  isOn: boolean;
+  onPress: () => void;
+}
+
+const Option = ({ label, isOn, onPress }: OptionProps) => (
+  <Pressable
+    accessibilityRole="radio"
+    accessibilityState={{ checked: isOn }}
+    onPress={onPress}
+    style={({ pressed }) => [local.option, pressed && styles.pressed]}
+  >
+    <View style={[local.radio, isOn && local.radioOn]}>{isOn && <View style={local.dot} />}</View>
+    <Text style={local.label}>{label}</Text>
+  </Pressable>
+);
+
+interface PayerRowProps {
+  payer: Payer;
+  isPicked: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
+  <Pressable
+    accessibilityRole="checkbox"
+    accessibilityState={{ checked: isPicked, disabled }}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [local.payer, disabled && local.disabled, pressed && styles.pressed]}
+  >
+    <Glyph
+      name={isPicked ? 'check-circle' : 'check-circle-outline'}
+      size={20}
+      color={isPicked ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_4}
+    />
+    <Text style={[local.name, styles.fill]}>
+      {payer.owner_name}
+      <Text style={local.small}>{`（可用额度${formatMoney(payer.amount)}）`}</Text>
+    </Text>
+  </Pressable>
+);
+
+interface PayButtonProps extends Chosen {
+  query: { partner_code: string; id: number | string; org_code: string };
+}
+
+function PayButton({ query, allocation, choice }: PayButtonProps) {
+  const router = useRouter();
+  const [send, isSending] = useSaving(createPayment, { stay: true });
+  const { takesProposal, selected, isUnchanged, canPay } = readChoice(allocation, choice);
+  const { id } = query;
+  const { total_amount } = allocation;
+  const pay = () => {
+    if (isUnchanged) return router.open(smartPaymentScene, { id });
+    const params = { id, total_amount, ...(!takesProposal && { choose: selected }) };
+    return send({ ...query, params });
+  };
+  return (
+    <View style={[local.foot, styles.safeAreaInsetBottom]}>
+      <Button
+        block
+        text="去支付"
+        color={canPay ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_5}
+        disabled={!canPay || isSending}
+        onPress={pay}
+      />
+    </View>
+  );
+}
+
+export const choosePayerScene = scene({
+  key: 'choosePayment',
+  title: '选择付款人',
+  screen: ChoosePayerScreen,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  box: {
+    marginHorizontal: Theme.PADDING_MD,
+    marginBottom: Theme.PADDING_MD,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  option: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, minHeight: 44 },
+  radio: {
+    ...styles.layoutCenterCenter,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: Theme.GRAY_5,
+  },
+  radioOn: { borderColor: Theme.CORVAN_DEPUTY_COLOR },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  label: { fontSize: 15, lineHeight: 22, fontWeight: '500', color: Theme.TEXT_COLOR },
+  payer: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    minHeight: 48,
+    marginLeft: 28,
+    paddingVertical: Theme.PADDING_XS,
+  },
+  disabled: { opacity: Theme.DISABLED_OPACITY },
+  name: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  small: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  share: { ...styles.number, fontSize: 18, lineHeight: 24, color: Theme.TEXT_COLOR },
+  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+});

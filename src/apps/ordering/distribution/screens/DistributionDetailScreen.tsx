@@ -1,0 +1,200 @@
+import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { DistributionsAction } from '#features/purchase_orders/actions.ts';
+import type { OrderLine, PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { BusinessTag } from '#features/purchase_orders/BusinessTag.tsx';
+import { distribution } from '#features/purchase_orders/requests.ts';
+import { PurchaseOrderConstants, PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { Clipboard } from '#shell/services/device.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { PartnerTerms } from '../partner/PartnerTerms';
+import { type OrderView, useOrderSide } from '../store/order_side';
+import { isRepaying, stateColor, stateWord } from '../store/order_texts';
+import { orderTip } from '../store/order_tips';
+import { AmountText } from './AmountText';
+import { DistributionOperations } from './DistributionOperations';
+import { DistributionStateTag } from './DistributionStateTag';
+import { EventLog } from './EventLog';
+import { PurchaseOrderProductRow } from './PurchaseOrderProductRow';
+
+const { CASH, GIFT, RECYCLING } = PurchaseOrderConstants;
+
+interface DetailProps {
+  id: number | string;
+  orgCode?: string;
+  scene: OrderView;
+}
+
+/** One order: how it stands, what it holds and what can be done with it. */
+function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
+  const side = useOrderSide(scene);
+  const order = useLoaded(
+    { distribution },
+    DistributionsAction.loadDistribution({ ...side, id, orgCode: orgCode ?? side.orgCode }),
+  );
+  const refresh = () => order.refresh?.();
+  useSceneReturn(refresh);
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={order}>
+        {(item: PurchaseOrder) => (
+          <>
+            <ScrollView
+              refreshControl={<RefreshControl refreshing={order.refreshing} onRefresh={refresh} />}
+              contentContainerStyle={local.content}
+            >
+              <Head item={item} scene={scene} />
+              {item.state === RECYCLING && item.type !== GIFT && item.type !== CASH && (
+                <Progress item={item} />
+              )}
+              <View style={local.block}>
+                {(item.details ?? []).map((product, index) => (
+                  <ProductLine key={index} product={product} orderState={item.state} />
+                ))}
+              </View>
+              <Information item={item} scene={scene} />
+            </ScrollView>
+            <View style={local.foot}>
+              <DistributionOperations {...{ item, scene, refresh }} page="detail" />
+            </View>
+          </>
+        )}
+      </LoadedView>
+    </View>
+  );
+}
+
+interface PartProps {
+  item: PurchaseOrder;
+  scene: OrderView;
+}
+
+function Head({ item, scene }: PartProps) {
+  const tip = orderTip(item, scene);
+  const word = scene === 'retailer' && isRepaying(item) ? stateWord(item) : null;
+  return (
+    <View style={[local.block, local.head]}>
+      <View style={styles.layoutRowSpaceBetweenCenter}>
+        {word && <Text style={[local.state, { color: word.color }]}>{word.text}</Text>}
+        <DistributionStateTag scene={scene} item={item} fontSize={20} />
+      </View>
+      {tip && <Text style={[local.tip, { color: tip.color ?? stateColor(item) }]}>{tip.text}</Text>}
+    </View>
+  );
+}
+
+function Progress({ item }: { item: PurchaseOrder }) {
+  const progress = PurchaseOrderHelpers.DistributionChargedProgress(item);
+  return (
+    <View style={[local.block, local.head]}>
+      <View style={styles.layoutRowSpaceBetweenCenter}>
+        <Text style={local.label}>{`回款进度 ${progress}%`}</Text>
+        <AmountText price={item.amount - (item.charged_retailer_amount ?? 0)} />
+      </View>
+      <View style={local.track}>
+        <View style={[local.bar, { width: `${Math.min(progress, 100)}%` }]} />
+      </View>
+    </View>
+  );
+}
+
+interface ProductLineProps {
+  product: OrderLine;
+  orderState: string;
+}
+
+function ProductLine({ product, orderState }: ProductLineProps) {
+  const { product_name, refunding_qty = 0, refunded_qty = 0 } = product;
+  const row = <PurchaseOrderProductRow product={product} orderState={orderState} />;
+  const hasRefunds = orderState === RECYCLING && (refunding_qty !== 0 || refunded_qty !== 0);
+  if (!hasRefunds) return <View style={local.product}>{row}</View>;
+  const tell = () =>
+    Notification.alert({
+      title: product_name,
+      message: `退货中：${refunding_qty}\n已退货：${refunded_qty}`,
+    });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={tell}
+      style={({ pressed }) => [local.product, pressed && styles.pressed]}
+    >
+      {row}
+      <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
+    </Pressable>
+  );
+}
+
+function Information({ item, scene }: PartProps) {
+  const [copy] = useOnce(async () => {
+    await Clipboard.copy(item.code);
+    Toast.success('已复制', 1);
+  }, '复制失败');
+  return (
+    <View style={[local.block, local.information]}>
+      <View style={local.line}>
+        <Text style={local.label}>编号</Text>
+        <Text selectable numberOfLines={1} style={local.code}>
+          {item.code}
+        </Text>
+        <Button plain type="primary" size="tiny" text="复制" style={local.copy} onPress={copy} />
+      </View>
+      <View style={local.line}>
+        <Text style={[local.label, styles.fill]}>总金额</Text>
+        <BusinessTag buzType={item.buz_type} />
+        <AmountText price={item.amount} color={Theme.TEXT_COLOR} />
+      </View>
+      {scene !== 'retailer' && <PartnerTerms order={item} />}
+      <EventLog events={item.visible_events} withAmounts={scene !== 'retailer'} />
+    </View>
+  );
+}
+
+/** `title` comes with what opens it. */
+export const distributionDetailScene: Scene = {
+  key: 'distributionDetail',
+  screen: DistributionDetailScreen,
+  navBarStyle: styles.newNavBarStyle,
+};
+
+const local = StyleSheet.create({
+  content: { paddingBottom: Theme.PADDING_MD },
+  block: {
+    marginBottom: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_SM },
+  state: { fontSize: 20, lineHeight: 28, fontWeight: '600' },
+  tip: { fontSize: 12, lineHeight: 18 },
+  label: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  track: {
+    height: 6,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(26, 111, 153, 0.2)',
+  },
+  bar: { height: 6, borderRadius: 2, backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
+  product: {
+    ...styles.layoutRowStartCenter,
+    paddingVertical: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  information: { paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_MD },
+  line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  code: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: Theme.TEXT_COLOR },
+  copy: { paddingHorizontal: Theme.PADDING_SM },
+  foot: { ...styles.safeAreaInsetBottom, backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,151 @@
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { DistributionsAction } from '#features/purchase_orders/actions.ts';
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { distributions } from '#features/purchase_orders/requests.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import type { Choice } from '../partner/FilterPicker';
+import { PartnerFilters } from '../partner/PartnerFilters';
+import { UnsignedContract } from '../partner/UnsignedContract';
+import { summary } from '../store/distribution_part';
+import { type OrderView, useOrderSide } from '../store/order_side';
+import { DistributionListItem } from './DistributionListItem';
+import { DistributionStatePicker, type StateChoice } from './DistributionStatePicker';
+import { DistributionSummary } from './DistributionSummary';
+
+const SUMMARY = 'overall';
+
+const tabs: Record<OrderView, { label: string; index: string }[]> = {
+  retailer: [
+    { label: '待处理', index: 'retailer_ongoing' },
+    { label: '回款中', index: 'all_recycling' },
+    { label: '已完成', index: 'finished' },
+    { label: '汇总', index: SUMMARY },
+  ],
+  distribution: [
+    { label: '待处理', index: 'ongoing' },
+    { label: '回款中', index: 'all_recycling' },
+    { label: '已完成', index: 'finished' },
+    { label: '已关闭', index: 'closed' },
+  ],
+  review: [
+    { label: '待处理', index: 'auditing' },
+    { label: '已处理', index: 'processed' },
+  ],
+};
+
+/** What the first tab can be narrowed to. */
+const stateChoices: Partial<Record<OrderView, StateChoice[]>> = {
+  retailer: PurchaseOrderConstants.PURCHASE_ORDER_RETAILER_ONGOING_STATES,
+  distribution: PurchaseOrderConstants.PURCHASE_ORDER_ONGOING_STATES,
+};
+
+const ALL_STATES: StateChoice = { label: '全部状态' };
+
+const HELP =
+  '经销商铺货到店后，请核对货品并确认采购。按约定还款方式付款后，订单进入“回款中”；全部还清后进入“已完成”。“汇总”显示各法人的铺货金额、保证金和待结算金额。';
+
+/** The orders that distributors have placed, by how far they are. */
+function DistributionHomeScreen({ scene }: { scene: OrderView }) {
+  const side = useOrderSide(scene);
+  const [tab, setTab] = useState(tabs[scene][0]!.index);
+  const [state, setState] = useState(ALL_STATES);
+  const [retailer, setRetailer] = useState<Choice | null>(null);
+  const [handler, setHandler] = useState<Choice | null>(null);
+  const list = useLoaded(
+    { distributions },
+    DistributionsAction.loadDistributions({
+      ...side,
+      orgCode: side.orgCode ?? retailer?.code,
+      state: state.value ?? tab,
+      ...(handler && { handler }),
+    }),
+  );
+  const totals = useLoaded(
+    summary,
+    scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
+  );
+  const refresh = useCallback(() => list.refresh?.(), [list.refresh]);
+  // What lay over it may have paid or confirmed an order.
+  useSceneReturn(refresh);
+
+  const help = useRef<AlertPopupRef>(null);
+  const explain = () =>
+    help.current?.show({
+      content: HELP,
+      confirm: '确定',
+      confirmFn: () => help.current?.hide(),
+    });
+  useSceneBar({
+    right: (
+      <NavBarButton accessibilityLabel="帮助" onPress={explain}>
+        <Glyph name="help-circle-outline" size={22} />
+      </NavBarButton>
+    ),
+  });
+
+  const isOngoing = tab === 'retailer_ongoing' || tab === 'ongoing';
+  const drawOrder = useCallback(
+    ({ item }: { item: PurchaseOrder }) => (
+      <DistributionListItem {...{ item, scene, isOngoing, refresh }} />
+    ),
+    [scene, isOngoing, refresh],
+  );
+
+  // The tabs come with the first answer, and stay while others are asked for.
+  const wasAnswered = useRef(false);
+  wasAnswered.current ||= list.loaded || !!list.error;
+  if (!wasAnswered.current) return <LoadingView />;
+  if (list.loaded && list.contractStatus === false) {
+    return <UnsignedContract loading={list.refreshing} />;
+  }
+  const choices = tab === tabs[scene][0]!.index ? stateChoices[scene] : undefined;
+  const toggleTab = (next: string) => {
+    setState(ALL_STATES);
+    setTab(next);
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <NavigationTabs tabs={tabs[scene]} currentTab={tab} toggleTab={toggleTab} />
+      <View style={local.filters}>
+        {scene !== 'retailer' && (
+          <PartnerFilters
+            {...{ retailer, setRetailer, handler }}
+            setHandler={scene === 'review' ? setHandler : undefined}
+          />
+        )}
+        {choices && (
+          <DistributionStatePicker choices={choices} selected={state} onSelect={setState} />
+        )}
+      </View>
+      {tab === SUMMARY ? (
+        <DistributionSummary summary={totals} />
+      ) : (
+        <SimplePagedList store={list} itemView={drawOrder} />
+      )}
+      <AlertPopup ref={help} />
+    </View>
+  );
+}
+
+export const distributionHomeScene: Scene = {
+  key: 'home',
+  title: '铺货管理',
+  screen: DistributionHomeScreen,
+  navBarStyle: styles.newNavBarStyle,
+};
+
+const local = StyleSheet.create({
+  filters: { flexDirection: 'row', backgroundColor: Theme.WHITE },
+});

@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Tag } from '#components/layout/Tag.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { BusinessTag } from '#features/purchase_orders/BusinessTag.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { OrderView } from '../store/order_side';
+import { dayOf, detailTitle, footText, repaymentTag, stateWord } from '../store/order_texts';
+import { AmountColumns } from './AmountColumns';
+import { AmountText } from './AmountText';
+import { DistributionOperations } from './DistributionOperations';
+import { DistributionStateTag } from './DistributionStateTag';
+
+interface ListItemProps {
+  item: PurchaseOrder;
+  scene: OrderView;
+  /** The orders of the tab wait for something: it shows what they cost, not what was paid. */
+  isOngoing: boolean;
+  refresh: () => void;
+}
+
+/** An order as a card of the list. */
+export function DistributionListItem({ item, scene, isOngoing, refresh }: ListItemProps) {
+  const router = useRouter();
+  const { real_partner, tp_partner, retailer, refunded_amount = 0 } = item;
+  const isRetailer = scene === 'retailer';
+  const name = isRetailer
+    ? (real_partner ?? tp_partner)?.real_name
+    : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
+  const word = isRetailer && stateWord(item);
+  const repayment = isRetailer && repaymentTag(item);
+  const received = dayOf(item.confirm_receipt_at);
+  const open = () =>
+    router.open('distributionDetail', {
+      id: item.id,
+      orgCode: retailer?.code ?? item.org_code,
+      title: detailTitle(item, scene),
+      scene,
+    });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={open}
+      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    >
+      <Text style={local.name}>{name}</Text>
+      <View style={local.line}>
+        <View style={local.tags}>
+          <BusinessTag buzType={item.buz_type} />
+          {repayment && (
+            <Tag color={repayment.ground} textColor={repayment.color}>
+              {repayment.text}
+            </Tag>
+          )}
+          {word && <Text style={[local.state, { color: word.color }]}>{word.text}</Text>}
+        </View>
+        <DistributionStateTag scene={scene} item={item} fontSize={13} />
+      </View>
+      {!isOngoing && (
+        <AmountColumns
+          columns={[
+            { label: '铺货金额', amount: item.amount },
+            ...(refunded_amount > 0
+              ? [{ label: '退货金额', amount: refunded_amount, color: Theme.DANGER_COLOR }]
+              : []),
+            { label: '应还金额', amount: item.charge_retailer_amount },
+            { label: '已还金额', amount: item.charged_retailer_amount },
+          ]}
+        />
+      )}
+      <View style={local.line}>
+        <Text style={local.small}>
+          {received && `${received} `}采购共
+          <Text style={local.count}>{item.details?.length ?? 0}</Text>
+          种商品
+        </Text>
+        <Text style={local.small}>{`铺货量：${item.qty ?? 0}`}</Text>
+      </View>
+      <View style={local.line}>
+        <Text style={[local.small, styles.fill]}>{footText(item, scene)}</Text>
+        {isOngoing && (
+          <View style={local.total}>
+            <Text style={local.small}>总金额</Text>
+            <AmountText price={item.amount} color={Theme.TEXT_COLOR} />
+          </View>
+        )}
+      </View>
+      <DistributionOperations item={item} scene={scene} page="list" refresh={refresh} />
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    marginHorizontal: Theme.PADDING_MD,
+    marginTop: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    gap: Theme.PADDING_SM,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  name: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.TEXT_COLOR },
+  line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  tags: { ...styles.layoutRowStartCenter, flexShrink: 0, gap: Theme.PADDING_XS },
+  state: { marginLeft: 2, fontSize: 13, lineHeight: 18, fontWeight: '600' },
+  small: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  count: { fontSize: 12, color: Theme.PRIMARY_COLOR },
+  total: { ...styles.layoutRowEndCenter, gap: Theme.PADDING_XS },
+});

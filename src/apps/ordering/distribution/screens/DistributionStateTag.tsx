@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { Tag } from '#components/layout/Tag.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { OrderView } from '../store/order_side';
+import { stateColor } from '../store/order_texts';
+
+interface StateTagProps {
+  scene: OrderView;
+  item: PurchaseOrder;
+  fontSize: number;
+}
+
+/** Tells the retailer who pays an order, and the distributor how it stands. */
+export const DistributionStateTag = ({ scene, ...tag }: StateTagProps) =>
+  scene === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
+
+type LineProps = Omit<StateTagProps, 'scene'>;
+
+export function PayerLine({ item, fontSize }: LineProps) {
+  const { state, person_names, promissory_person_name } = item;
+  if (!person_names) return null;
+  const isWaiting = state === PurchaseOrderConstants.DELIVERING;
+  const name = isWaiting ? promissory_person_name : person_names;
+  return (
+    <Text style={[local.line, { fontSize, lineHeight: fontSize * 1.4, color: stateColor(item) }]}>
+      {isWaiting ? '等待' : '由'}
+      <Text style={[local.name, { fontSize }]}>{name}</Text>
+      付款
+    </Text>
+  );
+}
+
+const goals = [
+  { text: '未达标', color: '#FF5D5D', ground: 'rgba(255, 93, 93, 0.1)' },
+  { text: '达标', color: '#48ACBA', ground: 'rgba(72, 172, 186, 0.1)' },
+];
+
+function StateLine({ item, fontSize }: LineProps) {
+  const goal = goals[item.configuration?.goal_state ?? -1];
+  return (
+    <View style={local.state}>
+      <Text style={[local.line, { fontSize, lineHeight: fontSize * 1.4, color: stateColor(item) }]}>
+        {PurchaseOrderConstants.PURCHASE_ORDER_STATES[item.state]?.label}
+      </Text>
+      {goal && (
+        <Tag color={goal.ground} textColor={goal.color}>
+          {goal.text}
+        </Tag>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  line: { flexShrink: 1, fontWeight: '600', textAlign: 'right' },
+  name: { fontWeight: '600', color: '#FF5D5D' },
+  state: { ...styles.layoutRowEndCenter, gap: Theme.PADDING_XS },
+});

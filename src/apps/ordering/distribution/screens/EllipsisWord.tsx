@@ -1,0 +1,22 @@
+import { Pressable, type StyleProp, type TextStyle } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Notification } from '#shell/services/notification.ts';
+
+interface EllipsisWordProps {
+  word?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** One line of a text that may be longer: a press shows all of it. */
+export const EllipsisWord = ({ word = '', style }: EllipsisWordProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={() => Notification.alert({ title: ' ', message: word, okText: '确认' })}
+    style={styles.fill}
+  >
+    <Text numberOfLines={1} style={style}>
+      {word}
+    </Text>
+  </Pressable>
+);

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { OrderEvent } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { eventText, shownEvents } from '../store/order_events';
+
+const { VISIBLE_EVENT_ICONS: icons } = PurchaseOrderConstants;
+
+const iconOf = ({ type = '', properties }: OrderEvent) =>
+  icons[type] ?? icons[properties?.state ?? ''] ?? icons.approved!;
+
+const FIRST = 2;
+
+interface EventLogProps {
+  events?: OrderEvent[];
+  /** Each event tells the amounts that it moved. */
+  withAmounts: boolean;
+}
+
+/** What has happened to an order. */
+export function EventLog({ events, withAmounts }: EventLogProps) {
+  const [isOpen, setOpen] = useState(false);
+  const shown = shownEvents(events);
+  if (shown.length === 0) return null;
+  return (
+    <View style={local.log}>
+      {(isOpen ? shown : shown.slice(0, FIRST)).map((event, index) => (
+        <View key={index} style={local.event}>
+          <Glyph name={iconOf(event)} size={20} color={Theme.CORVAN_DEPUTY_COLOR} />
+          <View style={local.texts}>
+            <Text style={local.comment}>{withAmounts ? eventText(event) : event.comment}</Text>
+            <Text style={local.time}>{event.created_at}</Text>
+          </View>
+        </View>
+      ))}
+      {!isOpen && shown.length > FIRST && (
+        <Button
+          link
+          text="点击查看完整信息"
+          icon={<Glyph name="chevron-down" size={16} />}
+          iconPosition="right"
+          textStyle={local.more}
+          onPress={() => setOpen(true)}
+        />
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  log: {
+    gap: Theme.PADDING_MD,
+    paddingTop: Theme.PADDING_MD,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Theme.BORDER_COLOR,
+  },
+  event: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  texts: { flex: 1 },
+  comment: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  time: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  more: { fontSize: 13, color: Theme.CORVAN_DEPUTY_COLOR },
+});

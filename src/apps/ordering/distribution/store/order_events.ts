@@ -1,0 +1,30 @@
+import type { OrderEvent } from '#features/purchase_orders/api.ts';
+import { formatMoney } from '#shell/common/money.ts';
+
+/** Overdue payments are told elsewhere. */
+export const shownEvents = (events: OrderEvent[] = []) =>
+  events.filter(({ comment = '' }) => !comment.includes('逾期'));
+
+type Amounts = Record<'fee' | 'charged' | 'paid', string>;
+
+/** The first that fits says what a distributor reads. */
+const withAmounts: [part: string, text: (comment: string, amounts: Amounts) => string][] = [
+  ['发起铺货', (comment, { fee }) => `${comment}服务费${fee}`],
+  ['修改铺货', (comment, { fee }) => `${comment}服务费${fee}`],
+  ['转为不垫资铺货', (comment, { fee }) => `${comment}解锁服务费${fee}，开始出货`],
+  ['活动达标', (_, { charged, fee }) => `回款金额${charged}，活动达标 返还服务费${fee}`],
+  ['活动未达标', (_, { charged }) => `回款金额${charged}，活动未达标`],
+  ['确认支付', (comment, { paid }) => `${comment}支付金额${paid}`],
+];
+
+/** An event with the amounts that it moved. */
+export function eventText({ comment = '', properties = {} }: OrderEvent): string {
+  const { fee_amount = 0, charged_retailer_amount = 0, pay_amount = 0 } = properties;
+  const text = withAmounts.find(([part]) => comment.includes(part))?.[1];
+  const amounts = {
+    fee: formatMoney(fee_amount),
+    charged: formatMoney(charged_retailer_amount),
+    paid: formatMoney(pay_amount),
+  };
+  return text ? text(comment, amounts) : comment;
+}

@@ -1,0 +1,34 @@
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import type { OrderView } from './order_side';
+
+const { AUDITING, DELIVERING, DISPLAY, EOS, FINISHED, GIFT, RECYCLING, WAITRECYCLE, WILLRECYCLE } =
+  PurchaseOrderConstants;
+
+export type Operation = 'confirm' | 'plan' | 'receipt' | 'voucher' | 'approve' | 'reject';
+
+const received: string[] = [RECYCLING, FINISHED, WAITRECYCLE, WILLRECYCLE];
+
+/** Goods that the retailer is asked about before it confirms them. */
+export const isAskedFor = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
+
+/** What can be done with an order, in the order of the buttons. */
+export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = false): Operation[] {
+  const { state, buz_type, repayment_type, receipt_of_fee, payment_vouchers } = order;
+  const voucher = payment_vouchers?.url;
+  const withVoucher: Operation[] = voucher ? ['voucher'] : [];
+  if (view === 'review') return state === AUDITING ? ['approve', 'reject'] : [];
+  if (view === 'distribution') {
+    if (!isBoss || !received.includes(state)) return [];
+    return receipt_of_fee ? ['receipt', ...withVoucher] : withVoucher;
+  }
+  const plan: Operation[] = repayment_type === 'staging_cycle' ? ['plan'] : [];
+  if (state === DELIVERING) {
+    if (buz_type === EOS) return [];
+    return isAskedFor(order) ? ['confirm'] : [...plan, 'confirm'];
+  }
+  if (!received.includes(state)) return [];
+  const isVoucherOpen = !voucher && Object.keys(payment_vouchers ?? {}).length > 0;
+  const receipt: Operation[] = receipt_of_fee && !isVoucherOpen ? ['receipt'] : [];
+  return [...receipt, ...withVoucher, ...plan];
+}

@@ -1,0 +1,13 @@
+import type { OrderSide } from '#features/purchase_orders/api.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+
+/** Who looks at the orders: the retailer, a distributor, or those who review them for it. */
+export type OrderView = 'retailer' | 'distribution' | 'review';
+
+/** What the requests need to know of who asks. */
+export function useOrderSide(view: OrderView): OrderSide & { scene: OrderView } {
+  const { staff, partner } = useLaunch();
+  return view === 'retailer'
+    ? { scene: view, orgCode: staff.retailer.code }
+    : { scene: view, partner: { code: partner.code } };
+}

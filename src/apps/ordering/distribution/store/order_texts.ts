@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants, PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { OrderView } from './order_side';
+
+const {
+  APPROVED,
+  CLOSED,
+  DELIVERING,
+  FINISHED,
+  PAID,
+  PARTNER_ONE_TIMES,
+  PARTNER_PURCHASE,
+  PURCHASE_ORDER_STATES,
+  QUOTA_ACTIVATION,
+  RECYCLING,
+  WAITRECYCLE,
+  WILLRECYCLE,
+} = PurchaseOrderConstants;
+
+/** The goods are paid back as they sell. */
+export const isRepaying = ({ state }: PurchaseOrder) =>
+  [RECYCLING, WAITRECYCLE].includes(state as never);
+
+export const stateColor = ({ state }: PurchaseOrder) => PURCHASE_ORDER_STATES[state]?.color;
+
+interface Word {
+  text: string;
+  color?: string;
+}
+
+/** What the retailer reads of an order's state. While it is delivered, that stands with who pays. */
+export function stateWord(order: PurchaseOrder): Word | null {
+  if (isRepaying(order)) {
+    const text = order.buz_type === QUOTA_ACTIVATION ? '锁定中' : '回款中';
+    return { text, color: Theme.PRIMARY_COLOR };
+  }
+  const shown = order.state === DELIVERING ? undefined : PURCHASE_ORDER_STATES[order.state];
+  return shown ? { text: shown.label, color: shown.color } : null;
+}
+
+/** How the retailer pays an order back. */
+export function repaymentTag({ buz_type, repayment_type, staging }: PurchaseOrder) {
+  if (buz_type === QUOTA_ACTIVATION) return null;
+  if (repayment_type === 'staging_cycle') {
+    return { text: `分${staging ?? ''}期`, color: '#F7B500', ground: 'rgba(247, 181, 0, 0.14)' };
+  }
+  if (repayment_type === 'real_time_settlement') {
+    return { text: '实销实结', color: '#517EFF', ground: 'rgba(81, 126, 255, 0.14)' };
+  }
+  return null;
+}
+
+/** The day of a time, nothing for one that hasn't come. */
+export const dayOf = (time?: string | null) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
+
+const dates: Record<string, [label: string, field: keyof PurchaseOrder, isRetailers?: boolean]> = {
+  [CLOSED]: ['关闭日期', 'updated_at'],
+  [APPROVED]: ['创建日期', 'created_at', true],
+  [PAID]: ['付款日期', 'pay_at', true],
+  [DELIVERING]: ['发货日期', 'review_at', true],
+  [FINISHED]: ['完成日期', 'finished_at'],
+};
+
+/** What stands at the foot of an order's card. */
+export function footText(order: PurchaseOrder, view: OrderView): string {
+  if (view === 'review') return `提交人：${order.created_by ?? ''}`;
+  if (isRepaying(order) || order.state === WILLRECYCLE) {
+    const label = order.type === 'mortgage' ? '到期还款，回款进度' : '回款进度';
+    return `${label} ${PurchaseOrderHelpers.DistributionChargedProgress(order)}%`;
+  }
+  const [label, field, isRetailers] = dates[order.state] ?? [];
+  if (!label || !field || (isRetailers && view !== 'retailer')) return '';
+  return `${label} ${dayOf(order[field] as string)}`;
+}
+
+/** The title of an order's details. */
+export function detailTitle(order: PurchaseOrder, view: OrderView): string {
+  const { buz_type, real_partner, tp_partner, retailer } = order;
+  const isPurchase = buz_type === PARTNER_PURCHASE || buz_type === PARTNER_ONE_TIMES;
+  const supplier = isPurchase ? real_partner : tp_partner;
+  const title = `${supplier?.real_name ?? ''} 铺货详情`.trim();
+  return view === 'retailer' ? title : `${retailer?.name ?? ''} ${title}`.trim();
+}

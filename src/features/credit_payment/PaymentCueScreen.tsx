@@ -1,0 +1,241 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { BackHandler } from '#shell/services/device.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { orSay } from './or_say';
+import { ResultDialog } from './ResultDialog';
+import { settleEarly, signing } from './signing';
+
+interface PaymentCueProps {
+  /** The order whose payment led here; without one the screen stands for itself. */
+  id?: number | string;
+  /** "1": the bank reviews the credit line before anything else is paid. */
+  is_annual_verification?: string;
+  financial_credit_account_id?: number | string;
+}
+
+/** Until the web page covers the mini app. */
+const OPENING_TIME = 2000;
+
+const SETTLEMENT =
+  '发起结清后，经销商业务员会与您联系沟通；实际结清工作，需要您归还所有未结清贷款；金融运营专员将联系经销商退还保证金。';
+
+/** What a legal person has to sign, or to have reviewed, before a payment. */
+function PaymentCueScreen(props: PaymentCueProps) {
+  const { staff } = useLaunch();
+  const router = useRouter();
+  const { financial_credit_account_id } = props;
+  const org_code = staff.retailer.code;
+  const state = useLoaded(signing, { org_code, phone: staff.phone, financial_credit_account_id });
+  return (
+    <View style={local.page}>
+      <LoadedView store={state}>
+        {({ name, isSigned }) => {
+          if (!name) {
+            const message = `${staff.phone}不是本商户法人的手机号，无法签署合同或发起结清。请法人使用自己的账号操作。`;
+            return <Cue message={message} okText="返回" onOk={router.back} />;
+          }
+          if (!isSigned) return <ContractCue {...props} name={name} />;
+          if (props.is_annual_verification === '1') return <ReviewCue {...props} />;
+          return <Cue message="您已签署金融合作协议" okText="返回" onOk={router.back} />;
+        }}
+      </LoadedView>
+    </View>
+  );
+}
+
+interface CueProps {
+  message: string;
+  /** Below the message. */
+  link?: { text: string; onPress: () => void };
+  okText: string;
+  onOk: () => void;
+  cancelText?: string;
+  cancelButtonType?: 'danger' | 'ghost';
+  onCancel?: () => void;
+}
+
+const Cue = ({ message, link, ...buttons }: CueProps) => (
+  <ResultPages.Success
+    icon="alert-circle"
+    iconColor="#333"
+    renderMessage={() => (
+      <View style={local.message}>
+        <Text style={local.text}>{message}</Text>
+        {link && (
+          <Button.Link
+            text={link.text}
+            style={local.link}
+            textStyle={local.linkText}
+            onPress={link.onPress}
+          />
+        )}
+      </View>
+    )}
+    {...buttons}
+  />
+);
+
+/** Creates the signing and opens its page. Gives whether the user is to be asked for the result. */
+function useSigningPage(addressOf: (signId: number | string) => string) {
+  const { staff } = useLaunch();
+  const [isAsking, setAsking] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const [sign] = useOnce(async () => {
+    Toast.loading();
+    const { id } = await BusinessContractApi.businessContracts({
+      org_code: staff.retailer.code,
+      name: staff.nick_name,
+      phone: staff.phone,
+    })
+      .catch(orSay('操作失败，请稍后重试'))
+      .finally(Toast.hide);
+    Page.jump(addressOf(id), () => {
+      timer.current = setTimeout(() => setAsking(true), OPENING_TIME);
+    });
+  });
+  return { sign, isAsking, setAsking };
+}
+
+/** Goes on with the payment that led here. */
+function usePaymentAgain(id?: number | string) {
+  const router = useRouter();
+  return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());
+}
+
+function ContractCue({ id, name }: PaymentCueProps & { name: string }) {
+  const { staff } = useLaunch();
+  const { phone, retailer } = staff;
+  const org_code = retailer.code;
+  const router = useRouter();
+  const payAgain = usePaymentAgain(id);
+  const [isRefusing, setRefusing] = useState(false);
+  const { sign, isAsking, setAsking } = useSigningPage((sign_id) => {
+    const page = urlAppend('/sign_contract_business', {
+      org_code,
+      sign_id,
+      keepDefaultUA: true,
+      showNavBar: true,
+      banCrossWalk: true,
+    });
+    return `/h5-vue-redirect/business_contract.html#${page}`;
+  });
+
+  const [preview] = useOnce(async () => {
+    Toast.loading();
+    const { pdf_path } = await BusinessContractApi.getContractTemplate()
+      .catch(orSay('获取合同模板失败，请稍后重试'))
+      .finally(Toast.hide);
+    Page.jump(pdf_path);
+  });
+  const [askResult, isChecking] = useOnce(async () => {
+    const { result } = await BusinessContractApi.getSignState({ org_code, name, phone }).catch(
+      orSay('查询失败，请稍后重试'),
+    );
+    setAsking(false);
+    if (result) payAgain();
+  });
+  const [settle, isSettling] = useOnce(async () => {
+    Toast.loading();
+    await settleEarly({ org_code, owner_name: name, owner_phone: phone })
+      .catch(orSay('操作失败，请稍后重试'))
+      .finally(Toast.hide);
+    setRefusing(false);
+    router.back();
+  });
+  return (
+    <>
+      <Cue
+        message={`当前法人：${staff.nick_name}，尚未签署金融合作协议，您需要完成合同签署才可以进行付款`}
+        link={{ text: '预览合同条款', onPress: preview }}
+        okText="去签署"
+        onOk={sign}
+        cancelText="拒绝"
+        cancelButtonType="danger"
+        onCancel={() => setRefusing(true)}
+      />
+      <ResultDialog
+        visible={isAsking}
+        title="确认签署结果"
+        busy={isChecking}
+        no={{ text: '未签署完成', onPress: askResult }}
+        yes={{ text: '我已签署', onPress: askResult }}
+      />
+      <ResultDialog
+        visible={isRefusing}
+        busy={isSettling}
+        no={{ text: '取消', onPress: () => setRefusing(false) }}
+        yes={{ text: '确认发起结清', danger: true, onPress: settle }}
+      >
+        <Glyph name="alert-circle" size={48} color={Theme.WARNING_COLOR} />
+        <Text style={local.text}>{SETTLEMENT}</Text>
+      </ResultDialog>
+    </>
+  );
+}
+
+function ReviewCue({ id }: PaymentCueProps) {
+  const { nick_name, org } = useLaunch().staff;
+  const router = useRouter();
+  const payAgain = usePaymentAgain(id);
+  const { sign, isAsking } = useSigningPage(() =>
+    urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
+      org_code: org.code,
+      is_annual_verification: true,
+      owner_name: nick_name,
+      showNavBar: true,
+      keepDefaultUA: true,
+      banCrossWalk: true,
+      web_redirect_url: 'DistributionManagementApp',
+    }),
+  );
+  return (
+    <>
+      <Cue
+        message={`当前法人：${nick_name}，因您额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考您过往金融使用情况进行调额，请您完成操作后留意查收银行短信。`}
+        okText="进行年审"
+        onOk={sign}
+        cancelText="返回"
+        cancelButtonType="ghost"
+        onCancel={router.back}
+      />
+      <ResultDialog
+        visible={isAsking}
+        title="确认年审结果"
+        no={{ text: '未完成', onPress: payAgain }}
+        yes={{ text: '已完成', onPress: payAgain }}
+      />
+    </>
+  );
+}
+
+export const paymentCueScene: Scene<PaymentCueProps> = {
+  key: 'cue',
+  title: '提示',
+  screen: PaymentCueScreen,
+  navBarStyle: styles.newNavBarStyle,
+};
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  message: { alignSelf: 'stretch', marginTop: Theme.PADDING_LG },
+  text: { fontSize: 15, lineHeight: 24, color: Theme.TEXT_COLOR },
+  link: { alignSelf: 'flex-end' },
+  linkText: { fontSize: 14, color: Theme.PRIMARY_COLOR, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,24 @@
+import { styles } from '#shell/common/styles.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { StepGuideMask, type StepTexts } from './StepGuideMask';
+
+/** Explains how paying by loan goes, whenever the user asks. */
+function PaymentHelpScreen({ helpContentStep1, helpContentStep2, helpContentStep3 }: StepTexts) {
+  const router = useRouter();
+  return (
+    <StepGuideMask
+      helpContentStep1={helpContentStep1}
+      helpContentStep2={helpContentStep2}
+      helpContentStep3={helpContentStep3}
+      finish={router.back}
+    />
+  );
+}
+
+export const paymentHelpScene = scene({
+  key: 'helper',
+  title: '付款说明',
+  screen: PaymentHelpScreen,
+  navBarStyle: styles.newNavBarStyle,
+});

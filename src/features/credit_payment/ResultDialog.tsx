@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+
+interface Answer {
+  text: string;
+  onPress: () => void;
+}
+
+interface ResultDialogProps {
+  visible: boolean;
+  title?: string;
+  /** The outlined answer, and the filled one. */
+  no: Answer;
+  yes: Answer & { danger?: boolean };
+  /** An answer is being worked on. */
+  busy?: boolean;
+  children?: ReactNode;
+}
+
+/** Asks how something went on a page that the app can't see. Only an answer closes it. */
+export const ResultDialog = ({ visible, title, no, yes, busy, children }: ResultDialogProps) => (
+  <Overlay visible={visible} side="center" duration={150}>
+    <View style={local.box} accessibilityRole="alert">
+      {!!title && (
+        <Text accessibilityRole="header" style={local.title}>
+          {title}
+        </Text>
+      )}
+      {children}
+      <View style={local.buttons}>
+        <Button
+          plain
+          round
+          type="primary"
+          disabled={busy}
+          text={no.text}
+          style={local.button}
+          textStyle={local.label}
+          onPress={no.onPress}
+        />
+        <Button
+          round
+          type={yes.danger ? 'danger' : 'primary'}
+          disabled={busy}
+          text={yes.text}
+          style={local.button}
+          textStyle={local.label}
+          onPress={yes.onPress}
+        />
+      </View>
+    </View>
+  </Overlay>
+);
+
+const local = StyleSheet.create({
+  box: {
+    width: 300,
+    padding: 20,
+    gap: 20,
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: '500', color: Theme.TEXT_COLOR },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: Theme.PADDING_MD },
+  button: { flex: 1, height: 40, paddingHorizontal: 0 },
+  label: { fontSize: 14 },
+});

@@ -1,0 +1,156 @@
+import { useRef } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import {
+  DownloadAppPopup,
+  type DownloadAppPopupRef,
+} from '#features/legal_persons/DownloadAppPopup.tsx';
+import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useBackKey, useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { BackHandler } from '#shell/services/device.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { loanTexts } from './first_loans';
+import { PaymentCard } from './PaymentCard';
+import { paymentHelpScene } from './PaymentHelpScreen';
+import { paidOrder, payments } from './payments';
+import { type Purchase, purchaseOf } from './purchase';
+import { ResultDialog } from './ResultDialog';
+import { StepGuideMask } from './StepGuideMask';
+import { overTotalBand, TotalBand } from './TotalBand';
+import { usePaying } from './use_paying';
+
+interface SmartPaymentProps {
+  /** The order. */
+  id?: number | string;
+  /** "eos": it pays the deposit that activates a credit line, in a mini app of its own. */
+  form?: 'eos';
+  /** Who collects the deposit. */
+  tp_partner_name?: string;
+  /** The way back leads home: what lay before is done. */
+  back?: boolean;
+}
+
+/** Pays an order out of the credit lines of the retailer's legal persons. */
+function SmartPaymentScreen({ id, form, tp_partner_name, back }: SmartPaymentProps) {
+  return id ? (
+    <OrderPayments id={id} form={form} tp_partner_name={tp_partner_name} back={back} />
+  ) : (
+    <ErrorIndicator message="缺少订单信息" showReloadButton={false} style={styles.fill} />
+  );
+}
+
+function OrderPayments({
+  id,
+  form,
+  tp_partner_name,
+  back,
+}: SmartPaymentProps & { id: number | string }) {
+  const router = useRouter();
+  const { retailer } = useLaunch().staff;
+  const download = useRef<DownloadAppPopupRef>(null);
+  const list = useLoaded(payments, { id, retailer: { code: retailer.code } });
+  const query = { id, orgCode: retailer.code };
+  const isDeposit = form === 'eos';
+  const deposit: Purchase | null =
+    isDeposit && tp_partner_name
+      ? { isDeposit, tp_partner_name, buz_type: PurchaseOrderConstants.QUOTA_ACTIVATION }
+      : null;
+  const order = useLoaded(paidOrder, !deposit && query);
+  const known = deposit ?? (order.loaded ? { ...purchaseOf(order.result), isDeposit } : null);
+  const buzType = known?.buz_type;
+
+  const { pay, isBusy, explained, isOpened, answer, hasPaid } = usePaying({
+    id,
+    download,
+    refresh: () => list.refresh?.(),
+    async purchase() {
+      if (known) return known;
+      const found = await PurchaseOrderApi.get({ ...query, scene: 'retailer' });
+      return { ...purchaseOf(found), isDeposit };
+    },
+  });
+  useSceneReturn(() => list.refresh?.());
+
+  const leave = () => {
+    if (explained) explained(false);
+    else if (isDeposit) BackHandler.exitApp();
+    else if (hasPaid || back) router.replace('home');
+    else router.back();
+  };
+  useBackKey(leave);
+  const texts = loanTexts(buzType);
+  useSceneBar({
+    left: <BackButton onPress={leave} />,
+    right: explained ? null : (
+      <NavBarButton text="付款说明" onPress={() => router.open(paymentHelpScene, texts)} />
+    ),
+  });
+
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={list}>
+        {(rows: PurchaseOrderPayment[]) => (
+          <ScrollView
+            refreshControl={
+              <RefreshControl refreshing={list.refreshing} onRefresh={list.refresh} />
+            }
+          >
+            <TotalBand
+              amount={rows.reduce((total, { amount }) => total + amount, 0)}
+              buzType={buzType}
+            />
+            <View style={overTotalBand}>
+              {rows.map((payment) => (
+                <PaymentCard key={payment.id} payment={payment} disabled={isBusy} onPay={pay} />
+              ))}
+            </View>
+            {!rows.length && <LoadEmptyView message="暂无付款单" style={local.empty} />}
+            {isDeposit && rows.some(({ state }) => state === 'pending' || state === 'succeed') && (
+              <Button
+                round
+                type="primary"
+                text="前往采货台下单"
+                style={local.order}
+                onPress={() => Page.jump('/rn.html?app=OrderPlatformApp')}
+              />
+            )}
+          </ScrollView>
+        )}
+      </LoadedView>
+      <DownloadAppPopup ref={download} />
+      <ResultDialog
+        visible={isOpened}
+        title="确认支付结果"
+        no={{ text: '取消', onPress: () => answer(false) }}
+        yes={{ text: '已支付', onPress: () => answer(true) }}
+      />
+      {explained && <StepGuideMask {...texts} finish={() => explained(true)} />}
+    </View>
+  );
+}
+
+export const smartPaymentScene: Scene<SmartPaymentProps> = {
+  key: 'smartPayment',
+  title: '岚拓智慧支付',
+  screen: SmartPaymentScreen,
+  navBarStyle: styles.newNavBarStyle,
+  // The way back depends on what was paid.
+  swipeBack: false,
+};
+
+const local = StyleSheet.create({
+  empty: { height: 200 },
+  order: { marginHorizontal: Theme.PADDING_LG, marginVertical: Theme.PADDING_MD },
+});

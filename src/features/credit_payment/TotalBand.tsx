@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { interestOf } from '#features/purchase_orders/BusinessTag.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface TotalBandProps {
+  /** In fen. */
+  amount: number;
+  buzType?: string;
+}
+
+/** What an order costs. The cards below it reach into it: `overTotalBand`. */
+export function TotalBand({ amount, buzType }: TotalBandProps) {
+  const interest = interestOf(buzType);
+  return (
+    <View style={local.band}>
+      <Text style={local.label}>订单总金额</Text>
+      <View style={local.line}>
+        <Text style={local.amount}>{formatMoney(amount)}</Text>
+        {!!interest && (
+          <Tag color={Theme.WHITE} textColor={Theme.CORVAN_PRIMARY_COLOR}>
+            {interest}
+          </Tag>
+        )}
+      </View>
+      <View style={local.picture} pointerEvents="none">
+        <Glyph name="account-cash" size={88} color={Theme.WHITE} />
+      </View>
+    </View>
+  );
+}
+
+const OVERLAP = 36;
+
+export const overTotalBand = { marginTop: -OVERLAP } as const;
+
+const local = StyleSheet.create({
+  band: {
+    padding: Theme.PADDING_LG,
+    paddingBottom: Theme.PADDING_LG + OVERLAP,
+    overflow: 'hidden',
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  label: { fontSize: 14, lineHeight: 20, color: Theme.WHITE },
+  line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, marginTop: Theme.PADDING_XS },
+  amount: { ...styles.number, fontSize: 28, lineHeight: 36, color: Theme.WHITE },
+  picture: { position: 'absolute', right: Theme.PADDING_LG, bottom: 12, opacity: 0.16 },
+});

@@ -1,0 +1,33 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { StepTexts } from './StepGuideMask';
+
+/** By kind of business: where the phone remembers that the first loan was explained. */
+const keys: Record<string, string> = {
+  partner_purchase: 'firstPartnerPurchaseLoan',
+  retailer_sales: 'firstRetailerSalesLoan',
+  quota_activation: 'firstQuotaActivationLoan',
+  eos_loan: 'firstEosLoan',
+};
+
+/** Whether paying by loan is still to be explained on this phone. It counts as explained from then on. */
+export async function isFirstLoan(buzType = ''): Promise<boolean> {
+  const key = keys[buzType];
+  if (!key || (await AsyncStorage.getItem(key).catch(() => null)) === 'true') return false;
+  await AsyncStorage.setItem(key, 'true').catch(() => null);
+  return true;
+}
+
+const interest: Record<string, string> = {
+  retailer_sales: '借款利息由商户按实际用款天数承担',
+  quota_activation: '保证金免息，额度激活后即可用于采购',
+};
+
+/** What the explanation says for a kind of business. */
+export const loanTexts = (buzType = ''): Required<StepTexts> => ({
+  helpContentStep1:
+    buzType === 'quota_activation'
+      ? '核对法人和保证金金额，点击“立即支付”。'
+      : '核对付款法人和采购金额，点击“立即支付”。',
+  helpContentStep2: '在银行页面由法人本人核对借款信息，完成验证后提交。',
+  helpContentStep3: `银行放款后款项直接付给收款方，${interest[buzType] ?? '贴息期内的利息由经销商承担'}。`,
+});

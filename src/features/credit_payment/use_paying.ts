@@ -1,0 +1,127 @@
+import { type RefObject, useState } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Toast } from '#components/popups/Toast.tsx';
+import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
+import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
+import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import { isFirstLoan } from './first_loans';
+import { orSay } from './or_say';
+import { paymentCueScene } from './PaymentCueScreen';
+import { loanPage, type Purchase, paymentQuestion } from './purchase';
+import { forgetLoan, refuseSecondLoan, rememberLoan } from './sent_loans';
+
+const REVIEW_DUE =
+  '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
+
+interface Paying {
+  id: number | string;
+  /** What is bought; asked for when it is needed. */
+  purchase: () => Promise<Purchase>;
+  /** Asks for the payments anew. */
+  refresh: () => void;
+  /** Tells legal persons other than the user what to do. */
+  download: RefObject<DownloadAppPopupRef | null>;
+}
+
+/** Leads a payment from its checks to the bank's page, and asks how it went there. */
+export function usePaying({ id, purchase, refresh, download }: Paying) {
+  const { staff } = useLaunch();
+  const router = useRouter();
+  const retailer = staff.retailer;
+  const org_code = retailer.code;
+  /** Answers whether the payment goes on, once the first loan is explained. */
+  const [explained, setExplained] = useState<((goesOn: boolean) => void) | null>(null);
+  /** The payment whose page was opened. */
+  const [opened, setOpened] = useState<PurchaseOrderPayment | null>(null);
+  const [hasPaid, setPaid] = useState(false);
+
+  /** Whether it can be paid now; otherwise the user learns what is in the way. */
+  async function check(payment: PurchaseOrderPayment): Promise<boolean> {
+    const { owner_name: name, owner_phone: phone, financial_credit_account: account } = payment;
+    const { state: isEnding } = await BusinessContractApi.getOwnerSettleState({
+      org_code,
+      name,
+      phone,
+    }).catch(orSay('获取支付信息失败，请稍后重试'));
+    if (isEnding) {
+      const message = `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`;
+      Notification.alert({ message, okText: '我知道了' });
+      return false;
+    }
+
+    const leadToSigning = (isReview: boolean) => {
+      if (phone !== staff.phone) {
+        download.current?.show({ nick_name: name, phone, txt: isReview ? REVIEW_DUE : undefined });
+      } else {
+        router.open(paymentCueScene, {
+          id,
+          is_annual_verification: isReview ? '1' : '0',
+          financial_credit_account_id: account.id,
+        });
+      }
+      return false;
+    };
+    const user = { org_code, phone: staff.phone };
+    const person = await BusinessContractApi.getOwnerName(user).catch(
+      orSay('获取登录信息失败，请稍后重试'),
+    );
+    const failure = orSay('获取信息失败，请稍后重试');
+    const contract = await BusinessContractApi.getHavePayedRecords({
+      ...user,
+      name: person?.name ?? '',
+      financial_credit_account_id: account.id,
+    }).catch(failure);
+    if (!contract.result) return leadToSigning(false);
+    const line = await BusinessContractApi.getIsAnnualVerification(account).catch(failure);
+    if (String(line.is_annual_verification) === '1') return leadToSigning(true);
+
+    // Asked last: it may have been paid elsewhere meanwhile.
+    const { state } = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
+    if (state !== 'locked') {
+      refresh();
+      return false;
+    }
+    await refuseSecondLoan(payment);
+    return true;
+  }
+
+  async function prepare(payment: PurchaseOrderPayment): Promise<Purchase | null> {
+    const goods = await purchase();
+    return (await check(payment)) ? goods : null;
+  }
+
+  async function explain(buzType?: string): Promise<boolean> {
+    if (!(await isFirstLoan(buzType))) return true;
+    const goesOn = await new Promise<boolean>((answer) => setExplained(() => answer));
+    setExplained(null);
+    return goesOn;
+  }
+
+  const [pay, isBusy] = useOnce(async (payment: PurchaseOrderPayment) => {
+    Toast.loading();
+    const goods = await prepare(payment).finally(Toast.hide);
+    if (!goods) return;
+    if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
+    if (!(await explain(goods.buz_type))) return;
+    await rememberLoan(payment);
+    Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
+      setPaid(true);
+      setOpened(payment);
+    });
+  });
+
+  useHold(isBusy);
+
+  const [answer] = useOnce(async (isPaid: boolean) => {
+    if (!opened) return;
+    setOpened(null);
+    await (isPaid ? rememberLoan(opened) : forgetLoan(opened));
+    refresh();
+  });
+
+  return { pay, isBusy, explained, isOpened: !!opened, answer, hasPaid };
+}

@@ -1,0 +1,31 @@
+import { Tag } from '#components/layout/Tag.tsx';
+import { PurchaseOrderConstants } from './rules';
+
+const { PARTNER_PURCHASE, PARTNER_ONE_TIMES, QUOTA_ACTIVATION, EOS, EOS_LOAN } =
+  PurchaseOrderConstants;
+
+const subsidised = { label: '贴息', color: '#00ABE0', ground: 'rgba(4, 154, 255, 0.14)' };
+const free = { label: '免息', color: '#29CB6A', ground: 'rgba(41, 203, 106, 0.14)' };
+const platform = { ...free, label: '采货台' };
+
+const tags: Record<string, typeof free> = {
+  [PARTNER_PURCHASE]: subsidised,
+  [PARTNER_ONE_TIMES]: subsidised,
+  [QUOTA_ACTIVATION]: free,
+  [EOS]: platform,
+  [EOS_LOAN]: platform,
+};
+
+/** Who bears the interest of an order, where its kind of business says so. */
+export const interestOf = (buzType = ''): string | undefined =>
+  tags[buzType] === platform ? undefined : tags[buzType]?.label;
+
+/** What kind of business an order is. */
+export function BusinessTag({ buzType = '' }: { buzType?: string }) {
+  const tag = tags[buzType];
+  return tag ? (
+    <Tag color={tag.ground} textColor={tag.color}>
+      {tag.label}
+    </Tag>
+  ) : null;
+}
