@@ -34,8 +34,11 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   PlusMemberApp: () => import('./apps/members/plus_unsubscribe/root'),
   PLusMemberOpenApp: () => import('./apps/members/plus_open/root'),
   MemberChangeApp: () => import('./apps/members/member_change/root'),
+  HptRetailerPreparationsApp: () => import('./apps/onboarding/preparations/root'),
   CompanyBillApp: () => import('./apps/finance/company_bills/root'),
   OwnerBillApp: () => import('./apps/finance/owner_bills/root'),
+  FinanceDataApp: () => import('./apps/finance/finance_data/root'),
   DistributionManagementApp: () => import('./apps/ordering/distribution/root'),
   EosDepositApp: () => import('./apps/ordering/deposit/root'),
+  OrderPlatformApp: () => import('./apps/ordering/platform/root'),
 };

@@ -36,59 +36,6 @@ export const FinanceDataActions = actionGroup({
   refreshHomeDone: named('REFRESH_FINANCE_HOME_DONE', fields('result')),
 });
 
-export const PayExplainActions = actionGroup({
-  loadPayExplain: named('LOAD_PAYEXPLAIN', fields('org_code')),
-  loadPayExplainDone: named('LOAD_PAYEXPLAIN_DONE', fields('result')),
-  loadPayExplainFail: named('LOAD_PAYEXPLAIN_FAIL', fields('error')),
-  refreshPayExplain: named('REFRESH_PAYEXPLAIN', fields('org_code')),
-  refreshPayExplainDone: named('REFRESH_PAYEXPLAIN_DONE', fields('result')),
-  // Submits a payment record; the worker calls `callbackFn` when it is saved.
-  create: fields('org_code', 'params', 'callbackFn'),
-  createDone: fields('result'),
-  createFail: fields('error'),
-});
-
-export const PayRecordsActions = actionGroup({
-  loadPayRecords: named('LOAD_PAYRECORDS', fields('org_code', 'id_card_no', 'operator')),
-  loadPayRecordsDone: named('LOAD_PAYRECORDS_DONE', fields('records', 'total')),
-  loadPayRecordsFail: named('LOAD_PAYRECORDS_FAIL', fields('error')),
-  refreshPayRecords: named('REFRESH_PAYRECORDS', fields('org_code', 'id_card_no', 'operator')),
-  refreshPayRecordsDone: named('REFRESH_PAYRECORDS_DONE', fields('records', 'total')),
-  loadMorePayRecords: named(
-    'LOAD_MORE_PAYRECORDS',
-    fields('org_code', 'page', 'id_card_no', 'operator'),
-  ),
-  loadMorePayRecordsDone: named('LOAD_MORE_PAYRECORDS_DONE', fields('records', 'total')),
-});
-
-export const OwnersActions = actionGroup({
-  loadOwners: fields('org_code', 'keywords'),
-  loadOwnersDone: fields('records', 'total', 'keywords'),
-  loadOwnersFail: fields('error'),
-  refreshOwners: fields('org_code', 'keywords'),
-  refreshOwnersDone: fields('records', 'total', 'keywords'),
-  loadMoreOwners: fields('org_code', 'page', 'keywords'),
-  loadMoreOwnersDone: fields('records', 'total', 'keywords'),
-});
-
-export const CreatorsActions = actionGroup({
-  loadCreators: fields('org_code', 'keywords'),
-  loadCreatorsDone: fields('records', 'total', 'keywords'),
-  loadCreatorsFail: fields('error'),
-  refreshCreators: fields('org_code', 'keywords'),
-  refreshCreatorsDone: fields('records', 'total', 'keywords'),
-  loadMoreCreators: fields('org_code', 'page', 'keywords'),
-  loadMoreCreatorsDone: fields('records', 'total', 'keywords'),
-});
-
-export const FinanceActions = {
-  FinanceDataActions,
-  PayExplainActions,
-  PayRecordsActions,
-  OwnersActions,
-  CreatorsActions,
-};
-
 export const FinanceMonthApi = {
   get: endpoint<MonthQuery, FinanceMonthData>(
     VeloraFinanceAccountApiPath,

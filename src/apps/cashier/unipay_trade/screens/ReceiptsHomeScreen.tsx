@@ -8,13 +8,13 @@ import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { shareDailyBill } from '#features/trades/daily_bill_export.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { shareBill } from '../daily_bill_export';
 import type { TradeSummary } from '../store/summaries';
 import { PeriodSummaryTab } from './PeriodSummaryTab';
 import { refundExplainScene } from './RefundExplainScreen';
@@ -93,7 +93,7 @@ export function ReceiptsHomeScreen() {
         closeOnPressAction
         cancelText="取消"
         actions={[{ name: '下载聚合支付账单' }]}
-        onSelect={() => bill && shareBill(launch, bill)}
+        onSelect={() => bill && shareDailyBill(launch, bill)}
       />
     </View>
   );

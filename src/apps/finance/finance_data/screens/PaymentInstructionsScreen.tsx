@@ -1,0 +1,238 @@
+import { useRef } from 'react';
+import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { copyText } from '#features/cycle_bills/copy_text.ts';
+import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useRepaymentWindow } from '../repayment_window';
+import { type LegalPersonRepayment, payExplain, recentPayRecords } from '../store/pay_backs';
+import { PaymentRecordForm, type PaymentRecordFormRef } from './PaymentRecordForm';
+import { PaymentRecordRow } from './PaymentRecordRow';
+import { paymentRecordsScene } from './PaymentRecordsScreen';
+
+interface PaymentInstructionsScreenProps {
+  /** The credit account of the legal person. */
+  id: string | number;
+}
+
+/** Where and how much a legal person has to transfer. */
+export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps) {
+  const { staff } = useLaunch();
+  const form = useRef<PaymentRecordFormRef>(null);
+  const [canPay, checkWindow] = useRepaymentWindow();
+  const asked = { org_code: staff.org.code };
+  const summary = useLoaded(payExplain, asked);
+  const recent = useLoaded(recentPayRecords, asked);
+  const reload = () => {
+    summary.reload();
+    recent.reload();
+    checkWindow();
+  };
+  return (
+    <LoadedView store={summary}>
+      {({ details = [] }) => {
+        const person = details.find(
+          (one) => String(one.financial_credit_account_id) === String(id),
+        );
+        return (
+          <ScrollView
+            style={styles.fullScreen}
+            contentContainerStyle={local.content}
+            refreshControl={
+              <RefreshControl refreshing={summary.refreshing} onRefresh={summary.refresh} />
+            }
+          >
+            {canPay ? (
+              <>
+                <Text style={local.point}>
+                  一、请按还款金额转账汇款到对应的还款账户，
+                  <Text style={local.warning}>
+                    注意转账汇款前请在当前页面刷新并确认法人对应的还款金额
+                  </Text>
+                </Text>
+                {!!person && (
+                  <PersonCard person={person} onSubmit={() => form.current?.show(person)} />
+                )}
+                <View style={local.buttons}>
+                  <Button
+                    plain
+                    size="small"
+                    color={Theme.PRIMARY_COLOR}
+                    text="微信分享"
+                    disabled={!person}
+                    style={styles.fill}
+                    onPress={() => person && shareInstructions(person)}
+                  />
+                  <Button
+                    size="small"
+                    color={Theme.PRIMARY_COLOR}
+                    text="刷新"
+                    style={styles.fill}
+                    onPress={reload}
+                  />
+                </View>
+              </>
+            ) : (
+              <Closed />
+            )}
+            <Text style={local.point}>
+              二、汇款后请提交打款记录
+              <Text style={local.warning}>(提交打款记录见上面法人列表)</Text>
+              ，待金额复核完毕后等待岚拓侧通知，复核通过后刷新页面即可，并且请检查未还金额是否减少了已打款的金额
+            </Text>
+            <Text style={local.heading}>最近提交记录：</Text>
+            <LoadedView store={recent} style={local.waiting}>
+              {({ records }) => <RecentRecords records={records} />}
+            </LoadedView>
+            <PaymentRecordForm ref={form} />
+          </ScrollView>
+        );
+      }}
+    </LoadedView>
+  );
+}
+
+const Closed = () => (
+  <>
+    <Text style={local.point}>
+      一、<Text style={local.warning}>每天0点至9点为系统出账期，出账期内请勿做还款</Text>
+    </Text>
+    <View style={local.closed}>
+      <Glyph name="timer-sand" size={72} color={Theme.GRAY_5} />
+      <Text style={local.text}>0点至9点为系统出账期</Text>
+      <Text style={local.text}>请在9点之后再来此页面查看法人需还信息</Text>
+    </View>
+  </>
+);
+
+function PersonCard({ person, onSubmit }: { person: LegalPersonRepayment; onSubmit: () => void }) {
+  const { borrower_name, need_repay_amount, account_no, bank_name } = person;
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <Text style={local.name}>{borrower_name}</Text>
+        <Button
+          size="mini"
+          color={Theme.PRIMARY_COLOR}
+          text="提交打款记录"
+          style={local.submit}
+          onPress={onSubmit}
+        />
+      </View>
+      <Copied
+        label="还款金额："
+        text={formatMoney(need_repay_amount)}
+        value={formatFenPlain(need_repay_amount)}
+      />
+      <Copied label="账户：" text={account_no} />
+      <Copied label="账户银行：" text={bank_name} />
+    </View>
+  );
+}
+
+const Copied = ({ label, text, value = text }: { label: string; text: string; value?: string }) => (
+  <View style={local.line}>
+    <Text style={[local.text, styles.fill]}>
+      {label}
+      <Text style={local.value}>{text}</Text>
+    </Text>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`复制${label.slice(0, -1)}`}
+      hitSlop={10}
+      onPress={() => copyText(String(value), '已复制到剪贴板')}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Text style={local.link}>复制</Text>
+    </Pressable>
+  </View>
+);
+
+function shareInstructions(person: LegalPersonRepayment) {
+  const text = [
+    `需转金额：${formatFenPlain(person.need_repay_amount)}`,
+    `目标账户：${person.borrower_name}`,
+    `目标账号：${person.account_no}`,
+    `账号银行：${person.bank_name}`,
+  ].join('\r\n');
+  WeChatShare.share('session', { type: 'Text', text }).catch((error) =>
+    Toast.fail(asRequestError(error).message || '分享失败'),
+  );
+}
+
+function RecentRecords({ records }: { records: Parameters<typeof PaymentRecordRow>[0]['item'][] }) {
+  const router = useRouter();
+  if (!records.length) return <Text style={local.none}>此法人没有任何提交记录</Text>;
+  return (
+    <>
+      {records.slice(0, 3).map((record, index) => (
+        <PaymentRecordRow key={index} item={record} />
+      ))}
+      {records.length > 3 && (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => router.open(paymentRecordsScene)}
+          style={({ pressed }) => [local.all, pressed && styles.pressed]}
+        >
+          <Text style={local.link}>查看全部记录&gt;</Text>
+        </Pressable>
+      )}
+    </>
+  );
+}
+
+export const paymentInstructionsScene = scene({
+  key: 'detail',
+  title: '付款说明',
+  screen: PaymentInstructionsScreen,
+});
+
+const local = StyleSheet.create({
+  content: { paddingVertical: Theme.PADDING_MD },
+  point: {
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+    fontSize: 14,
+    lineHeight: 22,
+    color: Theme.TEXT_COLOR,
+  },
+  warning: { color: Theme.DANGER_COLOR },
+  card: {
+    gap: Theme.PADDING_SM,
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  name: { flexShrink: 1, fontSize: 18, fontWeight: '600', color: Theme.TEXT_COLOR },
+  submit: { paddingHorizontal: Theme.PADDING_SM },
+  line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM, minHeight: 28 },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+  value: { ...styles.number, color: Theme.TEXT_COLOR },
+  link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
+  closed: { alignItems: 'center', gap: Theme.PADDING_SM, paddingVertical: 24 },
+  heading: {
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+    fontSize: 14,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  waiting: { height: 120 },
+  none: { padding: Theme.PADDING_LG, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
+  all: { ...styles.layoutCenterCenter, height: 44 },
+});

@@ -1,0 +1,106 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HeadedList, Heading } from '#apps/finance/headed_rows.tsx';
+import {
+  SearchPickerModal,
+  type SearchPickerModalRef,
+} from '#components/picker/SearchPickerModal.tsx';
+import { BarField } from '#features/data_screens/ChoiceButton.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { creators, owners, type PaymentRecord, payRecords } from '../store/pay_backs';
+import { PaymentRecordRow } from './PaymentRecordRow';
+
+interface Choice {
+  name: string;
+  code?: string;
+}
+
+/** Heads an empty list. */
+const currentMonth = dayjs().format('YYYY-MM');
+const monthOf = ({ month }: PaymentRecord) => month;
+
+/** All payment records of the organisation, or those of a legal person or a submitter. */
+export function PaymentRecordsScreen() {
+  const { staff } = useLaunch();
+  const [owner, setOwner] = useState<Choice>({ name: ALL_OWNERS });
+  const [creator, setCreator] = useState<Choice>({ name: ALL_CREATORS });
+  const store = useLoaded(payRecords, {
+    org_code: staff.org.code,
+    id_card_no: owner.code,
+    operator: creator.code,
+  });
+  return (
+    <View style={styles.fullScreen}>
+      <View style={local.filters}>
+        <Filter source={owners} all={ALL_OWNERS} chosen={owner} onChoose={setOwner} />
+        <Filter source={creators} all={ALL_CREATORS} chosen={creator} onChoose={setCreator} />
+      </View>
+      <HeadedList
+        store={store}
+        headingOf={monthOf}
+        itemView={PaymentRecordRow}
+        empty={<Heading text={currentMonth} />}
+      />
+    </View>
+  );
+}
+
+const ALL_OWNERS = '全部还款法人';
+const ALL_CREATORS = '全部提交记录人';
+
+interface FilterProps {
+  source: typeof owners | typeof creators;
+  /** Names the entry that stands for all. */
+  all: string;
+  chosen: Choice;
+  onChoose: (choice: Choice) => void;
+}
+
+function Filter({ source, all, chosen, onChoose }: FilterProps) {
+  const { staff } = useLaunch();
+  const [keywords, setKeywords] = useState('');
+  const picker = useRef<SearchPickerModalRef>(null);
+  const store = useLoaded(source as typeof owners, { org_code: staff.org.code, keywords });
+  return (
+    <>
+      <BarField
+        onWhite
+        text={chosen.name}
+        onPress={() => {
+          setKeywords('');
+          picker.current?.setVisible(true);
+        }}
+      />
+      <SearchPickerModal
+        ref={picker}
+        store={store}
+        load={(text) => (text === keywords ? store.reload() : setKeywords(text))}
+        refresh={() => store.refresh?.()}
+        loadMore={() => store.loadMore?.()}
+        allLabel={all}
+        selectedData={chosen}
+        selectedItem={onChoose}
+      />
+    </>
+  );
+}
+
+export const paymentRecordsScene = scene({
+  key: 'records',
+  title: '全部记录',
+  screen: PaymentRecordsScreen,
+});
+
+const local = StyleSheet.create({
+  filters: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+});

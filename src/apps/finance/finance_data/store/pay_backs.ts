@@ -1,0 +1,162 @@
+import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+
+// Amounts are in fen.
+
+interface OfOrg {
+  org_code: string;
+}
+interface Paging {
+  page: number;
+  limit: number;
+}
+
+/** What one legal person is to repay, and into which account. */
+export interface LegalPersonRepayment {
+  borrower_name: string;
+  borrower_id_card: string;
+  need_repay_amount: number;
+  financial_credit_account_id: string | number;
+  account_no: string;
+  bank_name: string;
+}
+
+export interface RepaymentSummary {
+  total_amount: number;
+  /** What today's payments of customers will repay. */
+  should_deduct_amount?: number;
+  details?: LegalPersonRepayment[];
+}
+
+/** What somebody says to have transferred for a legal person. */
+interface PaymentRecordSubmission extends OfOrg {
+  person_name: string;
+  id_card_no: string;
+  amount: number;
+  retailer_name?: string;
+}
+
+export interface PaymentRecord {
+  created_at: string;
+  state?: string;
+  person_name?: string;
+  amount: number;
+  /** Who submitted it. */
+  operator?: string;
+  month: string;
+}
+
+interface RecordQuery extends OfOrg {
+  id_card_no?: string | null;
+  operator?: string | null;
+}
+
+const RECORDS = '/api/velora/{org_code}/active_pay_backs.json';
+
+const queryRecords = endpoint<RecordQuery & Paging, { records: PaymentRecord[]; total: number }>(
+  CommerceBackendJavaPath,
+  `GET ${RECORDS}`,
+  {
+    query: ({ page, limit, id_card_no, operator }) => ({
+      page,
+      limit,
+      id_card_no: id_card_no || undefined,
+      operator: operator || undefined,
+    }),
+    needs: ['records'],
+  },
+);
+
+export const payExplain = loadsRecord(
+  'PayExplain',
+  endpoint<OfOrg, RepaymentSummary>(
+    CommerceBackendJavaPath,
+    'GET /ze3/retailers/{org_code}/need_repay_amount.json',
+    { needs: ['total_amount'] },
+  ),
+);
+/** Of the whole organisation, the newest first. */
+export const recentPayRecords = loadsRecord(
+  'RecentPayRecords',
+  endpoint<OfOrg, { records: PaymentRecord[] }>(CommerceBackendJavaPath, `GET ${RECORDS}`, {
+    needs: ['records'],
+  }),
+);
+export const payRecords = loadsList('PayRecords', queryRecords);
+
+const sameRecords = async ({ org_code, id_card_no, amount }: PaymentRecordSubmission) => {
+  const { records } = await queryRecords({ org_code, id_card_no, page: 1, limit: 20 });
+  return records.filter((record) => record.amount === amount);
+};
+
+export const createPayRecord = saves(
+  'createPayRecord',
+  once({
+    name: 'payment-record',
+    send: endpoint<PaymentRecordSubmission, unknown>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
+      body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
+      needs: 'success',
+    }),
+    before: async (request) => (await sameRecords(request)).map(({ created_at }) => created_at),
+    find: async ({ request, before }) =>
+      (await sameRecords(request)).find(({ created_at }) => !before.includes(created_at)),
+    patience: LONGEST_WORK,
+  }),
+  { running: '正在保存...', failure: '保存失败', renews: [payExplain, recentPayRecords] },
+);
+
+/** An entry to choose from. What has no `code` can't be looked for. */
+interface Choice {
+  code?: string;
+  name: string;
+  disabled?: boolean;
+}
+type Keywords = OfOrg & Paging & { keywords?: string };
+const found = ({ page, limit, keywords }: Keywords) => ({
+  page,
+  limit,
+  keywords: keywords || undefined,
+});
+
+const queryOwners = endpoint<
+  Keywords,
+  { records: { cust_name: string; id_card_no?: string; disabled?: boolean }[]; total: number }
+>(FinanceAccountApiPath, 'GET /velora/retailers/{org_code}/credit_accounts/owners', {
+  query: found,
+  needs: ['records'],
+});
+/** The legal persons with a credit account. */
+export const owners = loadsList('Owners', async (query: Keywords) => {
+  const { records, total } = await queryOwners(query);
+  const choices = records.map(
+    ({ cust_name, id_card_no, disabled }): Choice => ({
+      code: id_card_no,
+      name: cust_name,
+      disabled: disabled || !id_card_no,
+    }),
+  );
+  return { records: choices, total };
+});
+
+const queryCreators = endpoint<
+  Keywords,
+  { records: { operator: string; disabled?: boolean }[]; total: number }
+>(CommerceBackendJavaPath, 'GET /api/velora/{org_code}/active_pay_backs/owners.json', {
+  query: found,
+  needs: ['records'],
+});
+/** Who has submitted payment records. */
+export const creators = loadsList('Creators', async (query: Keywords) => {
+  const { records, total } = await queryCreators(query);
+  const choices = records.map(
+    ({ operator, disabled }): Choice => ({ code: operator, name: operator, disabled }),
+  );
+  return { records: choices, total };
+});
+
+export const payBacksPart: StorePart = {
+  parts: [payExplain, recentPayRecords, payRecords, createPayRecord, owners, creators],
+};

@@ -1,0 +1,34 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Platform } from 'react-native';
+import { type Launch, useLaunch } from '#shell/mini_app.tsx';
+import { presentOwner } from '#shell/owner.ts';
+import { Dudod } from '#shell/services/device.ts';
+
+/** The months that were looked at since the program started, with who did. */
+const seenMonths = new Set<string>();
+
+export const rememberMonth = (month: string) => seenMonths.add(`${presentOwner()} ${month}`);
+
+export const countMonths = () =>
+  [...seenMonths].filter((seen) => seen.startsWith(`${presentOwner()} `)).length;
+
+const common = ({ staff }: Launch) => ({
+  retailer_code: staff.org.code,
+  retailer_name: staff.org.name,
+  phone: staff.phone,
+  platform: Platform.OS,
+});
+
+/** Reports what the user does on a screen, and how long after it opened. */
+export function useVisit() {
+  const launch = useLaunch();
+  const [begin] = useState(() => Date.now());
+  return (event: string, properties?: object) =>
+    Dudod.uploadDudodInfo(event, {
+      ...properties,
+      ...common(launch),
+      time: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      duration: (Date.now() - begin) / 1000,
+    });
+}

@@ -1,0 +1,15 @@
+import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import type { Launch } from '#shell/mini_app.tsx';
+import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
+
+/** Sends the bill of a period to a WeChat chat; days are "2024-05-01". */
+export function shareDailyBill(
+  { mainHost, staff }: Pick<Launch, 'mainHost' | 'staff'>,
+  { begin_date, end_date }: { begin_date: string; end_date: string },
+) {
+  const path = UnipayBackendApiPath(
+    `/retailers/${encodeURIComponent(staff.org.code)}/daily_trade_summary/historical/daily_bill.xls`,
+  );
+  shareSpreadsheet('聚合支付账单明细.xls', urlAppend(mainHost + path, { begin_date, end_date }));
+}
