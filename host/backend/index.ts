@@ -14,6 +14,7 @@ import { distribution } from './areas/distribution.ts';
 import { guideApp } from './areas/guide_app.ts';
 import { guideRewards } from './areas/guide_rewards.ts';
 import { journeys } from './areas/journeys.ts';
+import { contractPages, legalContracts } from './areas/legal_contracts.ts';
 import { mallSharing } from './areas/mall_sharing.ts';
 import { memberChanges } from './areas/member_changes.ts';
 import { members } from './areas/members.ts';
@@ -24,6 +25,7 @@ import { payBacks } from './areas/pay_backs.ts';
 import { plusBenefits } from './areas/plus_benefits.ts';
 import { plusOpen } from './areas/plus_open.ts';
 import { plusUnsubscribe } from './areas/plus_unsubscribe.ts';
+import { preparation } from './areas/preparation.ts';
 import { productSharing } from './areas/product_sharing.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
@@ -63,6 +65,8 @@ export const areas: Area[] = [
   guideApp,
   guideRewards,
   journeys,
+  legalContracts,
+  contractPages,
   memberChanges,
   mallSharing,
   members,
@@ -73,6 +77,7 @@ export const areas: Area[] = [
   plusBenefits,
   plusUnsubscribe,
   plusOpen,
+  preparation,
   productSharing,
   purchaseOrders,
   recharge,

@@ -22,7 +22,11 @@ export function browserScreen(backend: Backend): HostScreen {
       const key = path.startsWith('/rn.html') ? linkKey(path) : undefined;
       if (!path) throw new Error('没有地址');
       if (key && !(key in hostOwnApps)) openMiniApp(path);
-      else showPage(key ? hostOwnApps[key]! : '网页', { 地址: path });
+      else {
+        showPage(key ? hostOwnApps[key]! : '网页', { 地址: path });
+        // Some areas play what people do on the platform's pages.
+        if (!key) void backend.request({ method: 'GET', path: path.replace(/#(?=\/)/, '') });
+      }
     },
     back: closeMiniApp,
     processAction(action) {

@@ -188,6 +188,6 @@ export const boss: Area = {
     checkOrg(params.org, db);
     const { owners, loans } = creditOf(db);
     const granted = sum(owners, ({ grants }) => sum(grants, ({ amount }) => amount));
-    return { usable_quota_amount: granted - owed(loans) };
+    return { total_quota_amount: granted, usable_quota_amount: granted - owed(loans) };
   },
 };

@@ -2,6 +2,7 @@ import type { Area, Db } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { pictureAddress } from '../pictures.ts';
+import { preparationOf } from './preparation.ts';
 
 type Kind = 'required' | 'optional' | 'disable';
 type Row = [name: string, kind: Kind, price: number, selling: string, introduce: string];
@@ -107,6 +108,21 @@ export const bundles: Area = {
       ...servicePackage,
       special_packages: bundlesOf(db).slice(0, offered),
     }));
+  },
+  'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ params, body, db }) => {
+    checkOrg(params.org, db);
+    const wanted = body?.service_package ?? {};
+    const offered = packages.find((_, index) => 41 + index === wanted.id);
+    const chosen = bundlesOf(db).filter(({ id }) =>
+      wanted.special_packages?.some((bundle: any) => bundle.id === id),
+    );
+    if (chosen.length !== offered?.count) refuse(422, '产品包数量不正确');
+    const last = Math.max(...bundlesOf(db).map(({ from_subscribe_id = 0 }) => from_subscribe_id));
+    for (const bundle of chosen) {
+      Object.assign(bundle, { opened: true, end_date: undefined, from_subscribe_id: last + 1 });
+    }
+    preparationOf(db).isBuilt = true;
+    return { id: last + 1 };
   },
   'GET /api/rbj/velora/:org/retailer_subscribe/special_package/:id': ({ params, db }) => {
     checkOrg(params.org, db);

@@ -317,6 +317,7 @@ const ofOneSide = (side: string): Area => ({
     };
     const { used_amount, deposit_amount, waiting_payment_amount } = totals(open);
     return {
+      unclosed_purchase_order_num: open.length,
       total_used_amount: used_amount,
       total_deposit_amount: deposit_amount,
       waiting_payment_amount,

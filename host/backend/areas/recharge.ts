@@ -9,6 +9,8 @@ interface PayOrder {
   amount: number;
   /** The platform account that it tops up. */
   account_code?: string;
+  /** The order that it pays. */
+  business_order_no?: string;
   created_at: string;
 }
 
@@ -22,6 +24,12 @@ export const paidInto = (db: Db, code: string) =>
     .filter(([orderNo, order]) => order.account_code === code && outcomesOf(db)[orderNo] === 'paid')
     .map(([, { amount, created_at }]) => ({ amount, paid_at: created_at }));
 
+export const isPaidFor = (db: Db, businessNo: string) =>
+  [...ordersOf(db)].some(
+    ([orderNo, order]) =>
+      order.business_order_no === businessNo && outcomesOf(db)[orderNo] === 'paid',
+  );
+
 const WAITING = 1;
 const states: Record<PaymentOutcome, number> = { paid: 3, failed: 4, cancelled: WAITING };
 
@@ -34,8 +42,8 @@ export const recharge: Area = {
     const orders = ordersOf(db);
     // Phones remember the numbers for longer than this back-end lives.
     const orderNo = `TO${Date.now()}${String(orders.size + 1).padStart(3, '0')}`;
-    const { channel, account_code } = body;
-    orders.set(orderNo, { channel, amount, account_code, created_at: now() });
+    const { channel, account_code, business_order_no } = body;
+    orders.set(orderNo, { channel, amount, account_code, business_order_no, created_at: now() });
     return {
       tarvelo_order_no: orderNo,
       ...(body.channel === 'alipay' && { app_pay_request: { order_no: orderNo, amount } }),

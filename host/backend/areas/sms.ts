@@ -1,7 +1,9 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
 import type { Member } from '../world.ts';
+import { isPaidFor } from './recharge.ts';
 
 const scenes: { code: string; name: string; text: (member: Member) => string }[] = [
   {
@@ -45,8 +47,17 @@ interface Recharge {
   created_at: string;
 }
 
+/** Recharges that were ordered; they count once they are paid. */
+const ordersOf = (db: Db) => db.table('sms_orders', (): (Recharge & { no: string })[] => []);
+
 /** A year of messages and recharges, the oldest first; every count is taken from these rows. */
-export const smsOf = (db: Db) =>
+export function smsOf(db: Db) {
+  const { messages, recharges } = pastOf(db);
+  const paid = ordersOf(db).filter(({ no }) => isPaidFor(db, no));
+  return { messages, recharges: [...recharges, ...paid] };
+}
+
+const pastOf = (db: Db) =>
   db.table('sms', ({ members }) => {
     const luck = chance('sms');
     const messages: Message[] = [];
@@ -117,6 +128,16 @@ export const sms: Area = {
       total_price: Math.round(sms_count * unit_price * 100) / 100,
       marked_total_price: sms_count * 0.08,
     })),
+
+  'POST /gbj/api/payment/union_pay': ({ body, db }) => {
+    const { retailer_code, num, pay_total } = body?.service_order ?? {};
+    checkOrg(retailer_code, db);
+    const orders = ordersOf(db);
+    const id = 901 + orders.length;
+    const no = `DX${Date.now()}${id}`;
+    orders.push({ id, no, sms_count: num, created_at: now().slice(0, 16) });
+    return { pay_total, subscribe_no: no };
+  },
 
   'GET /gbj/api/velora/sms_gateway/change_statistic/:org.json': (call) => {
     const { messages, recharges } = monthOf(call);

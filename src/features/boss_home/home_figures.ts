@@ -7,6 +7,7 @@ import { type DailySummary, ZidezUvazApi } from './store_sales';
 
 /** The retailer's credit; amounts are in fen. */
 export interface RetailerQuota {
+  total_quota_amount?: number;
   usable_quota_amount?: number;
 }
 

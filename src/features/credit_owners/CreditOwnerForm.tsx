@@ -1,5 +1,6 @@
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
@@ -62,7 +63,7 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
           />
         </CellGroup>
       </ScrollView>
-      <View style={[local.foot, styles.safeAreaInsetBottom]}>
+      <ActionBar>
         <Button
           round
           color={Theme.CORVAN_DEPUTY_COLOR}
@@ -70,7 +71,7 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
           loading={isAdding || isUpdating}
           onPress={submit}
         />
-      </View>
+      </ActionBar>
       {Created && created && <Created owner={created} onClosed={router.close} />}
     </View>
   );
@@ -85,5 +86,4 @@ export const creditOwnerFormScene = scene({
 
 const local = StyleSheet.create({
   form: { paddingVertical: Theme.PADDING_MD },
-  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
 });

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -70,14 +71,14 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
         授信全称是数据查询授权，用于银行查询借款人是否拥有借款资格，即查询借款人的征信情况，仅用于银行查询所用
       </Text>
       <SimplePagedList store={store} itemView={drawRow} />
-      <View style={[local.foot, styles.safeAreaInsetBottom]}>
+      <ActionBar>
         <Button
           round
           text="新建法人进行授信"
           color={Theme.CORVAN_DEPUTY_COLOR}
           onPress={() => router.open(creditOwnerFormScene, { Created })}
         />
-      </View>
+      </ActionBar>
     </View>
   );
 }
@@ -142,5 +143,4 @@ const local = StyleSheet.create({
   phone: { fontSize: Theme.FONT_SIZE_SM, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
   status: { marginTop: Theme.V_SPACING_XS, fontSize: Theme.FONT_SIZE_SM },
   button: { paddingHorizontal: Theme.PADDING_MD },
-  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
 });

@@ -84,14 +84,14 @@ export function RoleHeader({
 }
 
 /** Opens the host's side drawer. */
-export const DrawerButton = () => (
+export const DrawerButton = ({ color = Theme.WHITE }: { color?: string }) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel="侧边栏"
     onPress={DrawerLayout.toggle}
     style={({ pressed }) => [local.button, pressed && styles.pressed]}
   >
-    <Glyph name="menu" color={Theme.WHITE} />
+    <Glyph name="menu" color={color} />
   </Pressable>
 );
 

@@ -1,0 +1,147 @@
+import type { Area, Db } from '../area.ts';
+import { ofOwnOrg, refuse } from '../area.ts';
+import { day } from '../chance.ts';
+import { now } from '../figures.ts';
+import { creditOf } from './credit.ts';
+
+interface Contract {
+  id: number;
+  name: string;
+  type: 'service' | 'business' | 'partner_business';
+  /** 0 until it is signed, 3 once it is void. */
+  state: 0 | 1 | 3;
+  sign_at?: string;
+  offline?: boolean;
+  offline_contract_url?: string[];
+  preview_url: string;
+  one_signer_owner_name: string;
+  another_signer_name?: string;
+  another_signer_owner_name?: string;
+  third_signer_owner_name?: string;
+  owner_name?: string;
+  owner_phone?: string;
+  partner_code?: string;
+}
+
+export const contractsOf = (db: Db) =>
+  db.table('contracts', ({ org, partners }) => {
+    const platform = '岚拓科技有限公司';
+    const bank = '澄川银行';
+    const contracts: Contract[] = [];
+    const add = (contract: Omit<Contract, 'id' | 'preview_url' | 'one_signer_owner_name'>) => {
+      const id = 9101 + contracts.length;
+      const preview_url = `/h5-vue-redirect/contract_view.html?id=${id}`;
+      contracts.push({ id, preview_url, one_signer_owner_name: org.name, ...contract });
+    };
+    const partner = partners[0]!;
+    add({ name: '平台服务协议', type: 'service', state: 0, another_signer_owner_name: platform });
+    for (const [index, { name, phone }] of creditOf(db).owners.entries()) {
+      const signed = index === 2 && ({ state: 1, sign_at: `${day(-41)} 10:12` } as const);
+      add({
+        name: `金融合作协议（${name}）`,
+        type: 'business',
+        state: 0,
+        ...signed,
+        another_signer_name: name,
+        third_signer_owner_name: bank,
+        owner_name: name,
+        owner_phone: phone,
+      });
+    }
+    add({
+      name: '铺货合作协议',
+      type: 'partner_business',
+      state: 0,
+      another_signer_owner_name: partner.name,
+      partner_code: partner.code,
+    });
+    add({
+      name: '聚合支付服务协议',
+      type: 'service',
+      state: 1,
+      sign_at: `${day(-96)} 14:30`,
+      another_signer_owner_name: platform,
+      offline_contract_url: ['poster-11', 'poster-12'],
+    });
+    add({
+      name: '门店装修支持协议',
+      type: 'service',
+      state: 1,
+      sign_at: `${day(-210)} 09:00`,
+      another_signer_owner_name: partner.name,
+      offline: true,
+    });
+    add({
+      name: '平台服务协议（2023 版）',
+      type: 'service',
+      state: 3,
+      sign_at: `${day(-420)} 16:45`,
+      another_signer_owner_name: platform,
+    });
+    return contracts;
+  });
+
+/** Signs what waits for it. */
+export function signContracts(db: Db, isMeant: (contract: Contract) => boolean) {
+  for (const contract of contractsOf(db)) {
+    if (contract.state === 0 && isMeant(contract)) {
+      Object.assign(contract, { state: 1, sign_at: now().slice(0, 16) });
+    }
+  }
+}
+
+interface Named {
+  name?: string;
+  phone?: string;
+}
+const settlesOf = (db: Db) => db.table('advance_settles', () => new Set<string>());
+
+const personBy = (db: Db, { name, phone }: Named) =>
+  creditOf(db).owners.find((one) => one.name === name && one.phone === phone);
+
+/** What the retailer and its legal persons sign. */
+export const legalContracts: Area = ofOwnOrg({
+  'GET /api/contract-center/retailer/:org/contracts.json': ({ query, db }) =>
+    contractsOf(db).filter(({ state }) =>
+      query.state ? String(state) === query.state : state < 3,
+    ),
+  'GET /api/contract-center/retailer/:org/contracts/:id/sign.json': ({ params, db }) => {
+    signContracts(db, ({ id }) => String(id) === params.id);
+    return { success: true };
+  },
+  'GET /cbj/v2/api/retailers/:org/business_contracts/state.json': ({ query, db }) => ({
+    result: contractsOf(db).some(
+      ({ type, state, owner_phone }) =>
+        type === 'business' && state === 1 && owner_phone === query.phone,
+    ),
+  }),
+  'POST /cbj/v2/api/retailers/:org/business_contracts.json': ({ body, db }) => {
+    if (!personBy(db, body ?? {})) refuse(422, '法人信息不存在');
+    return contractsOf(db).find(
+      ({ type, owner_phone }) => type === 'business' && owner_phone === body.phone,
+    );
+  },
+  'GET /cbj/v2/api/velora/:org/advance_settles/state.json': ({ query, db }) => ({
+    state: settlesOf(db).has(query.phone ?? ''),
+  }),
+  'POST /cbj/v2/api/velora/:org/advance_settles.json': ({ body, db }) => {
+    const { owner_name: name, owner_phone: phone } = body ?? {};
+    if (!personBy(db, { name, phone })) refuse(422, '法人信息不存在');
+    settlesOf(db).add(phone);
+    return { success: true };
+  },
+});
+
+/** What belongs to no retailer, and the platform's pages: who opens one does there what it is for. */
+export const contractPages: Area = {
+  'GET /api/contract-center/fadada/definitions/business/view.json': () => ({
+    pdf_path: '/h5-vue-redirect/contract_view.html?template=business',
+  }),
+  'GET /api/finance_account/api/velora/finance/retailer/account': () => ({
+    is_annual_verification: 0,
+  }),
+  'GET /h5-vue-redirect/business_contract.html/sign_contract': ({ query, db }) =>
+    signContracts(db, ({ id, type }) => (query.id ? String(id) === query.id : type === 'service')),
+  'GET /h5-vue-redirect/contract.html/form': ({ query, db }) =>
+    signContracts(db, ({ partner_code }) => partner_code === query.partnerCode),
+};

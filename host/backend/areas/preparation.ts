@@ -1,0 +1,237 @@
+import type { Area, Call, Db } from '../area.ts';
+import { checkOrg, ofOwnOrg, refuse } from '../area.ts';
+import { day } from '../chance.ts';
+import { creditOf } from './credit.ts';
+import { contractsOf } from './legal_contracts.ts';
+
+interface Person {
+  id: number;
+  name: string;
+  phone: string;
+  credit_status: string;
+  main_corporate: boolean;
+}
+
+/** How far a retailer's start is, and whose credit the bank checks. */
+export const preparationOf = (db: Db) =>
+  db.table('preparation', ({ staff }) => {
+    const { owners } = creditOf(db);
+    const waiting = staff
+      .filter(
+        (one) => one.roles.includes('region_shopowner') && !owners.some(({ id }) => id === one.id),
+      )
+      .slice(0, 3);
+    const states = ['crediting', 'wait_sign_up', 'uncredited'];
+    const { name, phone } = owners[0]!;
+    return {
+      boss: { boss_name: name, boss_phone: phone },
+      hasMaterials: false,
+      isBuilt: false,
+      persons: [
+        ...owners.map((one, index) => ({ ...one, credit_status: 'credit_passed', main: !index })),
+        ...waiting.map((one, index) => ({ ...one, credit_status: states[index]!, main: false })),
+      ].map(
+        ({ id, name, phone, credit_status, main }): Person => ({
+          id,
+          name,
+          phone,
+          credit_status,
+          main_corporate: main,
+        }),
+      ),
+    };
+  });
+
+const TASK = 7001;
+
+const shown = ({ id, ...person }: Person, db: Db) => ({
+  ...person,
+  id,
+  user_id: id,
+  funder_code: 'dwm',
+  id_card_state: person.credit_status === 'credit_passed' ? 1 : null,
+  collect_task_id: TASK,
+  share_link_params: {
+    type: 'Link',
+    title: `${db.world.org.name}邀请您完成授信`,
+    description: '请在微信中完成银行征信查询授权',
+    url: `https://velora.sample.test/h5-vue-redirect/credit_invitation.html?owner_id=${id}`,
+  },
+});
+
+const personOf = ({ params, db }: Call) =>
+  preparationOf(db).persons.find(({ id }) => String(id) === params.id) ??
+  refuse(404, '授信人不存在');
+
+function checkNumber(phone: unknown, { db }: Call, own?: Person) {
+  if (!/^1[3-9]\d{9}$/.test(String(phone))) refuse(422, '手机号格式错误');
+  const other = preparationOf(db).persons.find((one) => one.phone === phone);
+  if (other && other !== own) refuse(422, `${other.name}已使用该手机号`);
+}
+
+type Step = [
+  name: string,
+  type: string,
+  isDone: boolean,
+  done: string,
+  open: string,
+  state: string,
+];
+
+function task(first: number, rows: Step[], more: object = {}) {
+  const steps = rows.map(([name, type, finished, done, open, state], index) => ({
+    id: first + index,
+    name,
+    type,
+    finished,
+    status: finished ? done : open,
+    state: finished ? 'success' : state,
+    finish_time: finished ? `${day(first - 60)} 10:30` : null,
+    ...(type === 'open_unipay' && more),
+  }));
+  const finished_step = steps.filter(({ finished }) => finished).length;
+  return { finished_step, total_step: steps.length, steps };
+}
+
+function processOf(db: Db) {
+  const { hasMaterials, isBuilt } = preparationOf(db);
+  const isSigned = contractsOf(db).every(({ type, state }) => type !== 'service' || state > 0);
+  return {
+    state: isBuilt ? 'finished' : 'executing',
+    collect_information_task: task(1, [
+      ['商户入驻', 'merchant_access', true, '商户已入驻', '', ''],
+      ['资料收集任务', 'collect_data_task', hasMaterials, '资料审核通过', '资料待补充', 'fill_in'],
+      [
+        '资料证照管理',
+        'information_document',
+        hasMaterials,
+        '资料已归档',
+        '资料未归档',
+        'not_stared',
+      ],
+    ]),
+    erp_change_task: task(11, [
+      ['沟通切换ERP厂商', 'erp_change_communicate', true, '已沟通', '', ''],
+      ['ERP切换状态', 'erp_change_status', true, 'ERP切换已完成', '', ''],
+    ]),
+    erp_open_task: task(21, [
+      ['对接ERP状态（数据对接、系统对接)', 'docking_erp_status', true, 'ERP已对接', '', ''],
+      [
+        '门店信息校验',
+        'store_information_verification',
+        hasMaterials,
+        '门店信息校验通过',
+        '门店信息校验中',
+        'applying',
+      ],
+    ]),
+    supply_chain_finance_task: task(
+      31,
+      [
+        ['金融账户开通', 'open_finance_account', true, '金融账户已开通', '', ''],
+        [
+          '开通聚合支付',
+          'open_unipay',
+          isSigned,
+          '聚合支付已开通',
+          '聚合支付待签约',
+          'sign_contract',
+        ],
+        ['额度申请', 'apply_finance_line', true, '额度申请通过', '', ''],
+      ],
+      { signed: isSigned, record_state: isSigned ? 'success' : 'sign_contract' },
+    ),
+    system_check_task: task(41, [
+      [
+        '系统校验',
+        'system_verification',
+        hasMaterials && isSigned,
+        '系统校验通过',
+        '系统校验未开始',
+        'not_stared',
+      ],
+    ]),
+  };
+}
+
+const owners = '/gbj/velora/collect/owner/:org';
+
+const ofOrg = ofOwnOrg({
+  [`GET ${owners}.json`]: ({ db }) => preparationOf(db).persons.map((person) => shown(person, db)),
+  [`POST ${owners}.json`]: (call) => {
+    const { name, phone } = call.body?.owner_material ?? {};
+    if (!name) refuse(422, '授信人姓名未填写');
+    checkNumber(phone, call);
+    const { persons } = preparationOf(call.db);
+    const id = 1 + Math.max(8000, ...persons.map((one) => one.id));
+    const person = { id, name, phone, credit_status: 'uncredited', main_corporate: false };
+    persons.push(person);
+    return shown(person, call.db);
+  },
+  [`PUT ${owners}/:id.json`]: (call) => {
+    const person = personOf(call);
+    const { name = person.name, phone = person.phone } = call.body ?? {};
+    if (person.credit_status !== 'uncredited') refuse(422, '已做实名认证不可编辑信息');
+    checkNumber(phone, call, person);
+    Object.assign(person, { name, phone });
+    return shown(person, call.db);
+  },
+  [`DELETE ${owners}/:id.json`]: (call) => {
+    const person = personOf(call);
+    if (person.credit_status !== 'uncredited') refuse(422, '已做实名认证不可进行删除');
+    const { persons } = preparationOf(call.db);
+    persons.splice(persons.indexOf(person), 1);
+    return { success: true };
+  },
+  [`GET ${owners}/find_by_phone`]: ({ query, db }) =>
+    preparationOf(db).persons.find(({ phone }) => phone === query.phone) ?? null,
+
+  'GET /gbj/api/global_backend/collect/collect_task/retailer/:org': () => ({ id: TASK }),
+  'GET /gbj/velora/collect/collect_tasks/:org.json': ({ db }) => {
+    const { persons, hasMaterials } = preparationOf(db);
+    const { shops } = db.world;
+    return persons.slice(0, 4).map(({ name, credit_status }, index) => ({
+      id: TASK + index,
+      owner_name: name,
+      credit_status,
+      state: index === 1 ? 2 : hasMaterials ? 1 : index === 2 ? 3 : 0,
+      main_shop_name: shops[index]!.name,
+      business_licence_quantity: shops.filter((_, place) => place % 4 === index).length,
+    }));
+  },
+  'GET /gbj/velora/collect/collect_tasks/:org/operate_type.json': ({ db }) => ({
+    operate_type: preparationOf(db).hasMaterials ? 'show_supplement' : 'supplement',
+  }),
+  'GET /api/unipay_backend/merchants/:org/persons.json': ({ db }) => {
+    const isSigned = contractsOf(db)[0]!.state > 0;
+    return creditOf(db).owners.map(({ name, phone }, index) => ({
+      name,
+      phone,
+      state: isSigned || index === 2 ? '6' : '5',
+    }));
+  },
+});
+
+/** A retailer on its way to the first day of trade. */
+export const preparation: Area = {
+  ...ofOrg,
+  'GET /retailer_preparation/processes/find_current_process.json': ({ query, db }) => {
+    checkOrg(query.org_code, db);
+    return processOf(db);
+  },
+  'GET /retailer/find.json': ({ db }) => ({ retailer: preparationOf(db).boss }),
+  'PUT /retailer/update.json': ({ body, db }) => {
+    const { boss_name, boss_phone } = body?.retailer ?? {};
+    if (!boss_name || !boss_phone) refuse(422, '老板信息不完整');
+    return { retailer: Object.assign(preparationOf(db).boss, { boss_name, boss_phone }) };
+  },
+
+  // The platform's pages: who opens one does there what it is for.
+  'GET /h5-vue-redirect/material_collection.html/owner-list': ({ db }) => {
+    preparationOf(db).hasMaterials = true;
+  },
+  'GET /h5-vue-redirect/credit_management.html/home': ({ query, db }) => {
+    const person = preparationOf(db).persons.find(({ id }) => String(id) === query.owner_id);
+    if (person) person.credit_status = 'crediting';
+  },
+};

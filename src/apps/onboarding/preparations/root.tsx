@@ -1,0 +1,40 @@
+import { quotaPart } from '#features/boss_home/home_figures.ts';
+import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
+import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
+import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
+import { noteAllowancePart } from '#features/sms_allowance/sms_allowance.ts';
+import { minePart } from '#features/workbench/mine.ts';
+import { staffShell } from '#features/workbench/staff_shell.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { followUsScene } from './screens/FollowUsPage';
+import { PreparationHome } from './screens/PreparationHome';
+import { PreparationProgressPage } from './screens/ProgressPage';
+import { bossInfo, updateBossInfo } from './store/boss_info';
+import { processPart } from './store/process';
+import { legalPersons, materialTask, placedGoods } from './store/tasks';
+
+/** Accompanies a new retailer until it is ready to trade. */
+export default miniApp({
+  parts: [
+    ...staffShell.parts,
+    bossInfo,
+    creditOwnersPart,
+    legalPersons,
+    materialTask,
+    minePart,
+    noteAllowancePart,
+    placedGoods,
+    processPart,
+    productionBundlePart,
+    quotaPart,
+    updateBossInfo,
+  ],
+  sceneProps: staffShell.sceneProps,
+  scenes: ({ params }) => [
+    { key: 'wrap', screen: PreparationHome, hideNavBar: true },
+    // Other mini apps show the progress alone.
+    { key: 'home', screen: PreparationProgressPage, hideNavBar: true, initial: !!params.hideTab },
+    { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
+    followUsScene,
+  ],
+});

@@ -1,0 +1,108 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type Applicant, legalPersons } from '../store/tasks';
+
+/** Who has applied for aggregated payment, and who still has to sign for it. */
+function UnipayLegalPersonList() {
+  const store = useLoaded(legalPersons, { org_code: useLaunch().staff.org.code });
+  const sample = useRef<LegacyPopupRef>(null);
+  return (
+    <View style={styles.fullScreen}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => sample.current?.show()}
+        style={({ pressed }) => [local.note, pressed && styles.pressed]}
+      >
+        <Text style={local.text}>
+          以下聚合支付的申请人待签约聚合支付合同，需要下面申请人注意手机短信，聚合支付签约链接通过短信方式发送
+          <Text style={local.link}>{'  查看短信示意'}</Text>
+        </Text>
+      </Pressable>
+      <SimplePagedList
+        store={store}
+        itemView={ApplicantRow}
+        keyExtractor={({ phone }) => phone}
+        empty="当前暂无待签约聚合支付申请人"
+      />
+      <LegacyPopup ref={sample} popupStyle={local.popup}>
+        <Text style={local.text}>短信样式示意如下：</Text>
+        <Text style={local.message}>
+          【银联商务】尊敬的客户，您申请的聚合支付业务待签约，请点击短信中的链接完成电子合同签署。
+        </Text>
+        <Text style={local.text}>
+          注：如果收集短信中没有此项，请注意查看短信垃圾箱，有可能被手机系统拦截在短信垃圾箱中
+        </Text>
+        <Button
+          round
+          size="small"
+          text="我知道了"
+          color={Theme.CORVAN_DEPUTY_COLOR}
+          style={local.button}
+          onPress={() => sample.current?.hide()}
+        />
+      </LegacyPopup>
+    </View>
+  );
+}
+
+function ApplicantRow({ item: { name, phone, state } }: { item: Applicant }) {
+  const isWaiting = state === '5';
+  return (
+    <View style={local.row}>
+      <Text style={local.name}>
+        {name}
+        <Text style={local.phone}>({phone})</Text>
+      </Text>
+      <Text style={[local.state, { color: isWaiting ? '#F7B500' : '#48ACBA' }]}>
+        {isWaiting ? '待签约' : '已签约'}
+      </Text>
+    </View>
+  );
+}
+
+export const legalPersonsScene = scene({
+  key: 'legalPersons',
+  title: '聚合支付待签约列表',
+  screen: UnipayLegalPersonList,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({
+  note: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+  text: {
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  link: { color: Theme.CORVAN_DEPUTY_COLOR },
+  row: {
+    marginTop: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  name: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
+  phone: { fontSize: Theme.FONT_SIZE_SM, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
+  state: { marginTop: Theme.V_SPACING_XS, fontSize: Theme.FONT_SIZE_SM },
+  popup: { width: 290, padding: Theme.PADDING_LG },
+  message: {
+    marginVertical: Theme.PADDING_MD,
+    padding: Theme.PADDING_SM,
+    borderRadius: 8,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.TEXT_COLOR,
+    backgroundColor: Theme.GRAY_2,
+  },
+  button: { alignSelf: 'center', width: 120, marginTop: Theme.PADDING_MD },
+});

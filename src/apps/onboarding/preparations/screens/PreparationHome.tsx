@@ -1,0 +1,55 @@
+import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
+import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
+import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
+import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import { useRoles } from '#features/workbench/TabHome.tsx';
+import { BossTabKeys } from '#features/workbench/tab_keys.ts';
+import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import { PreparationProgressPage } from './ProgressPage';
+
+const menu: MinePageProps['contentTab'] = [
+  { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
+  { name: '证照管理', url: '/rn.html?app=RetailerMaterial', code: 'licenses-manage' },
+  { name: '关注我们', url: '', code: 'attention-to-us' },
+  { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
+];
+
+/** What the boss of a new retailer sees until it opens. */
+export function PreparationHome(props: Pick<BossTabHomeProps, 'appInfo'>) {
+  const { roles } = useRoles();
+  const tabs: BossTabHomeProps['tabs'] = [
+    {
+      key: BossTabKeys.PREPARATIONS,
+      title: '筹建进度',
+      icon: 'home',
+      screen: PreparationProgressPage,
+    },
+    { key: BossTabKeys.STUDY, title: '业绩提升', icon: 'study', screen: ArticleListScreen },
+    {
+      key: BossTabKeys.WORKBENCH,
+      title: '工作台',
+      icon: 'workbench',
+      screen: WorkbenchScreen,
+      props: {
+        type: roles.currentRole.result.role_code,
+        openChangeIdentity: false,
+        change: true,
+      },
+    },
+    {
+      key: BossTabKeys.MINE,
+      title: '我的',
+      icon: 'mine',
+      screen: BossMinePage,
+      props: { contentTab: menu },
+    },
+  ];
+  return (
+    <BossTabHome
+      tabs={tabs}
+      params={{ initial_tab: BossTabKeys.PREPARATIONS }}
+      appInfo={props.appInfo}
+      screenProps={{ ...props, ...roles }}
+    />
+  );
+}

@@ -1,0 +1,129 @@
+import { useEffect, useRef, useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { ArticleTabBar } from '#features/articles/ArticleTabBar.tsx';
+import { DrawerButton } from '#features/workbench/RoleHeader.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { canChooseBundles, HomeAction, homeList } from '../store/process';
+import { materialTask } from '../store/tasks';
+import { AllItemsList } from './AllItemsList';
+import { MineItemsList } from './MineItemsList';
+
+const tabs = [
+  { label: '我要做的', index: 'mine' },
+  { label: '全部事项', index: 'all' },
+];
+
+/** Where the connection of the systems stands among all items. */
+const SYSTEMS_TOP = 530;
+
+/** How far the retailer has come on its way to the first day of trade. */
+export function PreparationProgressPage() {
+  const { staff, params } = useLaunch();
+  const org_code = staff.org.code;
+  const { result, refreshing, error, reload, refresh } = useLoaded(
+    { homeList },
+    HomeAction.loadHomeList({ org_code }),
+  );
+  const { id } = useLoaded(materialTask, { org_code }).result;
+  useSceneReturn(() => refresh?.());
+
+  const [{ currentTab, top }, showTab] = useState({ currentTab: 'mine', top: 0 });
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (top) page.current?.scrollTo({ y: top, animated: false });
+  }, [top]);
+
+  const goMaterialsCollection = () => {
+    if (!id) return Toast.info('没有相关的资料收集任务，请联系岚拓对接人');
+    const query = { task_id: id, keepDefaultUA: true, banCrossWalk: true };
+    Page.jump(`/h5-vue-redirect/material_collection.html#${urlAppend('/owner-list', query)}`);
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <BackHeaderBar
+        backgroundColor={Theme.WHITE}
+        leftNavBar={
+          params.hideTab ? (
+            <BackButton color={Theme.TEXT_COLOR} />
+          ) : (
+            <DrawerButton color={Theme.TEXT_COLOR} />
+          )
+        }
+        pageTitle={
+          <Text accessibilityRole="header" style={local.title}>
+            筹建进度
+          </Text>
+        }
+      />
+      <ArticleTabBar
+        tabs={tabs}
+        currentTab={currentTab}
+        toggleTab={(index) => showTab({ currentTab: index, top: 0 })}
+        horizontalStyle={local.tabs}
+        defaultColor={local.otherTab}
+        lineDisabled
+      />
+      <ScrollView
+        ref={page}
+        contentContainerStyle={local.content}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+      >
+        <View style={local.intro}>
+          <Text style={local.heading}>轻松获取专用额度</Text>
+          <Text style={local.text}>
+            母婴零售金融新模式，提交相关材料即可轻松获得银行的专用额度。
+          </Text>
+        </View>
+        {!!error && <LoadFailed onRetry={reload} />}
+        {currentTab === 'all' ? (
+          <AllItemsList process={result} goMaterialsCollection={goMaterialsCollection} />
+        ) : (
+          <MineItemsList
+            process={result}
+            goMaterialsCollection={goMaterialsCollection}
+            progress={() => showTab({ currentTab: 'all', top: SYSTEMS_TOP })}
+          />
+        )}
+      </ScrollView>
+      {canChooseBundles(result) && (
+        <ActionBar safeAreaInsetBottom={!!params.hideTab}>
+          <Button
+            round
+            text="选择产品包"
+            color={Theme.CORVAN_PRIMARY_COLOR}
+            onPress={() => Page.jump('/rn.html?app=ProductionBundle')}
+          />
+        </ActionBar>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
+  tabs: { justifyContent: 'space-around', backgroundColor: Theme.WHITE },
+  otherTab: { color: Theme.CAPTION_TEXT_COLOR },
+  content: { padding: Theme.PADDING_MD, gap: Theme.PADDING_MD },
+  intro: { paddingHorizontal: Theme.PADDING_XS },
+  heading: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
+  text: {
+    marginTop: Theme.V_SPACING_XS,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

@@ -1,0 +1,18 @@
+import { Ring } from '#components/charts/Ring.tsx';
+import { PreparationImages } from '#components/picture/PreparationImages.tsx';
+import { type PreparationTask, progressOf } from '../store/process';
+
+interface StepRingProps {
+  /** Without it nothing is done. */
+  task?: Pick<PreparationTask, 'finished_step' | 'total_step'>;
+  size?: number;
+}
+
+/** How much of a task is done. */
+export function StepRing({ task = { finished_step: 0, total_step: 0 }, size = 30 }: StepRingProps) {
+  const progress = progressOf(task);
+  if (progress === 1) return <PreparationImages.successful size={size} />;
+  return (
+    <Ring value={progress} size={size} width={2} color="#517eff" trackColor="#bcc5d0" from={-90} />
+  );
+}

@@ -1,0 +1,24 @@
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+
+interface Boss {
+  boss_name: string;
+  boss_phone: string;
+}
+
+const getRetailer = endpoint<object, { retailer?: Partial<Boss> | null }>(
+  null,
+  'GET /retailer/find.json',
+  { needs: [] },
+);
+const putRetailer = endpoint<Boss>(null, 'PUT /retailer/update.json', {
+  body: ({ boss_name, boss_phone }) => ({ retailer: { boss_name, boss_phone } }),
+  needs: 'success',
+});
+
+export const bossInfo = loadsRecord('BossInfo', getRetailer);
+export const updateBossInfo = saves('updateBossInfo', putRetailer, {
+  running: '正在保存...',
+  failure: '保存失败',
+  renews: [bossInfo],
+});

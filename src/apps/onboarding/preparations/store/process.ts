@@ -1,0 +1,146 @@
+import { Notification } from '#shell/services/notification.ts';
+import { actionGroup, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+
+export interface PreparationStep {
+  /** Steps of a task follow one another by it. */
+  id?: number;
+  name: string;
+  type: string;
+  /** For the user. */
+  status: string;
+  state: string;
+  finished?: boolean;
+  finish_time?: string | null;
+  /** Of the step "open_unipay": its contract is signed. */
+  signed?: boolean;
+}
+
+export interface PreparationTask {
+  finished_step: number;
+  total_step: number;
+  steps: PreparationStep[];
+}
+
+const taskNames = [
+  'collect_information_task',
+  'erp_change_task',
+  'erp_open_task',
+  'supply_chain_finance_task',
+  'system_check_task',
+] as const;
+
+/** How far a retailer has come on its way to the first day of trade. */
+export type PreparationProcess = Record<(typeof taskNames)[number], PreparationTask> & {
+  state?: string;
+  /** The connection of the till in one line. */
+  erp: { status: string; changedAt?: string | null };
+};
+
+type Answer = Omit<PreparationProcess, 'erp'>;
+interface OrgQuery {
+  org_code: string;
+}
+
+const getProcess = endpoint<OrgQuery, Answer>(
+  null,
+  'GET /retailer_preparation/processes/find_current_process.json',
+  { query: ['org_code'], needs: [...taskNames] },
+);
+
+export const byId = (steps: PreparationStep[]) =>
+  [...steps].sort((one, other) => Number(one.id) - Number(other.id));
+
+/** Each of its tasks must have come with its steps. */
+export function withErp(answer: Answer): PreparationProcess {
+  if (!taskNames.every((name) => Array.isArray(answer[name].steps))) throw { message: '' };
+  const steps = byId(answer.erp_open_task.steps);
+  return {
+    ...answer,
+    erp_open_task: { ...answer.erp_open_task, steps },
+    system_check_task: {
+      ...answer.system_check_task,
+      steps: byId(answer.system_check_task.steps),
+    },
+    erp: erpOf(steps),
+  };
+}
+
+function erpOf(steps: PreparationStep[]): PreparationProcess['erp'] {
+  const finished = steps.filter((step) => step.finished);
+  if (!finished.length) return { status: 'ERP对接未开始' };
+  return finished.length === steps.length
+    ? { status: '已完成ERP对接', changedAt: steps.at(-1)!.finish_time }
+    : { status: 'ERP对接中', changedAt: steps[0]!.finish_time };
+}
+
+type Row = [name: string, type: string, status: string];
+const unstarted = (...rows: Row[]): PreparationTask => ({
+  finished_step: 0,
+  total_step: rows.length,
+  steps: rows.map(([name, type, status]) => ({ name, type, status, state: 'not_stared' })),
+});
+
+/** Shows until the first answer. */
+const firstProcess: PreparationProcess = {
+  collect_information_task: unstarted(
+    ['商户入驻', 'merchant_access', '商户未入驻'],
+    ['资料收集任务', 'collect_data_task', '资料审核未开始'],
+    ['资料证照管理', 'information_document', '资料未归档'],
+  ),
+  erp_change_task: unstarted(
+    ['沟通切换ERP厂商', 'erp_change_communicate', '切换ERP未预约'],
+    ['ERP切换状态', 'erp_change_status', 'ERP切换未完成'],
+  ),
+  erp_open_task: unstarted(
+    ['对接ERP状态（数据对接、系统对接)', 'docking_erp_status', 'ERP未开始对接'],
+    ['门店信息校验', 'store_information_verification', '门店信息校验未开始'],
+  ),
+  supply_chain_finance_task: unstarted(
+    ['金融账户开通', 'open_finance_account', '金融账户未开通'],
+    ['开通聚合支付', 'open_unipay', '聚合支付未申请'],
+    ['额度申请', 'apply_finance_line', '金融额度未申请'],
+  ),
+  system_check_task: unstarted(['系统校验', 'system_verification', '系统校验未开始']),
+  erp: { status: 'ERP对接未开始' },
+};
+
+export const HomeAction = actionGroup({
+  loadHomeList: fields<OrgQuery>('org_code'),
+  loadHomeListDone: fields<{ result: PreparationProcess }>('result'),
+  loadHomeListFail: fields('error'),
+  refreshHomeList: fields<OrgQuery>('org_code'),
+  refreshHomeListDone: fields<{ result: PreparationProcess }>('result'),
+});
+
+export const homeList = recordSlice<typeof HomeAction, PreparationProcess>(HomeAction, 'HomeList', {
+  empty: firstProcess,
+  keepOnLoad: true,
+});
+
+export const processPart: StorePart = {
+  reducers: { homeList },
+  listeners: [
+    requestWorkers(HomeAction, 'HomeList', {
+      call: async (query) => withErp(await getProcess(query)),
+      toast: { load: '加载中...', refresh: '刷新中...' },
+      failed: ({ message }) =>
+        void Notification.alert({ message: message || '请联系后台管理员', okText: '确认' }),
+    }),
+  ],
+};
+
+/** Finished steps out of all, to the hundredth. */
+export const progressOf = ({ finished_step, total_step }: Partial<PreparationTask>): number =>
+  total_step ? Math.round((100 * (finished_step ?? 0)) / total_step) / 100 : 0;
+
+/** Everything is done, and the retailer hasn't chosen its bundles yet. */
+export const canChooseBundles = (process: PreparationProcess): boolean =>
+  ['executing', 'pending'].includes(process.state ?? '') &&
+  taskNames.every((name) => {
+    const { finished_step, total_step } = process[name];
+    return total_step > 0 && finished_step === total_step;
+  });
