@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Context } from '#shell/context.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { orderedShops } from '../pricing';
+import { Amount } from '../products/Amount';
+import { checkoutScene } from '../screens/CheckoutScreen';
+import { removeCartItems, useCart } from '../store/cart';
+
+interface CartBottomBarProps {
+  isEditing: boolean;
+  /** The cart is asked for. */
+  isBusy: boolean;
+  /** The phone's lower edge isn't the bar's. */
+  hasTabBar: boolean;
+}
+
+const NOTHING = '您还没有选择商品哦';
+
+export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
+  const { shops, amount, quantity, isDefer, isChanging } = useCart();
+  const router = useRouter();
+  const dispatch = useDispatch();
+
+  function checkOut(isDeferred: boolean) {
+    const [shop, ...others] = orderedShops(shops);
+    if (!shop) return Toast.info(NOTHING);
+    if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
+    const cartItemIds = shop.items.map(({ id }) => id).join(',');
+    router.open(checkoutScene, { cartItemIds, isDefer: isDeferred });
+  }
+
+  async function remove() {
+    const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
+    if (!lines.length) return Toast.info(NOTHING);
+    const isSure = await Notification.confirm(`确认要删除这${lines.length}种商品吗?`);
+    if (isSure)
+      dispatch(removeCartItems.actions.removeCartItems({ ids: lines.map(({ id }) => id) }));
+  }
+
+  // What the back-end doesn't know yet can't be ordered.
+  const isWaiting = isBusy || isChanging;
+  const action = (text: string, isDeferred: boolean) => (
+    <Button
+      round
+      size="small"
+      type="primary"
+      plain={isDeferred}
+      text={text}
+      disabled={isWaiting || Context.isCorvan()}
+      onPress={() => checkOut(isDeferred)}
+    />
+  );
+  return (
+    <View style={[local.bar, !hasTabBar && styles.safeAreaInsetBottom]}>
+      <View style={local.row}>
+        {isEditing ? (
+          <Button
+            round
+            plain
+            size="small"
+            type="danger"
+            text="删除"
+            disabled={isWaiting}
+            onPress={remove}
+          />
+        ) : (
+          <>
+            <Text style={local.total}>
+              合计：
+              <Amount fen={amount} />
+            </Text>
+            {isDefer && action('展期结算', true)}
+            {action(isDefer ? '正常结算' : `去结算 (${quantity})`, false)}
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: { ...styles.bt, backgroundColor: Theme.WHITE },
+  row: {
+    ...styles.layoutRowEndCenter,
+    gap: Theme.PADDING_SM,
+    minHeight: 52,
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+  total: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+});

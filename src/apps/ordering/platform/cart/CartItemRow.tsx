@@ -1,0 +1,97 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Tag } from '#components/layout/Tag.tsx';
+import { ProductImage } from '#components/picture/ProductImage.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { stepsOf } from '../pricing';
+import { PriceRange } from '../products/ProductCard';
+import { CreditTag } from '../products/tags';
+import { QuantityStepper } from '../quantity/QuantityStepper';
+import type { CartItem } from '../records';
+import { cartChanges } from '../store/cart';
+import { SelectBox } from './SelectBox';
+
+export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: boolean }) {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const { id, quantity, unit, spec_name, sale_price, forbidden, noStock } = line;
+  const openProduct = () =>
+    router.open('productDetail', { productId: line.product_id, stockId: line.stock_id });
+  return (
+    <View style={local.row}>
+      <SelectBox
+        selected={line.selected}
+        forbidden={forbidden && !isEditing}
+        onChange={(selected) =>
+          dispatch(cartChanges.change({ key: `selected ${id}`, id, selected }))
+        }
+      />
+      <ProductImage
+        size="small"
+        images={line.images}
+        forbidden={forbidden}
+        noStock={noStock}
+        stock={Number(line.stock)}
+        unit={unit}
+        onPress={openProduct}
+      />
+      <View style={local.texts}>
+        <Pressable accessibilityRole="button" onPress={openProduct}>
+          <Text numberOfLines={2} style={local.name}>
+            {line.product_name}
+          </Text>
+        </Pressable>
+        <View style={local.tags}>
+          {!!spec_name && (
+            <Tag size="small" color={Theme.GRAY_1} textColor={Theme.CAPTION_TEXT_COLOR}>
+              {spec_name}
+            </Tag>
+          )}
+          <CreditTag goods={line} unsupported="不支持禾信金支付" />
+        </View>
+        <View style={local.foot}>
+          <PriceRange price={[sale_price, sale_price]} unit={unit} />
+          {noStock && (
+            <Text style={local.count}>
+              x{quantity}
+              {unit || '个'}
+            </Text>
+          )}
+          {!(forbidden && noStock) && (
+            <QuantityStepper
+              {...stepsOf(line)}
+              value={quantity}
+              unit={unit}
+              packUnit={line.package_unit}
+              onChange={(next) =>
+                dispatch(cartChanges.change({ key: `quantity ${id}`, id, quantity: next }))
+              }
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    ...styles.layoutRowStartCenter,
+    ...styles.bt,
+    gap: Theme.PADDING_SM,
+    padding: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  texts: { flex: 1, gap: Theme.PADDING_XS },
+  name: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.TEXT_COLOR,
+  },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.PADDING_XS },
+  foot: { ...styles.layoutRowSpaceBetweenCenter, flexWrap: 'wrap', gap: Theme.PADDING_XS },
+  count: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+});

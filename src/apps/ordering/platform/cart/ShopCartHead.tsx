@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { ShopCart } from '../records';
+import { cartChanges } from '../store/cart';
+import { SelectBox } from './SelectBox';
+
+/** The distributor above its lines. */
+export function ShopCartHead({ shop, isEditing }: { shop: ShopCart; isEditing: boolean }) {
+  const dispatch = useDispatch();
+  const { partner_code: partnerCode, partner_name, selected, forbidden } = shop;
+  return (
+    <View style={local.head}>
+      <SelectBox
+        selected={selected}
+        forbidden={forbidden && !isEditing}
+        onChange={(next) =>
+          dispatch(cartChanges.change({ key: `shop ${partnerCode}`, partnerCode, selected: next }))
+        }
+      />
+      <SvgIcon.Store size={18} />
+      <Text numberOfLines={1} style={local.name}>
+        {partner_name}
+      </Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  head: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    height: 48,
+    marginTop: Theme.PADDING_MD,
+    paddingHorizontal: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
+});

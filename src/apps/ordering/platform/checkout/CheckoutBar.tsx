@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Amount } from '../products/Amount';
+
+interface CheckoutBarProps {
+  /** In fen. */
+  total: number;
+  /** How many instalments the loan has; 0 without one. */
+  period: number;
+  /** A changed quantity isn't known to the back-end yet. */
+  isChanging: boolean;
+  isCreating: boolean;
+  onSubmit: () => void;
+  onShowRepayment: () => void;
+}
+
+export function CheckoutBar({
+  total,
+  period,
+  isChanging,
+  isCreating,
+  onSubmit,
+  onShowRepayment,
+}: CheckoutBarProps) {
+  return (
+    <View style={[local.bar, styles.safeAreaInsetBottom]}>
+      <View style={local.row}>
+        <View style={styles.fill}>
+          <Text style={local.total}>
+            合计：
+            <Amount fen={total} />
+          </Text>
+          {period > 0 && (
+            <Pressable
+              accessibilityRole="button"
+              hitSlop={8}
+              onPress={onShowRepayment}
+              style={styles.layoutRowStartCenter}
+            >
+              <Text style={local.link}>查看还款计划</Text>
+              <SvgIcon.History size={14} color={Theme.PRIMARY_COLOR} />
+            </Pressable>
+          )}
+        </View>
+        <Button
+          round
+          type="primary"
+          text="提交订单"
+          loading={isCreating}
+          loadingText="提交中..."
+          disabled={isChanging}
+          onPress={onSubmit}
+        />
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: { ...styles.bt, backgroundColor: Theme.WHITE },
+  row: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_MD,
+    minHeight: 60,
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+  total: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  link: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,48 @@
+import { Tag } from '#components/layout/Tag.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { stepsOf } from '../pricing';
+import { ProductCard } from '../products/ProductCard';
+import { PeriodTag } from '../products/tags';
+import { QuantityStepper } from '../quantity/QuantityStepper';
+import type { DraftItem } from '../records';
+
+interface CheckoutItemRowProps {
+  item: DraftItem;
+  border: boolean;
+  onQuantityChange: (quantity: number) => void;
+}
+
+export function CheckoutItemRow({ item, border, onQuantityChange }: CheckoutItemRowProps) {
+  const { deal_price, is_support_finance, unit } = item;
+  return (
+    <ProductCard
+      title={item.product_name}
+      desc={item.spec_name}
+      images={item.images}
+      price={[deal_price, deal_price]}
+      unit={unit}
+      border={border}
+      tags={
+        <>
+          {is_support_finance && <PeriodTag period={item.period} />}
+          <Tag
+            size="small"
+            color={is_support_finance ? Theme.OPACITY_PRIMARY_COLOR : '#F5F5F5'}
+            textColor={is_support_finance ? Theme.PRIMARY_COLOR : '#262626'}
+          >
+            {is_support_finance ? '支持禾信金' : '不支持禾信金'}
+          </Tag>
+        </>
+      }
+      quantity={
+        <QuantityStepper
+          {...stepsOf(item)}
+          value={item.quantity}
+          unit={unit}
+          packUnit={item.package_unit}
+          onChange={onQuantityChange}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { OrderDraft } from '../records';
+import { checkoutChanges } from '../store/checkout';
+import { CheckoutItemRow } from './CheckoutItemRow';
+
+const FEW = 2;
+
+/** What is ordered; of many lines the first ones, until all are asked for. */
+export function CheckoutItems({ draft: { items, partner_name } }: { draft: OrderDraft }) {
+  const dispatch = useDispatch();
+  const [showsAll, setShowsAll] = useState(false);
+  const shown = showsAll ? items : items.slice(0, FEW);
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <SvgIcon.Store size={18} />
+        <Text numberOfLines={1} style={local.partner}>
+          {partner_name}
+        </Text>
+      </View>
+      {shown.map((item, index) => (
+        <CheckoutItemRow
+          key={item.id}
+          item={item}
+          border={index < shown.length - 1}
+          onQuantityChange={(quantity) =>
+            dispatch(checkoutChanges.change({ key: `quantity ${item.id}`, id: item.id, quantity }))
+          }
+        />
+      ))}
+      {items.length > FEW && (
+        <Button
+          link
+          size="small"
+          type="primary"
+          text={`点击${showsAll ? '收起' : '展开'}所有商品`}
+          onPress={() => setShowsAll(!showsAll)}
+        />
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    marginHorizontal: Theme.CELL_GROUP_INSET_PADDING,
+    borderRadius: Theme.CELL_GROUP_INSET_BORDER_RADIUS,
+    overflow: 'hidden',
+    backgroundColor: Theme.WHITE,
+  },
+  head: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_XS,
+    paddingTop: Theme.PADDING_MD,
+    paddingHorizontal: Theme.PADDING_MD,
+  },
+  partner: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
+});

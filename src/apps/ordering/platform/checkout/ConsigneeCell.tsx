@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Context } from '#shell/context.ts';
+import type { EosOrder } from '../records';
+
+interface ConsigneeCellProps {
+  value?: EosOrder['consignee'];
+  readOnly?: boolean;
+  onPress?: () => void;
+}
+
+/** Where the goods go. */
+export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
+  const { area_name = [], address = '', name = '', phone = '' } = value ?? {};
+  const place = Context.isCorvan() ? [...area_name, address].join('') : address;
+  return (
+    <View>
+      <Cell
+        center
+        border={false}
+        icon={<SvgIcon.Location size={18} />}
+        title={value ? place || '-' : '请选择收货地址'}
+        titleTextStyle={local.title}
+        label={value ? `${name} ${phone}` : undefined}
+        isLink={!readOnly}
+        touchable={!readOnly}
+        onPress={onPress}
+      />
+      {!readOnly && (
+        <View style={styles.layoutRow}>
+          {Array.from({ length: 12 }, (_, index) => (
+            <View key={index} style={[local.strip, index % 2 === 1 && local.other]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600' },
+  strip: {
+    flex: 1,
+    height: 3,
+    marginRight: 3,
+    backgroundColor: Theme.PRIMARY_COLOR,
+    transform: [{ skewX: '-45deg' }],
+  },
+  other: { backgroundColor: Theme.ACCENT_COLOR },
+});

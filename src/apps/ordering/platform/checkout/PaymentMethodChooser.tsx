@@ -1,0 +1,148 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Checkbox } from '#components/form/Checkbox.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import { type CheckoutAccount, type CheckoutInfo, isSame } from '../pricing';
+import { type PaymentMethod, PaymentTypes } from '../records';
+import { guideScene } from '../screens/GuideScreen';
+import { GuideCodes } from '../store/guides';
+import { accountTexts, pressOf } from './account_texts';
+
+interface PaymentMethodChooserProps {
+  info: CheckoutInfo;
+  /** Only a loan can be deferred. */
+  isDefer: boolean;
+  value: PaymentMethod | null;
+  onChange: (method: PaymentMethod) => void;
+}
+
+const { UNIPAY, OFFLINE_PAY, FINANCE_PAY } = PaymentTypes;
+
+export function PaymentMethodChooser({
+  info,
+  isDefer,
+  value,
+  onChange,
+}: PaymentMethodChooserProps) {
+  const router = useRouter();
+  const { accounts, supportFinance, supportUnipay } = info;
+  const apply = () => router.open(guideScene, { code: GuideCodes.APPLY });
+  const press = (account: CheckoutAccount) => {
+    switch (pressOf(account)) {
+      case 'choose':
+        return onChange({ type: FINANCE_PAY, creditAccount: account });
+      case 'orders':
+        return Page.jump('/rn.html?app=DistributionManagementApp');
+      case 'failed':
+        return void Notification.alert({
+          message: '激活失败，请联系平台工作人员，经确认后，重新支付',
+          okText: '确定',
+        });
+      case 'deposit':
+        return router.open(guideScene, { code: GuideCodes.ACTIVATE, creditAccountId: account.id });
+      case 'material':
+        return Page.jump('/rn.html?app=RetailerMaterial&from=eos');
+    }
+  };
+  return (
+    <>
+      <CellGroup inset title={() => <CreditTitle isSupported={supportFinance} />}>
+        {accounts.map((account) => (
+          <AccountRow
+            key={account.id}
+            account={account}
+            isChosen={value?.type === FINANCE_PAY && isSame(value.creditAccount?.id, account.id)}
+            onPress={supportFinance && pressOf(account) ? () => press(account) : undefined}
+          />
+        ))}
+        {!accounts.length && (
+          <Cell isLink title="尚未获得金融额度" value="申请额度" onPress={apply} />
+        )}
+      </CellGroup>
+      {accounts.length > 0 && (
+        <Button link size="small" type="primary" text="申请更多法人额度" onPress={apply} />
+      )}
+      {!isDefer && (
+        <CellGroup inset title="其他支付方式">
+          <Cell
+            center
+            title="手机微信/支付宝支付"
+            label="一次付清，不支持分期"
+            value={
+              supportUnipay ? (
+                <Checkbox touchable={false} value={value?.type === UNIPAY} />
+              ) : (
+                <Tag type="danger">部分商品不支持</Tag>
+              )
+            }
+            onPress={supportUnipay ? () => onChange({ type: UNIPAY }) : undefined}
+          />
+          <Cell
+            center
+            title="线下支付"
+            label="下单后联系经销商现结/转账"
+            value={<Checkbox touchable={false} value={value?.type === OFFLINE_PAY} />}
+            onPress={() => onChange({ type: OFFLINE_PAY })}
+          />
+        </CellGroup>
+      )}
+    </>
+  );
+}
+
+const CreditTitle = ({ isSupported }: { isSupported: boolean }) => (
+  <View style={local.title}>
+    <Text style={local.titleText}>禾信金支付</Text>
+    <Text style={[local.subtitle, !isSupported && { color: Theme.WARNING_COLOR }]}>
+      {isSupported ? '可享受免息分期，逾期还款按日计息' : '部分商品不支持分期支付'}
+    </Text>
+  </View>
+);
+
+interface AccountRowProps {
+  account: CheckoutAccount;
+  isChosen: boolean;
+  border?: boolean;
+  onPress?: () => void;
+}
+
+function AccountRow({ account, isChosen, border, onPress }: AccountRowProps) {
+  const { suffix, quota, tag, isBad } = accountTexts(account);
+  return (
+    <Cell
+      center
+      border={border}
+      title={`${account.person_name} ${suffix}`}
+      label={quota}
+      value={
+        tag ? (
+          <Tag type={isBad ? 'danger' : 'primary'}>{tag}</Tag>
+        ) : (
+          <Checkbox touchable={false} value={isChosen} />
+        )
+      }
+      onPress={onPress}
+    />
+  );
+}
+AccountRow.isCell = true;
+
+const local = StyleSheet.create({
+  title: {
+    ...styles.layoutRowStartCenter,
+    flexWrap: 'wrap',
+    columnGap: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingTop: Theme.PADDING_MD,
+  },
+  titleText: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
+  subtitle: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+});

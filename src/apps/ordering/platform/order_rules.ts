@@ -1,0 +1,216 @@
+import type { SvgIconName } from '#components/icon/SvgIcon.tsx';
+import { StepStatus } from '#components/layout/Step.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { type EosOrder, type OrderItem, OrderStates, PaymentTypes } from './records';
+import type { OrderOperation } from './store/orders';
+
+const {
+  TO_BE_APPROVED,
+  TO_BE_PAID,
+  TO_BE_DELIVERED,
+  TO_BE_RECEIVED,
+  FINISHED,
+  CANCELED,
+  RECYCLING,
+} = OrderStates;
+
+/** The bank hasn't decided on the loan yet. */
+const isDeciding = ({ payments }: EosOrder) => payments?.[0]?.state === 'paying';
+export const isPayable = (order: EosOrder) =>
+  order.order_state === TO_BE_PAID && !isDeciding(order);
+
+interface StateTexts {
+  /** On an order's card, and at the head of its detail; the second one is for distributors. */
+  label: [string, string?];
+  title: [string, string?];
+  icon?: SvgIconName;
+  color?: string;
+}
+
+const states: Record<string, StateTexts> = {
+  [TO_BE_APPROVED]: { label: ['审核中', '审核未通过'], title: ['审核中', '审核未通过'] },
+  [TO_BE_DELIVERED]: { label: ['待审核'], title: ['待审核'] },
+  [TO_BE_PAID]: { label: ['待付款'], title: ['等待付款'], color: Theme.PRIMARY_COLOR },
+  [TO_BE_RECEIVED]: { label: ['待签收'], title: ['等待签收付款'] },
+  [FINISHED]: { label: ['已完成'], title: ['完成'], icon: 'CheckCircle' },
+  [CANCELED]: { label: ['已取消', '已关闭'], title: ['已取消'], icon: 'WarnCircle' },
+  [RECYCLING]: { label: ['还款中'], title: ['还款中', '商户还款中'] },
+};
+const deciding: StateTexts = { label: ['放款审批中'], title: ['放款审批中'] };
+
+/** How an order's state reads; nothing for a state that we don't know. */
+export function stateOf(order: EosOrder, isDistributor: boolean) {
+  const isUnderWay = order.order_state === TO_BE_PAID && isDeciding(order);
+  const texts = isUnderWay ? deciding : states[order.order_state];
+  if (!texts) return undefined;
+  const { label, title, icon = 'Clock', color = Theme.BLACK } = texts;
+  const read = ([shop, distributor = shop]: [string, string?]) =>
+    isDistributor ? distributor : shop;
+  return { label: read(label), title: read(title), icon, color };
+}
+
+const stepTitles = ['买家下单', '平台审核', '商家审核', '付款', '交易完成'];
+/** The step that each state stands at; in the others all are behind. */
+const activeSteps: Record<string, number> = {
+  [TO_BE_APPROVED]: 1,
+  [TO_BE_DELIVERED]: 2,
+  [TO_BE_PAID]: 3,
+  [TO_BE_RECEIVED]: 3,
+};
+
+export function stepsOfOrder({ order_state }: EosOrder) {
+  const active = activeSteps[order_state] ?? stepTitles.length;
+  const { FINISH, ACTIVE, WAIT } = StepStatus;
+  return stepTitles.map((title, index) => ({
+    title,
+    status: index < active ? FINISH : index === active ? ACTIVE : WAIT,
+  }));
+}
+
+/** "2箱1罐" */
+export function countText({ quantity, product_snapshot = {} }: OrderItem): string {
+  const { package_size: size, package_unit, unit } = product_snapshot;
+  const pieces = unit || '个';
+  if (!size || quantity < size) return `${quantity}${pieces}`;
+  const rest = quantity % size;
+  return `${Math.floor(quantity / size)}${package_unit || '箱'}${rest ? `${rest}${pieces}` : ''}`;
+}
+
+/** What each part of a loan with a deferral is for. */
+function deferral({ real_amount, defer_amount = 0 }: EosOrder) {
+  const [loan, paid, deferred] = [real_amount, real_amount - defer_amount, defer_amount].map(
+    (amount) => formatFen(amount),
+  );
+  return { loan: `本订单中，您将会向银行借款${loan}元，其中${paid}元`, deferred };
+}
+
+/** Before a loan is taken of which a part pays back earlier ones. */
+export function payQuestion(order: EosOrder): Question | undefined {
+  if (!order.is_defer_order) return undefined;
+  const { loan, deferred } = deferral(order);
+  const { tp_partner_code = '', tp_partner_name = '' } = order;
+  return {
+    message: `${loan}会支付给经销商，${deferred}元将暂存[${tp_partner_code}]${tp_partner_name}，后在一个工作日内用以抵扣账单，支付完成后，您也会收到相关的账单变动短信通知`,
+  };
+}
+
+interface Question {
+  message: string;
+  okText?: string;
+}
+
+export interface Operation {
+  label: string;
+  side: 'shop' | 'distributor';
+  applies: (order: EosOrder) => boolean;
+  isDisabled?: (order: EosOrder) => boolean;
+  /** Asked before it runs. */
+  question?: (order: EosOrder) => Question | undefined;
+  busyText?: string;
+  /** It stands in the sheet behind the "more" button. */
+  isSecondary?: boolean;
+  /** What is sent, or what the screen does. */
+  does: OrderOperation | 'pay' | 'repay' | 'share' | 'changeAmount';
+}
+
+const inState =
+  (...wanted: string[]) =>
+  ({ order_state }: EosOrder) =>
+    wanted.includes(order_state);
+const asks = (message: string) => () => ({ message });
+
+/** In the order in which they stand beside each other. */
+const operations: Operation[] = [
+  { label: '再来一单', side: 'shop', applies: () => true, busyText: '执行中...', does: 'again' },
+  {
+    label: '取消订单',
+    side: 'shop',
+    applies: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
+    question: asks('您确认取消该订单吗?'),
+    does: 'close',
+  },
+  {
+    label: '关闭订单',
+    side: 'distributor',
+    applies: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
+    question: asks('您确认取消该订单吗?'),
+    does: 'close',
+  },
+  {
+    label: '分享发货单',
+    side: 'distributor',
+    applies: (order) => !inState(CANCELED, FINISHED)(order),
+    isSecondary: true,
+    does: 'share',
+  },
+  {
+    label: '调整订单',
+    side: 'distributor',
+    applies: (order) =>
+      inState(TO_BE_DELIVERED, TO_BE_RECEIVED)(order) &&
+      !order.payments?.some(({ state }) => state === 'paying'),
+    does: 'changeAmount',
+  },
+  {
+    label: '转为线下支付',
+    side: 'distributor',
+    applies: (order) =>
+      inState(TO_BE_DELIVERED)(order) && order.payment_type === PaymentTypes.FINANCE_PAY,
+    isSecondary: true,
+    does: 'convert_to_offline',
+  },
+  {
+    label: '立即付款',
+    side: 'shop',
+    applies: isPayable,
+    does: 'pay',
+  },
+  {
+    label: '确认收货',
+    side: 'shop',
+    applies: inState(TO_BE_RECEIVED),
+    question: asks('您是否已收到该订单商品?'),
+    does: 'receive',
+  },
+  {
+    label: '审核发货',
+    side: 'distributor',
+    applies: inState(TO_BE_DELIVERED),
+    isDisabled: ({ check_result: check }) =>
+      !!check && !(check.deposit_enough && check.service_fee_enough),
+    question(order) {
+      if (!order.defer_amount) return { message: '是否确认审核发货?' };
+      const { loan, deferred } = deferral(order);
+      return {
+        message: `${loan}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`,
+        okText: '确认审核',
+      };
+    },
+    busyText: '审核中',
+    does: 'deliver',
+  },
+  {
+    label: '确认收款',
+    side: 'distributor',
+    applies: (order) =>
+      inState(TO_BE_PAID)(order) && order.payment_type === PaymentTypes.OFFLINE_PAY,
+    question: asks('是否确认收款？'),
+    does: 'confirm_paid',
+  },
+  {
+    label: '删除订单',
+    side: 'shop',
+    applies: inState(CANCELED),
+    question: asks('确认删除此订单？'),
+    busyText: '正在删除...',
+    does: 'delete',
+  },
+  { label: '提交审核', side: 'distributor', applies: inState(TO_BE_APPROVED), does: 'approve' },
+  { label: '去还款', side: 'shop', applies: inState(RECYCLING), does: 'repay' },
+];
+
+export const operationsOf = (order: EosOrder, isDistributor: boolean): Operation[] =>
+  operations.filter(
+    ({ side, applies }) => side === (isDistributor ? 'distributor' : 'shop') && applies(order),
+  );

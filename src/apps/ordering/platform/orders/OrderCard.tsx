@@ -1,0 +1,164 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Context } from '#shell/context.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Page } from '#shell/services/page.ts';
+import { stateOf } from '../order_rules';
+import { Amount } from '../products/Amount';
+import { type EosOrder, OrderStates } from '../records';
+import { guideScene } from '../screens/GuideScreen';
+import { GuideCodes } from '../store/guides';
+import { OrderItemRow } from './OrderItemRow';
+import { OrderOperations } from './OrderOperations';
+
+interface OrderCardProps {
+  order: EosOrder;
+  onPay: (order: EosOrder) => void;
+}
+
+export function OrderCard({ order, onPay }: OrderCardProps) {
+  const router = useRouter();
+  const isDistributor = Context.isCorvan();
+  return (
+    <View style={local.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => router.open('orderDetail', { id: order.id })}
+      >
+        <CardHead order={order} isDistributor={isDistributor} />
+        <OrderGoods order={order} />
+      </Pressable>
+      {isDistributor && <DistributorNotices order={order} />}
+      <OrderOperations order={order} onPay={onPay} />
+    </View>
+  );
+}
+
+function CardHead({ order, isDistributor }: { order: EosOrder; isDistributor: boolean }) {
+  const { order_state, is_defer_order, defer_finished } = order;
+  const isPaid = order_state === OrderStates.FINISHED || order_state === OrderStates.RECYCLING;
+  return (
+    <View style={local.head}>
+      <View style={local.party}>
+        <View style={local.line}>
+          <SvgIcon.Store size={18} />
+          <Text numberOfLines={1} style={local.name}>
+            {isDistributor ? order.retailer_name : order.partner_name}
+          </Text>
+        </View>
+        <View style={local.line}>
+          <Text style={local.caption}>{order.order_time}</Text>
+          {is_defer_order && (
+            <Tag plain round size="small">
+              月结订单
+            </Tag>
+          )}
+        </View>
+      </View>
+      <View style={local.state}>
+        <Text style={local.label}>{stateOf(order, isDistributor)?.label}</Text>
+        {is_defer_order && isPaid && (
+          <Text style={local.caption}>{defer_finished ? '已展期' : '待展期'}</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** The lines of an order and what they come to. */
+export function OrderGoods({ order }: { order: EosOrder }) {
+  const isOpen = order.order_state === OrderStates.TO_BE_DELIVERED;
+  return (
+    <>
+      {order.items.map((item, index) => (
+        <OrderItemRow
+          key={item.id ?? index}
+          item={item}
+          paymentType={order.payment_type}
+          border={index < order.items.length - 1}
+        />
+      ))}
+      <View style={local.amounts}>
+        <Total label={isOpen ? '应支付' : '实付金额'} fen={order.real_amount} />
+        {order.is_defer_order && <Total label="含贴息展期金额" fen={order.defer_amount ?? 0} />}
+      </View>
+    </>
+  );
+}
+
+const Total = ({ label, fen }: { label: string; fen: number }) => (
+  <Text style={local.amount}>
+    {label}:
+    <Amount fen={fen} color={Theme.TEXT_COLOR} />
+  </Text>
+);
+
+/** What keeps a distributor from going on with an order. */
+function DistributorNotices({ order }: { order: EosOrder }) {
+  const router = useRouter();
+  const { order_state, last_error, check_result: check } = order;
+  const topUp = (text: string | undefined, open: () => void) => (
+    <View style={local.notice}>
+      <Text style={local.warning}>{text}</Text>
+      <Button round size="tiny" type="primary" text="前去充值" onPress={open} />
+    </View>
+  );
+  return (
+    <>
+      {order_state === OrderStates.TO_BE_APPROVED && (
+        <View style={[local.notice, local.rejected]}>
+          <Text style={local.warning}>驳回原因：{last_error}</Text>
+        </View>
+      )}
+      {check &&
+        !check.service_fee_enough &&
+        topUp(check.service_fee_text, () => Page.jump('/rn.html?app=PartnerServiceFeeAccounts'))}
+      {check &&
+        !check.deposit_enough &&
+        topUp(check.deposit_text, () => router.open(guideScene, { code: GuideCodes.TOP_UP }))}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  card: { marginTop: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+  head: {
+    flexDirection: 'row',
+    gap: Theme.PADDING_SM,
+    padding: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  party: { flex: 1, gap: Theme.PADDING_XS },
+  line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', gap: Theme.PADDING_XS },
+  name: {
+    flexShrink: 1,
+    fontSize: Theme.BASE_FONT_SIZE,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  caption: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  state: { alignItems: 'flex-end', gap: Theme.PADDING_XS },
+  label: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.IMPORTANT_COLOR },
+  amounts: {
+    alignItems: 'flex-end',
+    gap: Theme.PADDING_XS,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingBottom: Theme.PADDING_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  amount: { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR },
+  notice: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+  },
+  rejected: { backgroundColor: '#FFF4E5' },
+  warning: { flex: 1, fontSize: Theme.FONT_SIZE_SM, color: Theme.WARNING_COLOR },
+});

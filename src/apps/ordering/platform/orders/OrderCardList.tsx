@@ -1,0 +1,38 @@
+import { type ReactElement, useCallback, useEffect, useRef } from 'react';
+import type { FlatList } from '#components/list/ScrollView.tsx';
+import { SimplePagedList, type SimplePagedListProps } from '#components/list/SimplePagedList.tsx';
+import { OrderPayment, type OrderPaymentRef } from '../payment/OrderPayment';
+import type { EosOrder } from '../records';
+import { OrderCard } from './OrderCard';
+
+interface OrderCardListProps {
+  store: SimplePagedListProps<EosOrder>['store'] & { reload: () => void };
+  header?: ReactElement | null;
+}
+
+/** Orders that can be paid and dealt with where they stand. */
+export function OrderCardList({ store, header }: OrderCardListProps) {
+  const payment = useRef<OrderPaymentRef>(null);
+  const list = useRef<FlatList<EosOrder>>(null);
+  const drawRow = useCallback(
+    ({ item }: { item: EosOrder }) => (
+      <OrderCard order={item} onPay={(order) => payment.current?.pay(order)} />
+    ),
+    [],
+  );
+  useEffect(() => {
+    if (!store.loading) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [store.loading]);
+  return (
+    <>
+      <SimplePagedList
+        ref={list}
+        store={store}
+        itemView={drawRow}
+        empty="您还没有相关订单"
+        ListHeaderComponent={header}
+      />
+      <OrderPayment ref={payment} onComplete={() => store.refresh?.()} />
+    </>
+  );
+}

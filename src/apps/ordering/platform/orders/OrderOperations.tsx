@@ -1,0 +1,102 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import {
+  PopUpActionSheet,
+  type PopUpActionSheetRef,
+} from '#components/popups/PopUpActionSheet.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { Context } from '#shell/context.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { type Operation, operationsOf } from '../order_rules';
+import type { EosOrder } from '../records';
+import { changeAmountScene } from '../screens/ChangeAmountScreen';
+import { operateOrder } from '../store/orders';
+import { shareOrder } from './share_order';
+
+export const openBills = (creditAccountId: EosOrder['credit_account_id']) => {
+  if (!creditAccountId) return;
+  Page.jump(urlAppend('/rn.html?app=OwnerBillApp', { creditAccountId }));
+};
+
+interface OrderOperationsProps {
+  order: EosOrder;
+  onPay: (order: EosOrder) => void;
+  onDeleted?: () => void;
+}
+
+/** What can be done with an order now, by whoever looks at it. */
+export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProps) {
+  const router = useRouter();
+  const sheet = useRef<PopUpActionSheetRef>(null);
+  const running = useRef<Operation>(undefined);
+  const [operate, isOperating] = useSaving(operateOrder, { stay: true });
+  const all = operationsOf(order, Context.isCorvan());
+  const buttons = all.filter(({ isSecondary }) => !isSecondary);
+  const others = all.filter(({ isSecondary }) => isSecondary);
+  if (!buttons.length) return null;
+
+  async function run(operation: Operation) {
+    const question = operation.question?.(order);
+    if (question && !(await Notification.confirm(question))) return;
+    const { does } = operation;
+    if (does === 'pay') return onPay(order);
+    if (does === 'repay') return openBills(order.credit_account_id);
+    if (does === 'share') return shareOrder(order);
+    if (does === 'changeAmount') return router.open(changeAmountScene, { order });
+    running.current = operation;
+    const ending = await operate({ id: order.id, operation: does });
+    if (!ending || ending.error) return;
+    if (does === 'again') router.open('tmpCart');
+    if (does === 'delete') onDeleted?.();
+  }
+
+  return (
+    <View style={local.bar}>
+      {others.length > 0 && (
+        <Button
+          circle
+          plain
+          size="mini"
+          icon={<SvgIcon.More size={16} />}
+          accessibilityLabel="更多操作"
+          disabled={isOperating}
+          onPress={() => sheet.current?.show()}
+        />
+      )}
+      {buttons.map((operation, index) => (
+        <Button
+          key={operation.label}
+          round
+          plain
+          size="mini"
+          type={index === buttons.length - 1 ? 'primary' : 'default'}
+          text={operation.label}
+          loading={isOperating && running.current === operation}
+          loadingText={operation.busyText}
+          disabled={isOperating || operation.isDisabled?.(order)}
+          onPress={() => run(operation)}
+          style={local.button}
+        />
+      ))}
+      <PopUpActionSheet ref={sheet} options={others} selectFn={run} height={56 * others.length} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRowEndCenter,
+    flexWrap: 'wrap',
+    gap: Theme.PADDING_SM,
+    padding: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  button: { paddingHorizontal: Theme.PADDING_MD },
+});

@@ -1,0 +1,135 @@
+import { type ReactNode, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { EosOrder, PaymentSummary } from '../records';
+import { loanState } from './loan_state';
+import { openBills } from './OrderOperations';
+import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from './RepaymentPlanPopup';
+
+const dateOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY/MM/DD');
+
+interface OrderPaymentInfoProps {
+  order: EosOrder;
+  summary: PaymentSummary;
+}
+
+/** The loan that paid an order. */
+export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
+  const popup = useRef<RepaymentPlanPopupRef>(null);
+  const plans = order.repayment_plans ?? [];
+  const { amount, date, billedOn, isRepaid, isDue, daysLate } = loanState(summary, plans);
+  const show = (isRecord: boolean) => popup.current?.show({ plans, isRunning: true, isRecord });
+  const repay = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;
+  const legacy = Number(summary.legacy_repayment_amount ?? 0);
+  return (
+    <CellGroup inset>
+      <Cell
+        title={`禾信金分期(${summary.credit_account_name ?? ''})`}
+        label={
+          order.is_defer_order
+            ? () => (
+                <Tag plain round size="small">
+                  月结订单
+                </Tag>
+              )
+            : undefined
+        }
+        value={
+          <View style={local.period}>
+            <Text style={local.grey}>
+              {dateOf(summary.pay_at)}-{dateOf(summary.last_repay_date)}
+            </Text>
+            <SvgIcon.History size={16} color={Theme.PRIMARY_COLOR} />
+          </View>
+        }
+        onPress={() => show(false)}
+      />
+      <Line label="分期金额：" text={formatMoney(summary.amount)} />
+      <Line label="分期方案：" text={`${summary.period}期免息`} />
+      {legacy > 0 && (
+        <Line
+          label="往期应还："
+          text={formatMoney(legacy)}
+          color={Theme.IMPORTANT_COLOR}
+          right={repay}
+        />
+      )}
+      <Line
+        label="本期应还："
+        text={formatMoney(amount)}
+        tag={
+          isRepaid ? (
+            <Tag size="small" type="success">
+              本期已还清
+            </Tag>
+          ) : (
+            daysLate > 0 && (
+              <Tag size="small" type="danger">
+                已逾期{daysLate}天
+              </Tag>
+            )
+          )
+        }
+        right={isDue ? repay : !!billedOn && <Text style={local.grey}>{billedOn}出账</Text>}
+      />
+      <Line
+        label="本期还款日："
+        text={date || '-'}
+        right={
+          <Link text={isRepaid ? '查看还款记录' : '查看还款计划'} onPress={() => show(isRepaid)} />
+        }
+      />
+      <RepaymentPlanPopup ref={popup} />
+    </CellGroup>
+  );
+}
+
+interface LineProps {
+  label: string;
+  text: string;
+  color?: string;
+  tag?: ReactNode;
+  right?: ReactNode;
+}
+
+function Line({ label, text, color = Theme.TEXT_COLOR, tag, right }: LineProps) {
+  return (
+    <View style={local.line}>
+      <Text style={local.text}>
+        {label}
+        <Text style={{ color }}>{text}</Text>
+      </Text>
+      {tag}
+      <View style={local.right}>{right}</View>
+    </View>
+  );
+}
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
+    <Text style={local.link}>{text}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  period: { ...styles.layoutRowEndCenter, gap: Theme.PADDING_XS },
+  grey: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  line: {
+    ...styles.layoutRowStartCenter,
+    flexWrap: 'wrap',
+    gap: Theme.PADDING_XS,
+    minHeight: 36,
+    paddingHorizontal: Theme.CELL_HORIZONTAL_PADDING,
+  },
+  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
+  right: { flexGrow: 1, alignItems: 'flex-end' },
+  link: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Step } from '#components/layout/Step.tsx';
+import { Steps } from '#components/layout/Steps.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Context } from '#shell/context.ts';
+import { isPayable, stateOf, stepsOfOrder } from '../order_rules';
+import type { EosOrder } from '../records';
+
+interface OrderStateHeaderProps {
+  order: EosOrder;
+  onPay: () => void;
+}
+
+/** Where an order stands, and what it waits for. */
+export function OrderStateHeader({ order, onPay }: OrderStateHeaderProps) {
+  const isDistributor = Context.isCorvan();
+  const state = stateOf(order, isDistributor);
+  if (!state) return null;
+  const isToPay = isPayable(order);
+  return (
+    <View style={local.header}>
+      <SvgIcon name={state.icon} size={24} color={state.color} />
+      <View style={styles.fill}>
+        <Text style={[local.title, { color: state.color }]}>{state.title}</Text>
+        {isToPay && <Text style={local.amount}>需付款：{formatMoney(order.real_amount)}</Text>}
+      </View>
+      {isToPay && !isDistributor && (
+        <Button round size="mini" type="primary" text="去支付" style={local.pay} onPress={onPay} />
+      )}
+    </View>
+  );
+}
+
+export function OrderSteps({ order }: { order: EosOrder }) {
+  return (
+    <Steps
+      backgroundColor={Theme.BACKGROUND_COLOR}
+      finishIcon={<SvgIcon.RoundCheckFill />}
+      activeIcon={<SvgIcon.MoreCircleFill />}
+      style={local.steps}
+    >
+      {stepsOfOrder(order).map(({ title, status }) => (
+        <Step key={title} title={title} status={status} />
+      ))}
+    </Steps>
+  );
+}
+
+const local = StyleSheet.create({
+  header: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '600' },
+  amount: { ...styles.number, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  pay: { paddingHorizontal: Theme.PADDING_LG },
+  steps: { paddingVertical: Theme.PADDING_MD },
+});

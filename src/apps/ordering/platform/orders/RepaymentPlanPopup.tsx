@@ -1,0 +1,111 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Table } from '#components/list/Table.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { RepaymentPlan } from '../records';
+
+interface Shown {
+  plans: RepaymentPlan[];
+  /** Of a loan that runs, with the state of each instalment. */
+  isRunning?: boolean;
+  /** It is about what was paid back. */
+  isRecord?: boolean;
+}
+
+export interface RepaymentPlanPopupRef {
+  show(shown: Shown): void;
+}
+
+const states: Record<string, string> = {
+  repaid: '已还清',
+  billed: '已出账',
+  draft: '未出账',
+  expired: '已逾期',
+};
+
+const explainInterest = () =>
+  Notification.alert({
+    title: '罚息说明',
+    message: '若您未按期还款造成逾期，将罚息日利率0.033%每日计收罚息。',
+  });
+
+export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }) {
+  const popup = useRef<PopupRef>(null);
+  const [{ plans, isRunning, isRecord }, setShown] = useState<Shown>({ plans: [] });
+  const { width } = useWindowDimensions();
+  useImperativeHandle(ref, () => ({
+    show(next) {
+      setShown(next);
+      popup.current?.show();
+    },
+  }));
+  return (
+    <Popup
+      ref={popup}
+      round
+      closeIcon
+      safeAreaInsetBottom
+      title={isRecord ? '还款记录' : '还款计划'}
+      style={local.sheet}
+    >
+      <Pressable accessibilityRole="button" onPress={explainInterest} style={local.notice}>
+        <Text style={local.noticeText}>按期还款无利息，未按期还款将收取罚息</Text>
+        <SvgIcon.AlertCircle size={16} color={Theme.PRIMARY_TEXT_COLOR} />
+      </Pressable>
+      <Text style={local.note}>
+        以下还款日参考当天完成支付为准，实际还款日将从支付完成时间开始计算。
+      </Text>
+      <ScrollView>
+        <Table data={plans} width={width - 10}>
+          <Table.Column title="期数" width={56} renderText={({ id }) => `第${id}期`} />
+          <Table.Column
+            title="还款金额"
+            width={80}
+            renderText={({ amount }) => formatFen(amount)}
+          />
+          <Table.Column
+            title={isRunning ? '还款日' : '最后还款日'}
+            width={84}
+            renderText={({ last_repay_date }) => last_repay_date}
+          />
+          {isRunning && (
+            <Table.Column
+              title="状态"
+              width={52}
+              renderItem={({ state }) => (
+                <Text style={[local.state, state === 'repaid' && { color: Theme.SUCCESS_COLOR }]}>
+                  {states[state]}
+                </Text>
+              )}
+            />
+          )}
+        </Table>
+      </ScrollView>
+    </Popup>
+  );
+}
+
+const local = StyleSheet.create({
+  sheet: { height: 360 },
+  notice: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  noticeText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PRIMARY_TEXT_COLOR },
+  note: {
+    padding: Theme.PADDING_MD,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  state: { fontSize: Theme.TABLE_FONT_SIZE, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,29 @@
+import dayjs from 'dayjs';
+import type { PaymentSummary, RepaymentPlan } from '../records';
+
+/** How the present instalment of a loan stands; what the back-end didn't send is missing. */
+export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today = dayjs()) {
+  const { billed, current_repay_date, last_repay_date } = summary;
+  const due = Number(summary.current_repayment_amount ?? 0);
+  const repaid = Number(summary.current_repaid_amount ?? 0);
+  if (!billed) {
+    const next = plans.find((plan) => !plan.billed);
+    return {
+      amount: next?.amount,
+      date: next?.last_repay_date,
+      billedOn: next && dayjs(next.last_repay_date).startOf('month').format('YYYY/MM/DD'),
+      isRepaid: false,
+      isDue: false,
+      daysLate: 0,
+    };
+  }
+  const plan = plans.find((one) => one.last_repay_date === current_repay_date);
+  return {
+    amount: due,
+    date: current_repay_date || last_repay_date,
+    billedOn: undefined,
+    isRepaid: repaid === due,
+    isDue: due > repaid,
+    daysLate: plan?.expired ? today.diff(dayjs(current_repay_date), 'day') : 0,
+  };
+}

@@ -1,0 +1,56 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { Context } from '#shell/context.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import type { EosOrder } from '../records';
+
+export interface FinancePayRef {
+  show(order: EosOrder): Promise<void>;
+}
+
+interface FinancePayProps {
+  ref?: Ref<FinancePayRef>;
+  /** Runs once the user has said how it went. */
+  onComplete: () => void;
+}
+
+const loanPage = ({ id }: EosOrder) => {
+  const [org, order] = [Context.getOrg()?.code, id].map((part) => encodeURIComponent(String(part)));
+  return CommerceBackendJavaPathV3(
+    `/${org}/eos/orders/${order}/pay_url?showNavBar=true&banCrossWalk=true`,
+  );
+};
+
+/** Leads to the page on which the bank lends what an order costs. */
+export function FinancePay({ ref, onComplete }: FinancePayProps) {
+  const alert = useRef<AlertPopupRef>(null);
+  const isAsking = useRef(false);
+  const answered = () => {
+    onComplete();
+    alert.current?.hide();
+  };
+  useImperativeHandle(ref, () => ({
+    async show(order) {
+      if (isAsking.current) return;
+      isAsking.current = true;
+      const { tp_partner_code, tp_partner_name = '', partner_name = '' } = order;
+      const question = `通过${tp_partner_name}向${partner_name}采购`;
+      const isAgreed = !tp_partner_code || (await Notification.confirm(question));
+      isAsking.current = false;
+      if (!isAgreed) return;
+      Page.jump(loanPage(order), () =>
+        alert.current?.show({
+          title: '提示',
+          content: '请确认是否完成支付',
+          cancel: '未支付',
+          confirm: '已完成',
+          cancelFn: answered,
+          confirmFn: answered,
+        }),
+      );
+    },
+  }));
+  return <AlertPopup ref={alert} />;
+}

@@ -1,0 +1,44 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { Notification } from '#shell/services/notification.ts';
+import { payQuestion } from '../order_rules';
+import { type EosOrder, PaymentTypes } from '../records';
+import { FinancePay, type FinancePayRef } from './FinancePay';
+import { Transition, type TransitionRef } from './Transition';
+import { UniPay, type UniPayRef } from './UniPay';
+
+export interface OrderPaymentRef {
+  pay(order: EosOrder): Promise<void>;
+}
+
+interface OrderPaymentProps {
+  ref?: Ref<OrderPaymentRef>;
+  /** Something may have been paid. */
+  onComplete: () => void;
+}
+
+/** Pays an order in the way that was chosen for it. */
+export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
+  const wallet = useRef<UniPayRef>(null);
+  const loan = useRef<FinancePayRef>(null);
+  const introduction = useRef<TransitionRef>(null);
+  useImperativeHandle(ref, () => ({
+    async pay(order) {
+      const question = payQuestion(order);
+      if (question && !(await Notification.confirm(question))) return;
+      if (order.payment_type === PaymentTypes.FINANCE_PAY) {
+        void introduction.current?.showIfNeeded(order);
+      } else if (order.payment_type === PaymentTypes.UNIPAY) {
+        wallet.current?.show(order);
+      } else {
+        void Notification.alert('请联系经销商完成线下打款');
+      }
+    },
+  }));
+  return (
+    <>
+      <UniPay ref={wallet} onComplete={onComplete} />
+      <FinancePay ref={loan} onComplete={onComplete} />
+      <Transition ref={introduction} pay={(order) => void loan.current?.show(order)} />
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { openSpec, toggledChoice } from '../pricing';
+import type { Spec } from '../records';
+
+interface SpecSelectorProps {
+  specs: Spec[];
+  /** The option of each spec, with blanks between them. */
+  value: string;
+  onChange: (choice: string) => void;
+}
+
+export function SpecSelector({ specs, value, onChange }: SpecSelectorProps) {
+  const chosen = value.split(' ');
+  const open = openSpec({ specs }, value);
+  return specs.map((spec, index) => (
+    <View key={spec.id} style={local.spec}>
+      <View style={styles.layoutRowStartCenter}>
+        <Text style={local.name}>{spec.name}</Text>
+        {index === 0 && open && <Text style={local.hint}>请选择{open.name}</Text>}
+      </View>
+      <View style={local.options}>
+        {spec.options.map(({ id, name }, place) => {
+          const isChosen = chosen[index] === String(id);
+          return (
+            <Pressable
+              key={`${id} ${place}`}
+              accessibilityRole="button"
+              accessibilityState={{ selected: isChosen }}
+              onPress={() => onChange(toggledChoice(specs, value, index, id))}
+              style={({ pressed }) => [
+                local.option,
+                isChosen && local.chosen,
+                pressed && styles.pressed,
+              ]}
+            >
+              <Text style={[local.text, isChosen && local.chosenText]}>{name}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  ));
+}
+
+const local = StyleSheet.create({
+  spec: {
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  name: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  hint: {
+    marginLeft: Theme.PADDING_SM,
+    fontSize: Theme.FONT_SIZE_SM,
+    color: Theme.IMPORTANT_COLOR,
+  },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.PADDING_SM },
+  option: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: Theme.PADDING_MD,
+    borderRadius: 16,
+    backgroundColor: Theme.GRAY_1,
+  },
+  chosen: { backgroundColor: Theme.PRIMARY_COLOR },
+  text: { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR },
+  chosenText: { color: Theme.PRIMARY_TEXT_COLOR },
+});

@@ -1,0 +1,37 @@
+import { Tag } from '#components/layout/Tag.tsx';
+import { Theme } from '#shell/common/theme.ts';
+
+/** Over how many instalments a loan for it costs no interest. */
+export function PeriodTag({ period }: { period?: number }) {
+  return (
+    <Tag size="small" color="#FFEBE1" textColor="#B83C00">
+      {period ?? 0}期免息
+    </Tag>
+  );
+}
+
+/** How something can be paid on credit. */
+export function CreditTag({
+  goods: { is_support_finance, period },
+  unsupported = '不支持禾信金',
+}: {
+  goods: { is_support_finance?: boolean; period?: number };
+  unsupported?: string;
+}) {
+  if (is_support_finance) return <PeriodTag period={period} />;
+  return (
+    <Tag size="small" color="#F5F5F5" textColor="#262626">
+      {unsupported}
+    </Tag>
+  );
+}
+
+export function SeriesTag({ name }: { name?: string }) {
+  return (
+    !!name && (
+      <Tag size="small" color={Theme.OPACITY_PRIMARY_COLOR} textColor={Theme.PRIMARY_COLOR}>
+        {name}
+      </Tag>
+    )
+  );
+}

@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { type Steps, validQuantity } from '../pricing';
+import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
+
+interface QuantityStepperProps extends Steps {
+  value: number;
+  onChange: (quantity: number, before: number) => void;
+  unit?: string;
+  packUnit?: string;
+}
+
+/** A quantity between minus and plus; a press on the number opens a keypad. */
+export function QuantityStepper({ value, onChange, packUnit, ...steps }: QuantityStepperProps) {
+  const keypad = useRef<QuantityKeypadRef>(null);
+  // Two taps may come before the next draw.
+  const latest = useRef(value);
+  latest.current = value;
+  const { step = 1, packSize } = steps;
+  const change = (wanted: number) => {
+    const before = latest.current;
+    latest.current = validQuantity(wanted, steps);
+    onChange(latest.current, before);
+  };
+  return (
+    <View style={local.frame}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="减少"
+        hitSlop={HIT}
+        onPress={() => change(latest.current - step)}
+        style={({ pressed }) => [local.side, pressed && styles.pressed]}
+      >
+        <SvgIcon.Minus size={14} color={Theme.PARAGRAPH_TEXT_COLOR} />
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`数量${value}`}
+        hitSlop={HIT}
+        onPress={() => keypad.current?.show(latest.current)}
+        style={({ pressed }) => [local.number, pressed && styles.pressed]}
+      >
+        <Text style={local.figure}>{value}</Text>
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="增加"
+        hitSlop={HIT}
+        onPress={() => change(latest.current + step)}
+        style={({ pressed }) => [local.side, pressed && styles.pressed]}
+      >
+        <SvgIcon.Add size={14} color={Theme.PARAGRAPH_TEXT_COLOR} />
+      </Pressable>
+      <QuantityKeypad
+        ref={keypad}
+        packUnit={packUnit}
+        packSize={packSize}
+        onChange={(entry) => change(Number(entry))}
+      />
+    </View>
+  );
+}
+
+const HEIGHT = 30;
+const HIT = { top: 7, bottom: 7 };
+
+const local = StyleSheet.create({
+  frame: {
+    ...styles.layoutRow,
+    height: HEIGHT,
+    borderWidth: 1,
+    borderColor: Theme.GRAY_4,
+    borderRadius: HEIGHT / 2,
+    overflow: 'hidden',
+    backgroundColor: Theme.WHITE,
+  },
+  side: { ...styles.layoutCenterCenter, width: 34 },
+  number: {
+    ...styles.layoutCenterCenter,
+    minWidth: 40,
+    paddingHorizontal: Theme.PADDING_XS,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    borderColor: Theme.GRAY_4,
+  },
+  figure: { ...styles.number, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+});

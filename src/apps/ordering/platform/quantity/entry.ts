@@ -1,0 +1,13 @@
+const LONGEST = 5;
+
+/** What a digit makes of the typed quantity. */
+export function typed(entry: string, digit: string): string {
+  if (digit === '0' && !entry) return entry;
+  if (entry === '0') return digit;
+  return entry.length === LONGEST ? entry : entry + digit;
+}
+
+export function stepped(entry: string, by: number): string {
+  const quantity = Number(entry) + by;
+  return String(by < 0 ? Math.max(1, quantity) : quantity);
+}

@@ -1,0 +1,51 @@
+import { BaseApp } from '#shell/BaseApp.tsx';
+import type { LaunchProps } from '#shell/launch.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { tmpCartScene } from './screens/CartScreen';
+import { guideScene } from './screens/GuideScreen';
+import { orderDetailScene } from './screens/OrderDetailScreen';
+import { productDetailScene } from './screens/ProductDetailScreen';
+import { TabHomeScreen } from './screens/TabHomeScreen';
+import { addressesPart } from './store/addresses';
+import { cartPart } from './store/cart';
+import { cataloguePart } from './store/catalogue';
+import { checkoutPart } from './store/checkout';
+import { creditPart } from './store/credit';
+import { guide } from './store/guides';
+import { ordersPart } from './store/orders';
+
+/** The shop orders from its distributors; these look after the orders, and see their goods as shops do. */
+export default class OrderPlatformApp extends BaseApp.VeloraApp {
+  private readonly scenes: Scene[];
+
+  constructor(props: LaunchProps) {
+    super(props);
+    this.configureStore({
+      parts: [
+        cataloguePart,
+        cartPart,
+        checkoutPart,
+        ordersPart,
+        addressesPart,
+        creditPart,
+        { parts: [guide] },
+      ],
+    });
+    const { initialScene, code, financialCreditAccountId, quotaAmount } = this.launch.params;
+    this.scenes = [
+      { key: 'tabbar', screen: TabHomeScreen, hideNavBar: true },
+      {
+        ...guideScene,
+        initial: initialScene === 'guide',
+        props: { code, creditAccountId: financialCreditAccountId, quotaAmount },
+      },
+      productDetailScene,
+      tmpCartScene,
+      orderDetailScene,
+    ];
+  }
+
+  override render() {
+    return this.drawScenes(this.scenes);
+  }
+}

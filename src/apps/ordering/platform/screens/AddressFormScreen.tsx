@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { RegionField } from '#components/form/RegionField.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Validator } from '#shell/common/validator.ts';
+import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { isSame } from '../pricing';
+import type { Consignee, Id } from '../records';
+import { addresses, deleteAddress, saveAddress } from '../store/addresses';
+
+const validator = Validator.factory({
+  name: { required: '请输入收货人姓名' },
+  phone: { required: '请输入手机号', tel: '手机号格式不对，请重新输入' },
+  area: { required: '请选择所在地区' },
+  address: { required: '请输入详细地址' },
+});
+
+const blank: Consignee = { name: '', phone: '', address: '', area: [] };
+
+function AddressFormScreen({ id }: { id?: Id }) {
+  const router = useRouter();
+  const known = useSlice(addresses.reducers).result.find((one) => isSame(one.id, id));
+  const [form, setForm] = useState(known ?? blank);
+  const [isPristine, setPristine] = useState(true);
+  const [save, isSaving] = useSaving(saveAddress);
+  const [remove, isRemoving] = useSaving(deleteAddress);
+
+  const submit = () => {
+    if (!validator.checkForm(form)) return Toast.fail(validator.errorList[0]!.msg);
+    void save(form);
+  };
+  const askToRemove = async () => {
+    if (await Notification.confirm('是否确认删除该收货地址?')) void remove({ id: id! });
+  };
+  const leave = async () => {
+    if (isSaving || isRemoving) return;
+    if (isPristine) return router.back();
+    const wantsToSave = await Notification.confirm('是否保存本次修改的信息？');
+    if (wantsToSave) submit();
+    else router.back();
+  };
+  useBackKey(leave);
+  useSceneBar({
+    left: <BackButton onPress={leave} />,
+    right: id ? <NavBarButton text="删除" onPress={askToRemove} /> : null,
+  });
+
+  const change =
+    <Name extends keyof Consignee>(name: Name) =>
+    (value: Consignee[Name]) => {
+      setPristine(false);
+      setForm((last) => ({ ...last, [name]: value }));
+    };
+  return (
+    <View style={[styles.fullScreen, local.page]}>
+      <CellGroup inset>
+        <Field
+          label="收货人"
+          placeholder="请填写收货人姓名"
+          maxLength={10}
+          value={form.name}
+          onChange={change('name')}
+        />
+        <Field
+          type="tel"
+          label="手机号"
+          placeholder="请填写收货人手机号"
+          maxLength={11}
+          value={form.phone}
+          onChange={change('phone')}
+        />
+        <RegionField placeholder="请选择地区" value={form.area} onChange={change('area')} />
+        <Field
+          type="textarea"
+          rows={2}
+          label="详细地址"
+          placeholder="街道，楼牌号等"
+          maxLength={120}
+          value={form.address}
+          onChange={change('address')}
+        />
+      </CellGroup>
+      <Button
+        block
+        type="primary"
+        text="保存地址"
+        loading={isSaving}
+        loadingText="正在保存..."
+        disabled={isRemoving}
+        onPress={submit}
+      />
+    </View>
+  );
+}
+
+export const newAddressScene = scene({
+  key: 'newAddress',
+  title: '新建收货地址',
+  screen: AddressFormScreen,
+});
+export const editAddressScene = scene({
+  key: 'editAddress',
+  title: '编辑收货地址',
+  screen: AddressFormScreen,
+});
+
+const local = StyleSheet.create({ page: { gap: Theme.PADDING_LG, padding: Theme.PADDING_MD } });

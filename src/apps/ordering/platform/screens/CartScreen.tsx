@@ -1,0 +1,80 @@
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { CartBottomBar } from '../cart/CartBottomBar';
+import { CartItemRow } from '../cart/CartItemRow';
+import { ShopCartHead } from '../cart/ShopCartHead';
+import { leavePlatform } from '../leave_platform';
+import type { CartItem, ShopCart } from '../records';
+import { cart, useCart } from '../store/cart';
+
+type Row = ShopCart | CartItem;
+const isShop = (row: Row): row is ShopCart => 'items' in row;
+const keyOf = (row: Row) => (isShop(row) ? `shop ${row.partner_code}` : String(row.id));
+
+interface CartProps {
+  /** It is the platform's tab, and not opened over something else. */
+  hasTabBar?: boolean;
+}
+
+/** What is to be ordered, by distributor. */
+export function CartScreen({ hasTabBar = false }: CartProps) {
+  const store = useLoaded(cart, {});
+  useSceneReturn(() => store.refresh?.());
+  const { shops } = useCart();
+  const [isEditing, setEditing] = useState(false);
+  // A line is a row of its own: of a hundred lines only the one that is pressed draws anew.
+  const records = useMemo(() => shops.flatMap((shop): Row[] => [shop, ...shop.items]), [shops]);
+  const drawRow = useCallback(
+    ({ item }: { item: Row }) =>
+      isShop(item) ? (
+        <ShopCartHead shop={item} isEditing={isEditing} />
+      ) : (
+        <CartItemRow line={item} isEditing={isEditing} />
+      ),
+    [isEditing],
+  );
+  return (
+    <View style={styles.fullScreen}>
+      <NavBar
+        type="primary"
+        border={false}
+        title={hasTabBar ? '采货台' : '购物车'}
+        onBack={hasTabBar ? leavePlatform : undefined}
+        right={isEditing ? '完成' : '编辑'}
+        onRightPress={() => setEditing(!isEditing)}
+      />
+      <SimplePagedList<Row>
+        store={{ ...store, loadMore: undefined, records, total: records.length }}
+        keyExtractor={keyOf}
+        itemView={drawRow}
+        empty="购物车空空如也"
+        ListFooterComponent={null}
+        contentContainerStyle={records.length > 0 ? local.rows : local.empty}
+      />
+      <CartBottomBar
+        isEditing={isEditing}
+        isBusy={store.loading || store.refreshing}
+        hasTabBar={hasTabBar}
+      />
+    </View>
+  );
+}
+
+export const tmpCartScene = scene({
+  key: 'tmpCart',
+  title: '购物车',
+  screen: CartScreen,
+  hideNavBar: true,
+});
+
+const local = StyleSheet.create({
+  rows: { paddingBottom: Theme.PADDING_MD },
+  empty: { flexGrow: 1 },
+});

@@ -1,0 +1,201 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { Sidebar } from '#components/bars/Sidebar.tsx';
+import { Tabs } from '#components/bars/Tabs.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Swiper } from '#components/picture/Swiper.tsx';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Context } from '#shell/context.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { leavePlatform } from '../leave_platform';
+import { ProductList } from '../products/ProductList';
+import type { Brand, Bulletin, Category, Partner } from '../records';
+import { cart } from '../store/cart';
+import { brands, partners, shelfProducts, shelves } from '../store/catalogue';
+import { bulletinScene } from './BulletinScreen';
+import { PartnerPicker, type PartnerPickerRef } from './PartnerPicker';
+import { PolicyBanner } from './PolicyBanner';
+import { productSearchScene } from './ProductSearchScreen';
+
+const HELP = [
+  '采货台是门店向经销商采货的交易平台。',
+  '采货台支持现金和门店流转金（澄川银行提供）两种支付方式，',
+  '流转金一般由经销商贴息，让门店无负担、秒操作、吃政策。',
+].join('\n');
+
+/** What a distributor offers, by category and brand. */
+export function CategoryScreen() {
+  const store = useLoaded(partners, {});
+  useLoaded(cart, {});
+  const [chosen, setChosen] = useState<Partner>();
+  const picker = useRef<PartnerPickerRef>(null);
+  const help = useRef<AlertPopupRef>(null);
+  const partner = chosen ?? store.result[0];
+  const showHelp = () =>
+    help.current?.show({ content: HELP, confirm: '确定', confirmFn: () => help.current?.hide() });
+  return (
+    <View style={styles.fullScreen}>
+      <NavBar
+        type="primary"
+        border={false}
+        onBack={leavePlatform}
+        title={partner && <PartnerTitle partner={partner} onPress={() => picker.current?.show()} />}
+        right={
+          <NavBar.Icon
+            type="primary"
+            icon={<SvgIcon.HelpCircle />}
+            accessibilityLabel="采货台说明"
+            onPress={showHelp}
+          />
+        }
+      />
+      <LoadedView store={store} isEmpty={!partner} empty="暂无可采货的经销商">
+        {partner && <Shelves key={partner.code} partnerCode={partner.code} />}
+      </LoadedView>
+      <PartnerPicker
+        ref={picker}
+        partners={store.result}
+        currentPartnerCode={partner?.code}
+        onSelect={setChosen}
+      />
+      <AlertPopup ref={help} />
+    </View>
+  );
+}
+
+/** A distributor sees only its own goods. */
+function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => void }) {
+  const isFixed = Context.isCorvan();
+  return (
+    <Pressable
+      accessibilityRole={isFixed ? 'header' : 'button'}
+      disabled={isFixed}
+      hitSlop={10}
+      onPress={onPress}
+      style={({ pressed }) => [local.title, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={local.titleText}>
+        {partner.real_name}
+      </Text>
+      {!isFixed && <SvgIcon.ArrowDownFill size={12} color={Theme.PRIMARY_TEXT_COLOR} />}
+    </Pressable>
+  );
+}
+
+const isOf = (code?: string) => (one: { code: string }) => one.code === code;
+const choices = (rows: (Category | Brand)[]) =>
+  rows.map(({ code, name }) => ({ title: name, value: code }));
+
+function Shelves({ partnerCode }: { partnerCode: string }) {
+  const router = useRouter();
+  const store = useLoaded(shelves, { partnerCode });
+  const { categories = [], bulletins = [] } = store.result ?? {};
+  const [chosenCategory, setCategory] = useState<string>();
+  const category = categories.find(isOf(chosenCategory)) ?? categories[0];
+  return (
+    <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">
+      <SearchEntryBar onPress={() => router.open(productSearchScene, { partnerCode })} />
+      {bulletins.length > 0 && <Bulletins bulletins={bulletins} partnerCode={partnerCode} />}
+      <Tabs
+        shrink
+        border
+        data={choices(categories)}
+        value={category?.code}
+        onChange={({ value }) => setCategory(value)}
+      />
+      {category && (
+        <Shelf key={category.code} partnerCode={partnerCode} categoryCode={category.code} />
+      )}
+    </LoadedView>
+  );
+}
+
+function Shelf({ partnerCode, categoryCode }: { partnerCode: string; categoryCode: string }) {
+  const store = useLoaded(brands, { partnerCode, categoryCode });
+  const [chosenBrand, setBrand] = useState<string>();
+  const brand = store.result.find(isOf(chosenBrand)) ?? store.result[0];
+  const brandCode = brand?.code;
+  const products = useLoaded(
+    shelfProducts,
+    !!brandCode && { partnerCode, categoryCode, brandCode },
+  );
+  return (
+    <LoadedView store={store} isEmpty={!brand} empty="抱歉，没有找到商品额~">
+      <View style={local.shelf}>
+        <Sidebar
+          scrollEnabled
+          data={choices(store.result)}
+          value={brandCode}
+          onChange={({ value }) => setBrand(value)}
+          style={local.brands}
+        />
+        <ProductList store={products} />
+      </View>
+    </LoadedView>
+  );
+}
+
+function Bulletins({ bulletins, partnerCode }: { bulletins: Bulletin[]; partnerCode: string }) {
+  const router = useRouter();
+  return (
+    <View>
+      <Swiper height={150} autoplay autoplayTimeout={5}>
+        {bulletins.map((bulletin) => (
+          <Pressable
+            key={bulletin.id}
+            accessibilityRole="button"
+            accessibilityLabel={bulletin.title}
+            onPress={() => router.open(bulletinScene, { id: bulletin.id, partnerCode })}
+          >
+            <PolicyBanner bulletin={bulletin} height={150} />
+          </Pressable>
+        ))}
+      </Swiper>
+    </View>
+  );
+}
+
+/** Looks like a search field, and opens the search. */
+function SearchEntryBar({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={local.search}>
+      <View style={local.field}>
+        <Glyph name="magnify" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        <Text style={local.placeholder}>搜索商品</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  title: { ...styles.layoutRowCenterCenter, gap: Theme.PADDING_XS, maxWidth: 200 },
+  titleText: {
+    flexShrink: 1,
+    fontSize: Theme.HEADING_FONT_SIZE,
+    fontWeight: '500',
+    color: Theme.PRIMARY_TEXT_COLOR,
+  },
+  shelf: { flex: 1, flexDirection: 'row' },
+  brands: { width: 90 },
+  search: {
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingBottom: Theme.PADDING_SM,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  field: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    height: Theme.SEARCH_INPUT_HEIGHT,
+    paddingHorizontal: Theme.PADDING_MD,
+    borderRadius: Theme.SEARCH_INPUT_HEIGHT / 2,
+    backgroundColor: Theme.GRAY_1,
+  },
+  placeholder: { fontSize: Theme.SEARCH_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { AmountField } from '#components/form/AmountField.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { countText } from '../order_rules';
+import type { EosOrder } from '../records';
+import { changeAmount } from '../store/orders';
+
+/** A distributor agrees with the shop on other amounts. */
+function ChangeAmountScreen({ order }: { order: EosOrder }) {
+  const [amounts, setAmounts] = useState<(number | null)[]>(
+    order.items.map(({ deal_amount }) => deal_amount),
+  );
+  const [deferAmount, setDeferAmount] = useState<number | null>(order.defer_amount ?? 0);
+  const [reason, setReason] = useState('');
+  const [save, isSaving] = useSaving(changeAmount);
+  const total = amounts.reduce<number>((sum, amount) => sum + Number(amount), 0);
+
+  function submit() {
+    const items = order.items.flatMap(({ id, deal_amount }, index) => {
+      const amount = amounts[index];
+      return amount == null || amount === deal_amount ? [] : [{ id, deal_amount: amount }];
+    });
+    const isDeferChanged = Number(deferAmount) !== Number(order.defer_amount ?? 0);
+    const complaint =
+      (amounts.includes(null) && '请填写每种商品的金额') ||
+      (!items.length && !isDeferChanged && '您没有对商品进行改价') ||
+      (Number(deferAmount) > total && '贴息展期金额不能大于订单总金额') ||
+      (!reason.trim() && '请填写改价原因');
+    if (complaint) return void Notification.alert(complaint);
+    void save({
+      id: order.id,
+      defer_amount: Number(deferAmount),
+      items,
+      change_reason: reason.trim(),
+    });
+  }
+
+  return (
+    <View style={styles.fullScreen}>
+      <ScrollView contentContainerStyle={local.page}>
+        {order.items.map((item, index) => (
+          <CellGroup inset key={item.id ?? index}>
+            <Field readonly label="商品" value={`${item.product_name} x ${countText(item)}`} />
+            <AmountField
+              label="金额(元)"
+              inputAlign="right"
+              value={amounts[index]}
+              onChange={(fen) => setAmounts(amounts.map((one, at) => (at === index ? fen : one)))}
+            />
+          </CellGroup>
+        ))}
+        <CellGroup inset>
+          {order.is_defer_order && (
+            <AmountField
+              label="贴息展期金额"
+              inputAlign="right"
+              value={deferAmount}
+              onChange={setDeferAmount}
+            />
+          )}
+          <Field
+            type="textarea"
+            rows={2}
+            label="改价原因"
+            placeholder="请填写改价原因"
+            maxLength={100}
+            value={reason}
+            onChange={setReason}
+          />
+        </CellGroup>
+      </ScrollView>
+      <View style={[local.foot, styles.safeAreaInsetBottom]}>
+        <Text style={local.total}>调整后合计：{formatMoney(total)}</Text>
+        <Button round type="primary" text="确认调整" loading={isSaving} onPress={submit} />
+      </View>
+    </View>
+  );
+}
+
+export const changeAmountScene = scene({
+  key: 'changeAmount',
+  title: '调整订单',
+  screen: ChangeAmountScreen,
+});
+
+const local = StyleSheet.create({
+  page: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD },
+  foot: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    gap: Theme.PADDING_SM,
+    padding: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  total: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+});

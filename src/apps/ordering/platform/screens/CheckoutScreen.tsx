@@ -1,0 +1,182 @@
+import { useContext, useEffect, useRef, useState } from 'react';
+import { RefreshControl, StyleSheet } from 'react-native';
+import { AmountField } from '#components/form/AmountField.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ShownContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { CheckoutBar } from '../checkout/CheckoutBar';
+import { CheckoutItems } from '../checkout/CheckoutItems';
+import { ConsigneeCell } from '../checkout/ConsigneeCell';
+import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
+import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
+import { changedDraft, checkoutInfo, instalmentsOf, isSame, keptMethod } from '../pricing';
+import {
+  type Consignee,
+  type CreditAccount,
+  type EosOrder,
+  type Id,
+  type OrderDraft,
+  PaymentTypes,
+} from '../records';
+import { addresses } from '../store/addresses';
+import { changesIn } from '../store/changes';
+import { checkout, checkoutChanges } from '../store/checkout';
+import { createOrder, type NewOrder } from '../store/orders';
+import { useEvery } from '../use_every';
+import { addressListScene } from './AddressListScreen';
+import { helperScene } from './HelperScreen';
+import { orderDetailScene } from './OrderDetailScreen';
+
+interface CheckoutProps {
+  /** Of the lines to order, with commas between them. */
+  cartItemIds: string;
+  /** Goods of earlier orders are deferred with this one. */
+  isDefer: boolean;
+}
+
+const RELOAD_AFTER = 30_000;
+
+/** Prices, credit and addresses change elsewhere. What the buyer has chosen stays. */
+function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
+  const store = useLoaded(checkout, { cartItemIds });
+  const places = useLoaded(addresses, {});
+  const [create, isCreating] = useSaving(createOrder, { stay: true });
+  const isShown = useContext(ShownContext);
+  const refresh = () => {
+    store.refresh?.();
+    places.refresh?.();
+  };
+  useSceneReturn(refresh);
+  useEvery(RELOAD_AFTER, isShown && !isCreating, refresh);
+  return (
+    <LoadedView store={store}>
+      {({ draft, accounts }) => (
+        <Checkout
+          {...{ draft, accounts, isDefer, refresh, create, isCreating }}
+          places={places.result}
+        />
+      )}
+    </LoadedView>
+  );
+}
+
+interface CheckoutFormProps {
+  draft: OrderDraft;
+  accounts: CreditAccount[];
+  places: Consignee[];
+  isDefer: boolean;
+  refresh: () => void;
+  create: ReturnType<typeof useSaving<[NewOrder], EosOrder>>[0];
+  isCreating: boolean;
+}
+
+function Checkout({
+  draft: known,
+  accounts,
+  places,
+  isDefer,
+  refresh,
+  create,
+  isCreating,
+}: CheckoutFormProps) {
+  const router = useRouter();
+  const plans = useRef<RepaymentPlanPopupRef>(null);
+  const changes = changesIn(useSlice(checkoutChanges.reducers));
+  const draft = changedDraft(known, changes);
+  const info = checkoutInfo(draft, accounts, isDefer);
+  // What stood there first counts as chosen: a later default never takes its place.
+  const [chosen, choose] = useState(info.defaultMethod);
+  const method = keptMethod(chosen, info);
+  const [address, chooseAddress] = useAddress(places);
+  const [deferAmount, setDeferAmount] = useState<number | null>(null);
+
+  async function submit() {
+    const defer_amount = isDefer ? deferAmount : null;
+    const complaint =
+      (Number(defer_amount) > draft.total_amount && '贴息展期金额不能大于订单总金额') ||
+      (!address && '请先选择收货地址') ||
+      (!method && '所选支付方式已不可用，请重新选择') ||
+      (method!.type === PaymentTypes.FINANCE_PAY &&
+        !method!.creditAccount &&
+        '请先选择付款法人的额度');
+    if (complaint) return void Notification.alert(complaint);
+    const order = { draft, address: address!, paymentMethod: method!, defer_amount };
+    const ending = await create(order);
+    if (!ending?.answer) return;
+    router.backTo(orderDetailScene, { id: ending.answer.id });
+    tellOfEarlier(ending.answer, order);
+  }
+
+  return (
+    <>
+      <ScrollView
+        style={styles.fill}
+        contentContainerStyle={local.page}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+      >
+        <ConsigneeCell
+          value={address}
+          onPress={() => router.open(addressListScene, { onChoose: chooseAddress })}
+        />
+        <CheckoutItems draft={draft} />
+        {isDefer && (
+          <CellGroup inset>
+            <Cell
+              title="月结展期设置"
+              rightIcon={<SvgIcon.HelpCircle size={18} />}
+              onPress={() => router.open(helperScene)}
+            />
+            <AmountField
+              label="贴息展期金额"
+              placeholder="0.00"
+              inputAlign="right"
+              value={deferAmount}
+              onChange={setDeferAmount}
+            />
+          </CellGroup>
+        )}
+        <PaymentMethodChooser info={info} isDefer={isDefer} value={method} onChange={choose} />
+      </ScrollView>
+      <CheckoutBar
+        total={draft.total_amount}
+        period={instalmentsOf(draft, method)}
+        isChanging={changes.length > 0}
+        isCreating={isCreating}
+        onSubmit={submit}
+        onShowRepayment={() => plans.current?.show({ plans: draft.repayment_plans ?? [] })}
+      />
+      <RepaymentPlanPopup ref={plans} />
+    </>
+  );
+}
+
+/** The first address until the buyer chooses another; one that was removed has no successor. */
+function useAddress(places: Consignee[]): [Consignee | undefined, (id?: Id) => void] {
+  const [chosenId, choose] = useState<Id>();
+  const first = places[0]?.id;
+  useEffect(() => {
+    if (chosenId === undefined && first !== undefined) choose(first);
+  }, [chosenId, first]);
+  return [places.find(({ id }) => isSame(id, chosenId ?? first)), choose];
+}
+
+/** An order whose answer was lost turns up at the next press, which may have asked for another way of paying. */
+function tellOfEarlier({ payment_type }: EosOrder, { paymentMethod }: NewOrder) {
+  if (!payment_type || payment_type === paymentMethod.type) return;
+  void Notification.alert('这些商品此前已下单成功，请核对订单的支付方式');
+}
+
+export const checkoutScene = scene({ key: 'checkout', title: '确认订单', screen: CheckoutScreen });
+
+const local = StyleSheet.create({
+  page: { gap: Theme.PADDING_MD, paddingBottom: Theme.PADDING_LG },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { depositFor, isSame } from '../pricing';
+import type { Id } from '../records';
+import { createDeposit, creditAccounts } from '../store/credit';
+
+/** What it costs to activate the rest of a legal person's credit. */
+function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
+  const store = useLoaded(creditAccounts, {});
+  useSceneReturn(() => store.refresh?.());
+  const [deposit, isSending] = useSaving(createDeposit, { stay: true });
+  const account = store.result.find(({ id }) => isSame(id, creditAccountId));
+  const inactive = Number(account?.inactive_amount ?? 0);
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={store} isEmpty={!account} empty="没有找到该法人的额度">
+        {account && (
+          <View style={local.page}>
+            <CellGroup inset>
+              <Cell title="激活法人" value={account.person_name} />
+              <Cell title="额度" value={formatMoney(account.credit_amount)} />
+              <Cell title="已激活额度" value={formatMoney(account.activation_amount)} />
+              <Cell title="激活额度" value={formatMoney(inactive)} />
+              <Cell title="激活所需保证金" value={formatMoney(depositFor(inactive))} />
+            </CellGroup>
+            <Button
+              block
+              type="primary"
+              text="缴纳保证金"
+              loading={isSending}
+              disabled={!inactive}
+              onPress={() => deposit({ accountId: creditAccountId, amount: inactive })}
+            />
+          </View>
+        )}
+      </LoadedView>
+    </View>
+  );
+}
+
+export const depositScene = scene({
+  key: 'deposit',
+  title: '缴纳平台保证金',
+  screen: DepositScreen,
+});
+
+const local = StyleSheet.create({
+  page: { gap: Theme.PADDING_LG, padding: Theme.PADDING_MD },
+});

@@ -1,0 +1,98 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { HtmlText } from '#components/text/HtmlText.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import type { HelpDocument, Id } from '../records';
+import { createDeposit } from '../store/credit';
+import { GuideCodes, guide } from '../store/guides';
+import { depositScene } from './DepositScreen';
+
+interface GuideProps {
+  code: string;
+  /** Whose credit a deposit would activate. */
+  creditAccountId?: Id;
+  /** How much of it, where another mini app has asked for it. */
+  quotaAmount?: number;
+}
+
+const texts: Record<string, { title: string; button: string }> = {
+  [GuideCodes.APPLY]: { title: '额度申请引导', button: '申请额度' },
+  [GuideCodes.ACTIVATE]: { title: '缴纳平台保证金引导', button: '缴纳平台保证金' },
+};
+const others = { title: '保证金充值引导', button: '返回订单列表' };
+
+/** Explains what has to be done, and leads on to it. */
+function GuideScreen({ code, creditAccountId, quotaAmount }: GuideProps) {
+  const router = useRouter();
+  const store = useLoaded(guide, { code });
+  const [deposit, isSending] = useSaving(createDeposit, { stay: true });
+  const { title, button } = texts[code] ?? others;
+  useSceneBar({ title });
+
+  function goOn() {
+    if (code === GuideCodes.APPLY) return Page.jump('/rn.html?app=RetailerMaterial');
+    if (code !== GuideCodes.ACTIVATE || !creditAccountId) return router.back();
+    if (!quotaAmount) return router.open(depositScene, { creditAccountId });
+    void deposit({ accountId: creditAccountId, amount: Number(quotaAmount) });
+  }
+
+  return (
+    <View style={styles.fullScreen}>
+      <View style={styles.fill}>
+        <LoadedView store={store}>{(document) => <Document document={document} />}</LoadedView>
+      </View>
+      <View style={[local.foot, styles.safeAreaInsetBottom]}>
+        <Button block type="primary" text={button} loading={isSending} onPress={goOn} />
+      </View>
+    </View>
+  );
+}
+
+function Document({ document: { title, content, video } }: { document: HelpDocument }) {
+  const play = () =>
+    Page.jump(
+      urlAppend('/rn.html?app=PlayerApp', {
+        video_url: video?.source_url,
+        orientation: 'landscape',
+      }),
+    );
+  return (
+    <ScrollView style={local.page}>
+      {video && (
+        <Pressable accessibilityRole="button" accessibilityLabel="播放视频" onPress={play}>
+          <Image src={video.snapshot_url} fit="cover" style={local.cover} />
+          <View style={[StyleSheet.absoluteFill, local.shade]}>
+            <Glyph name="play-circle-outline" size={56} color={Theme.WHITE} />
+          </View>
+        </Pressable>
+      )}
+      <View style={local.text}>
+        <Text style={local.title}>{title}</Text>
+        <HtmlText content={content} />
+      </View>
+    </ScrollView>
+  );
+}
+
+export const guideScene = scene({ key: 'guide', screen: GuideScreen });
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  cover: { width: '100%', height: 188 },
+  shade: { ...styles.layoutCenterCenter, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  text: { gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
+  title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
+  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+});

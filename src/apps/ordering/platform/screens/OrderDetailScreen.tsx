@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { ConsigneeCell } from '../checkout/ConsigneeCell';
+import { OrderGoods } from '../orders/OrderCard';
+import { OrderOperations } from '../orders/OrderOperations';
+import { OrderPaymentInfo } from '../orders/OrderPaymentInfo';
+import { OrderStateHeader, OrderSteps } from '../orders/OrderStateHeader';
+import { OrderPayment, type OrderPaymentRef } from '../payment/OrderPayment';
+import type { EosOrder, Id } from '../records';
+import { order as orderRecord } from '../store/orders';
+
+function OrderDetailScreen({ id }: { id: Id }) {
+  const store = useLoaded(orderRecord, { id });
+  const payment = useRef<OrderPaymentRef>(null);
+  useSceneReturn(() => store.refresh?.());
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={store}>
+        {(order) => <Detail order={order} onPay={() => payment.current?.pay(order)} />}
+      </LoadedView>
+      <OrderPayment ref={payment} onComplete={() => store.refresh?.()} />
+    </View>
+  );
+}
+
+function Detail({ order, onPay }: { order: EosOrder; onPay: () => void }) {
+  const router = useRouter();
+  const { consignee, payment_summary } = order;
+  return (
+    <>
+      <ScrollView style={styles.fill} contentContainerStyle={local.page}>
+        <OrderStateHeader order={order} onPay={onPay} />
+        <OrderSteps order={order} />
+        {payment_summary && <OrderPaymentInfo order={order} summary={payment_summary} />}
+        {consignee && <ConsigneeCell readOnly value={consignee} />}
+        <View style={local.goods}>
+          <OrderGoods order={order} />
+        </View>
+      </ScrollView>
+      <View style={[styles.bt, local.foot, styles.safeAreaInsetBottom]}>
+        <OrderOperations order={order} onPay={onPay} onDeleted={router.close} />
+      </View>
+    </>
+  );
+}
+
+export const orderDetailScene = scene({
+  key: 'orderDetail',
+  title: '订单详情',
+  screen: OrderDetailScreen,
+});
+
+const local = StyleSheet.create({
+  page: { gap: Theme.PADDING_MD, paddingBottom: Theme.PADDING_LG },
+  goods: { backgroundColor: Theme.WHITE },
+  foot: { backgroundColor: Theme.WHITE },
+});

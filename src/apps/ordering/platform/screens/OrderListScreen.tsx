@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { Tabs } from '#components/bars/Tabs.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { leavePlatform } from '../leave_platform';
+import { OrderCardList } from '../orders/OrderCardList';
+import { OrderStates } from '../records';
+import { orders, repayingTotal } from '../store/orders';
+import { helperScene } from './HelperScreen';
+import { repayingOrderListScene } from './RepayingOrderListScreen';
+
+const tabs = [
+  { title: '全部', value: undefined },
+  { title: '待审核', value: OrderStates.TO_BE_DELIVERED },
+  { title: '待付款', value: OrderStates.TO_BE_PAID },
+  { title: '还款中', value: OrderStates.RECYCLING },
+  { title: '已完成', value: OrderStates.FINISHED },
+  { title: '已取消', value: OrderStates.CANCELED },
+];
+
+export function OrderListScreen() {
+  const router = useRouter();
+  const [state, setState] = useState<string>();
+  const store = useLoaded(orders, { state });
+  const repaying = useLoaded(repayingTotal, {});
+  useSceneReturn(() => {
+    store.refresh?.();
+    repaying.refresh?.();
+  });
+  return (
+    <View style={styles.fullScreen}>
+      <NavBar
+        type="primary"
+        border={false}
+        title="采货台"
+        onBack={leavePlatform}
+        right={
+          <NavBar.Icon
+            type="primary"
+            icon={<SvgIcon.HelpCircle />}
+            accessibilityLabel="采货台说明"
+            onPress={() => router.open(helperScene)}
+          />
+        }
+      />
+      <Tabs shrink border data={tabs} value={state} onChange={({ value }) => setState(value)} />
+      <OrderCardList
+        store={store}
+        header={
+          !state && repaying.result > 0 ? (
+            <Cell
+              isLink
+              border={false}
+              title="待还款订单"
+              value={`${repaying.result}笔`}
+              onPress={() => router.open(repayingOrderListScene)}
+            />
+          ) : null
+        }
+      />
+    </View>
+  );
+}

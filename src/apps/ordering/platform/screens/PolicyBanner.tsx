@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { Bulletin } from '../records';
+
+/** Grounds of the banners, by their number: sky, paper and night. */
+const grounds: Record<number, [ground: string, shapes: string]> = {
+  1: ['#0B6375', '#2B8C9E'],
+  2: ['#FDEBD3', '#F8C98B'],
+  3: ['#7A1F3D', '#A33B5C'],
+};
+
+interface PolicyBannerProps {
+  bulletin: Pick<Bulletin, 'title' | 'banner'>;
+  height: number;
+}
+
+/** What a distributor announces, on one of the platform's pictures. */
+export function PolicyBanner({ bulletin: { title, banner }, height }: PolicyBannerProps) {
+  const [ground, shapes] = grounds[Number(banner?.content_id)] ?? [];
+  return (
+    <View style={[local.banner, { height }]}>
+      {ground && (
+        <Svg
+          width="100%"
+          height="100%"
+          viewBox="0 0 375 150"
+          preserveAspectRatio="none"
+          style={StyleSheet.absoluteFill}
+          aria-hidden
+        >
+          <Rect width={375} height={150} fill={ground} />
+          <Circle cx={330} cy={20} r={70} fill={shapes} opacity={0.5} />
+          <Circle cx={30} cy={140} r={50} fill={shapes} opacity={0.5} />
+          <Path d="M0 118 Q95 90 190 118 T375 112 V150 H0Z" fill={shapes} opacity={0.7} />
+        </Svg>
+      )}
+      <Text
+        numberOfLines={2}
+        style={[local.title, { color: (ground && banner?.color) || Theme.TEXT_COLOR }]}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  banner: {
+    ...styles.layoutCenterCenter,
+    width: '100%',
+    paddingHorizontal: Theme.PADDING_LG,
+    backgroundColor: Theme.GRAY_2,
+  },
+  title: { fontSize: 25, lineHeight: 34, fontWeight: '500', textAlign: 'center' },
+});

@@ -1,0 +1,161 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { ActionBarIcon } from '#components/bars/ActionBarIcon.tsx';
+import { NavBar, type NavBarRef } from '#components/bars/NavBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { ProductImage } from '#components/picture/ProductImage.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { hasOwnPrices, isSame, priceRange, stepsOf } from '../pricing';
+import { Amount } from '../products/Amount';
+import { firstWanted } from '../products/SpecPopup';
+import { SpecSelector } from '../products/SpecSelector';
+import { PeriodTag } from '../products/tags';
+import { useAddToCart } from '../products/use_add_to_cart';
+import { QuantityStepper } from '../quantity/QuantityStepper';
+import type { EosProduct, Id } from '../records';
+import { cart, useCart } from '../store/cart';
+import { product as productRecord } from '../store/catalogue';
+
+interface ProductDetailProps {
+  productId: Id;
+  /** The stock to begin with; otherwise the first. */
+  stockId?: Id;
+}
+
+function ProductDetailScreen({ productId, stockId }: ProductDetailProps) {
+  const store = useLoaded(productRecord, { id: productId });
+  useLoaded(cart, {});
+  const bar = useRef<NavBarRef>(null);
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={store}>
+        {(product) => (
+          <Detail
+            key={product.id}
+            product={product}
+            stockId={stockId}
+            onScroll={(offset) => bar.current?.setOpacity(Math.min(1, Math.max(0, offset / 44)))}
+          />
+        )}
+      </LoadedView>
+      <NavBar ref={bar} immersive border={false} title="商品详情" style={local.bar} />
+    </View>
+  );
+}
+
+interface DetailProps {
+  product: EosProduct;
+  stockId?: Id;
+  onScroll: (offset: number) => void;
+}
+
+function Detail({ product, stockId, onScroll }: DetailProps) {
+  const router = useRouter();
+  const addToCart = useAddToCart();
+  const { quantity: inCart } = useCart();
+  const first = firstWanted(product);
+  const asked = product.stocks?.find(({ id }) => isSame(id, stockId));
+  const [choice, setChoice] = useState(asked ? String(asked.option_ids) : first.choice);
+  const [quantity, setQuantity] = useState(first.quantity);
+  const { images = [], unit, partner, specs = [], is_support_finance } = product;
+  return (
+    <>
+      <ScrollView
+        style={styles.fill}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+      >
+        <ProductImage loop={images.length > 0} images={images} style={local.picture} />
+        <View style={local.head}>
+          <Amount fen={priceRange(product, choice)} size={24} />
+          <View style={local.tags}>
+            {is_support_finance && <PeriodTag period={product.period} />}
+            <Tag
+              size="small"
+              color={is_support_finance ? '#FFEBE1' : '#F5F5F5'}
+              textColor={is_support_finance ? '#B83C00' : '#262626'}
+            >
+              {is_support_finance ? '支持禾信金' : '不支持禾信金'}
+            </Tag>
+          </View>
+          <Text numberOfLines={2} style={local.name}>
+            {product.name}
+          </Text>
+        </View>
+        <View style={local.block}>
+          {hasOwnPrices(product) && (
+            <SpecSelector specs={specs} value={choice} onChange={setChoice} />
+          )}
+          <Cell
+            center
+            border={false}
+            title="购买数量"
+            value={
+              <QuantityStepper
+                {...stepsOf(product)}
+                value={quantity}
+                unit={unit}
+                packUnit={product.package_unit}
+                onChange={setQuantity}
+              />
+            }
+          />
+        </View>
+        <View style={local.block}>
+          <Cell
+            border={false}
+            icon={<SvgIcon.Store size={18} />}
+            title={partner?.real_name}
+            label={partner?.city_full_names?.split(',')[0]}
+          />
+        </View>
+      </ScrollView>
+      <ActionBar border>
+        <ActionBarIcon
+          text="购物车"
+          icon={<SvgIcon.Cart size={22} />}
+          badge={inCart}
+          onPress={() => router.open('tmpCart')}
+        />
+        <Button
+          round
+          type="primary"
+          text="加入购物车"
+          onPress={() => addToCart(product, choice, quantity)}
+        />
+      </ActionBar>
+    </>
+  );
+}
+
+export const productDetailScene = scene({
+  key: 'productDetail',
+  title: '商品详情',
+  screen: ProductDetailScreen,
+  hideNavBar: true,
+});
+
+const local = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  picture: { width: '100%', height: 375 },
+  head: { gap: Theme.PADDING_SM, padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
+  tags: { flexDirection: 'row', gap: Theme.PADDING_XS },
+  name: {
+    fontSize: Theme.FONT_SIZE_LG,
+    lineHeight: Theme.LINE_HEIGHT_LG,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  block: { marginTop: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+});

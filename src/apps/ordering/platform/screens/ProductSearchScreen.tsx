@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { SearchDataView, type SearchDataViewRef } from '#components/search/SearchDataView.tsx';
+import { scene } from '#shell/router/router.ts';
+import type { SearchHistoryState } from '#shell/search_history.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { ProductList } from '../products/ProductList';
+import { foundProducts } from '../store/catalogue';
+
+function ProductSearchScreen({ partnerCode }: { partnerCode: string }) {
+  const [keywords, setKeywords] = useState<string>();
+  const store = useLoaded(foundProducts, keywords !== undefined && { partnerCode, keywords });
+  const history = useSelector(
+    ({ searchHistory }: { searchHistory: SearchHistoryState }) => searchHistory,
+  );
+  const dispatch = useDispatch();
+  const search = useRef<SearchDataViewRef>(null);
+  useEffect(() => search.current?.focus(), []);
+  return (
+    <SearchDataView
+      ref={search}
+      store={store}
+      namespace="eos/product"
+      history={history}
+      placeholder="请输入商品名称或条码"
+      emptyText="抱歉，没有找到商品额~"
+      dispatch={dispatch}
+      onSearch={setKeywords}
+      onRefresh={store.reload}
+    >
+      <ProductList store={store} />
+    </SearchDataView>
+  );
+}
+
+export const productSearchScene = scene({
+  key: 'productSearch',
+  title: '商品搜索',
+  screen: ProductSearchScreen,
+});

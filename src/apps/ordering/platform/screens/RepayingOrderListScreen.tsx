@@ -1,0 +1,19 @@
+import { useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { OrderCardList } from '../orders/OrderCardList';
+import { OrderStates } from '../records';
+import { repayingOrders } from '../store/orders';
+
+/** Whose loans are still being paid back. */
+function RepayingOrderListScreen() {
+  const store = useLoaded(repayingOrders, { state: OrderStates.RECYCLING });
+  useSceneReturn(() => store.refresh?.());
+  return <OrderCardList store={store} />;
+}
+
+export const repayingOrderListScene = scene({
+  key: 'repayingOrderList',
+  title: '待还款订单',
+  screen: RepayingOrderListScreen,
+});

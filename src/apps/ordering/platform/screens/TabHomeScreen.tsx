@@ -1,0 +1,67 @@
+import { type ComponentType, useContext, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SvgIcon, type SvgIconName } from '#components/icon/SvgIcon.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { ShownContext, useBackKey } from '#shell/router/hooks.tsx';
+import { leavePlatform } from '../leave_platform';
+import { CartScreen } from './CartScreen';
+import { CategoryScreen } from './CategoryScreen';
+import { OrderListScreen } from './OrderListScreen';
+
+const tabs: { title: string; icon: SvgIconName; screen: ComponentType }[] = [
+  { title: '商品', icon: 'Category', screen: CategoryScreen },
+  { title: '购物车', icon: 'Cart', screen: () => <CartScreen hasTabBar /> },
+  { title: '订单', icon: 'Order', screen: OrderListScreen },
+];
+
+/** Goods, cart and orders. A tab that was opened stays as it was left. */
+export function TabHomeScreen() {
+  const [current, setCurrent] = useState(0);
+  const [opened, setOpened] = useState([0]);
+  const isShown = useContext(ShownContext);
+  useBackKey(leavePlatform);
+  return (
+    <View style={styles.fullScreen}>
+      {tabs.map(({ title, screen: Screen }, index) => {
+        const isCurrent = index === current;
+        return (
+          opened.includes(index) && (
+            <View key={title} style={isCurrent ? styles.fill : local.hidden}>
+              <ShownContext value={isShown && isCurrent}>
+                <Screen />
+              </ShownContext>
+            </View>
+          )
+        );
+      })}
+      <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
+        {tabs.map(({ title, icon }, index) => {
+          const color = index === current ? Theme.PRIMARY_COLOR : '#7F8389';
+          return (
+            <Pressable
+              key={title}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: index === current }}
+              onPress={() => {
+                setCurrent(index);
+                setOpened([...new Set([...opened, index])]);
+              }}
+              style={local.tab}
+            >
+              <SvgIcon name={icon} size={27} color={color} />
+              <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  hidden: { display: 'none' },
+  bar: { flexDirection: 'row' },
+  tab: { flex: 1, ...styles.layoutCenterCenter },
+});

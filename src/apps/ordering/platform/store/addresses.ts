@@ -1,0 +1,104 @@
+import type { Region } from '#components/form/regions.ts';
+import { Toast } from '#components/popups/Toast.tsx';
+import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+import { isSame } from '../pricing';
+import type { Consignee, Id } from '../records';
+
+/** The back-end keeps the names of the regions, the screens their codes. */
+interface WireConsignee {
+  id?: Id;
+  name: string;
+  phone: string;
+  address: string;
+  province: string;
+  city: string;
+  region: string;
+}
+
+/** The regions on the way down from the provinces, of which each has the given code or name. */
+async function wayDown(field: 'value' | 'label', wanted: string[]): Promise<Region[]> {
+  const china = await import('#components/form/regions.ts');
+  let level: Region[] | undefined = china.regions;
+  return wanted.flatMap((one) => {
+    const found: Region | undefined = level?.find((region) => region[field] === one);
+    level = found?.children;
+    return found ?? [];
+  });
+}
+
+export async function toScreen({
+  province,
+  city,
+  region,
+  ...rest
+}: WireConsignee): Promise<Consignee> {
+  const found = await wayDown('label', [province, city, region]);
+  // With a name that we don't know the region is asked for when the address is edited.
+  return { ...rest, area: found.length === 3 ? found.map(({ value }) => value) : [] };
+}
+
+export async function toWire({ area, ...rest }: Consignee): Promise<WireConsignee> {
+  const [province, city, region] = await wayDown('value', area);
+  if (!province || !city || !region) throw { message: '请重新选择所在地区' };
+  return { ...rest, province: province.label, city: city.label, region: region.label };
+}
+
+const root = '/:orgCode/eos/consignees';
+const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'];
+const askAddresses = endpoint<object, WireConsignee[]>(CommerceBackendJavaPathV3, `GET ${root}`, {
+  needs: 'list',
+});
+const postAddress = endpoint<WireConsignee, WireConsignee>(
+  CommerceBackendJavaPathV3,
+  `POST ${root}`,
+  { body: fields, needs: ['id'] },
+);
+const putAddress = endpoint<WireConsignee, WireConsignee>(
+  CommerceBackendJavaPathV3,
+  `PUT ${root}/{id}`,
+  { body: fields, needs: ['id'] },
+);
+
+export const addresses = loadsRecord(
+  'Addresses',
+  async (_: object) => Promise.all((await askAddresses({})).map(toScreen)),
+  {
+    empty: [],
+    keepOnLoad: true,
+    handlers: {
+      SAVE_ADDRESS_DONE: ({ result }, { result: saved }) => ({
+        result: result.some(({ id }) => isSame(id, saved.id))
+          ? result.map((one) => (isSame(one.id, saved.id) ? saved : one))
+          : [saved, ...result],
+      }),
+      DELETE_ADDRESS_DONE: ({ result }, { request }) => ({
+        result: result.filter(({ id }) => !isSame(id, request.id)),
+      }),
+    },
+  },
+);
+
+export const saveAddress = saves(
+  'saveAddress',
+  async (address: Consignee) => {
+    const wire = await toWire(address);
+    return toScreen(await (address.id ? putAddress : postAddress)(wire));
+  },
+  {
+    success: ({ id }) => (id ? '修改成功' : '新建成功'),
+    failure: '保存失败',
+    tell: Toast.fail,
+    renews: [addresses],
+  },
+);
+
+export const deleteAddress = saves(
+  'deleteAddress',
+  endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`, { needs: 'success' }),
+  { success: '删除成功', failure: '删除失败', tell: Toast.fail, renews: [addresses] },
+);
+
+export const addressesPart: StorePart = { parts: [addresses, saveAddress, deleteAddress] };

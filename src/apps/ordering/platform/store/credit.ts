@@ -1,0 +1,93 @@
+import { Toast } from '#components/popups/Toast.tsx';
+import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { Context } from '#shell/context.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+import { isSame } from '../pricing';
+import type { CreditAccount, Id } from '../records';
+
+const askAccounts = endpoint<{ code?: string }, { credit_accounts?: CreditAccount[] }[]>(
+  VeloraFinanceAccountApiPath,
+  'POST /financial_data/retailer/credit_quota/list',
+  { body: ({ code }) => ({ org_codes: [code] }), needs: 'list' },
+);
+
+/** A shop that never asked for credit has no entry. */
+export async function queryAccounts(_: object): Promise<CreditAccount[]> {
+  const [own] = await askAccounts({ code: Context.getOrg()?.code });
+  return own?.credit_accounts ?? [];
+}
+
+export const creditAccounts = loadsRecord('CreditAccounts', queryAccounts, { empty: [] });
+
+interface QuotaActivation {
+  accountId: Id;
+  /** What is to be activated, in fen. */
+  amount: number;
+}
+interface ActivationOrder {
+  id?: Id;
+  tp_partner_name?: string;
+}
+
+const postDeposit = endpoint<QuotaActivation, ActivationOrder>(
+  CommerceBackendApiPath,
+  'POST /retailers/:orgCode/purchase_orders/auto_create_mortgage_order.json',
+  {
+    body: ({ accountId, amount }: QuotaActivation) => ({
+      org_code: Context.getOrg()?.code ?? '',
+      credit_account_id: accountId,
+      credit_amount: amount,
+      auto_approve: true,
+    }),
+    needs: [],
+  },
+);
+
+async function activations() {
+  const orgCode = Context.getOrg()?.code;
+  const { records } = await PurchaseOrderApi.query({
+    scene: 'retailer',
+    orgCode,
+    page: 1,
+    limit: 20,
+  });
+  return records.filter(({ buz_type }) => buz_type === 'quota_activation');
+}
+
+/** One deposit for one credit: while one is being paid, no other is ordered. */
+const orderDeposit = once<QuotaActivation, ActivationOrder, Id[]>({
+  name: 'eos-deposit',
+  send: postDeposit,
+  keyOf: ({ accountId }) => String(accountId),
+  async before({ accountId }) {
+    const account = (await queryAccounts({})).find(({ id }) => isSame(id, accountId));
+    if (account?.quota_activation_state === 'paying') {
+      throw { message: '该额度正在激活中，请到铺货管理中继续支付' };
+    }
+    return (await activations()).map(({ id }) => id);
+  },
+  async find({ before }) {
+    const order = (await activations()).find(({ id }) => !before.includes(id));
+    return order && { id: order.id, tp_partner_name: order.tp_partner?.company };
+  },
+  patience: LONGEST_WORK,
+});
+
+export const createDeposit = saves('createDeposit', orderDeposit, {
+  running: '正在提交...',
+  tell: Toast.fail,
+  renews: [creditAccounts],
+  after({ id, tp_partner_name }) {
+    if (!id || !tp_partner_name) return void Notification.alert('额度激活单创建失败');
+    Page.jump(urlAppend('/rn.html?app=EosDepositApp', { id, tp_partner_name }));
+  },
+});
+
+export const creditPart: StorePart = { parts: [creditAccounts, createDeposit] };

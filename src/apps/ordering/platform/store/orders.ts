@@ -1,0 +1,208 @@
+import { Toast } from '#components/popups/Toast.tsx';
+import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { Context } from '#shell/context.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+import { type Page, toPage } from '#store/page.ts';
+import type { Steps } from '#store/requests.ts';
+import {
+  type Consignee,
+  type EosOrder,
+  type Id,
+  type OrderDraft,
+  OrderStates,
+  type PaymentMethod,
+  PaymentTypes,
+  type RepaymentPlan,
+} from '../records';
+import { cart, fillsCart } from './cart';
+
+const v3 = CommerceBackendJavaPathV3;
+const root = '/:orgCode/eos/orders';
+
+interface OrderQuery {
+  page: number;
+  limit: number;
+  /** Without one, orders of every state. */
+  state?: string;
+}
+
+const checkContract = endpoint<object, { result: boolean }>(v3, 'GET /:orgCode/contracts/check', {
+  needs: ['result'],
+});
+const askOrders = endpoint<OrderQuery>(v3, `GET ${root}`, {
+  query: ({ page, limit, state }: OrderQuery) => ({
+    'page[index]': page,
+    'page[size]': limit,
+    pagination: 'body',
+    state,
+  }),
+});
+
+/** A distributor without a contract has no orders. */
+async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
+  const isOpen = !Context.isCorvan() || (await checkContract({})).result;
+  return isOpen ? toPage(await askOrders(query)) : { records: [], total: 0 };
+}
+
+const askOrder = endpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
+  needs: ['id', 'order_state', 'items'],
+});
+const askPlans = endpoint<{ id: Id }, RepaymentPlan[]>(
+  v3,
+  `GET ${root}/{id}/repayment_plans.json`,
+  {
+    needs: 'list',
+  },
+);
+async function getOrder(query: { id: Id }): Promise<EosOrder> {
+  const order = await askOrder(query);
+  if (!order.payment_summary?.periods) return order;
+  return { ...order, repayment_plans: await askPlans(query) };
+}
+
+const ORDER_NUM_PER_PAGE = 5;
+
+export const orders = loadsList('Orders', queryOrders, { pageSize: ORDER_NUM_PER_PAGE });
+export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
+  pageSize: ORDER_NUM_PER_PAGE,
+});
+/** How many orders are being paid back; a distributor has none. */
+export const repayingTotal = loadsRecord(
+  'RepayingTotal',
+  async (_: object) =>
+    Context.isCorvan()
+      ? 0
+      : (await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 })).total,
+  { empty: 0, keepOnLoad: true },
+);
+export const order = loadsRecord('Order', getOrder);
+
+function* renewOrders(): Steps {
+  for (const list of [orders, repayingOrders, repayingTotal]) yield* renew(list);
+}
+
+// What is done with one order
+
+const steps = [
+  'close',
+  'confirm_paid',
+  'deliver',
+  'receive',
+  'approve',
+  'convert_to_offline',
+] as const;
+export type OrderOperation = (typeof steps)[number] | 'delete' | 'again';
+interface Operated {
+  id: Id;
+  operation: OrderOperation;
+}
+
+const takeStep = endpoint<Operated>(v3, `PUT ${root}/{id}/{operation}.json`, { needs: 'success' });
+const deleteOrder = endpoint<Operated>(v3, `DELETE ${root}/{id}.json`, { needs: 'success' });
+const orderAgain = fillsCart(
+  'eos-again',
+  endpoint<Operated>(v3, `POST ${root}/{id}/again.json`, { needs: 'success' }),
+);
+
+export const operateOrder = saves(
+  'operateOrder',
+  (request: Operated) => {
+    if (request.operation === 'delete') return deleteOrder(request);
+    return request.operation === 'again' ? orderAgain(request) : takeStep(request);
+  },
+  {
+    running: '操作中...',
+    tell: Toast.fail,
+    *after(_: unknown, { operation }: Operated): Steps {
+      if (operation === 'again') return yield* renew(cart);
+      yield* renewOrders();
+      if (operation !== 'delete') yield* renew(order);
+    },
+    *failed({ isUnknown }): Steps {
+      if (!isUnknown) return;
+      yield* renewOrders();
+      yield* renew(order);
+    },
+  },
+);
+
+export interface AmountChange {
+  id: Id;
+  defer_amount: number;
+  items: { id?: Id; deal_amount: number }[];
+  change_reason: string;
+}
+export const changeAmount = saves(
+  'changeAmount',
+  endpoint<AmountChange>(v3, `PUT ${root}/{id}/change_amount`, {
+    body: ['defer_amount', 'items', 'change_reason'],
+    needs: 'success',
+  }),
+  { running: '正在提交...', success: '修改成功', renews: [orders, order] },
+);
+
+// A new order
+
+export interface NewOrder {
+  draft: Pick<OrderDraft, 'partner_code' | 'items'>;
+  address: Consignee;
+  paymentMethod: PaymentMethod;
+  /** Null where none was typed. */
+  defer_amount: number | null;
+}
+
+const postOrder = endpoint<NewOrder, EosOrder>(v3, `POST ${root}`, {
+  body: ({ draft, address, paymentMethod, defer_amount }: NewOrder) => {
+    const { type, creditAccount } = paymentMethod;
+    return {
+      org_code: Context.getOrg()?.code,
+      partner_code: draft.partner_code,
+      cart_item_ids: draft.items.map(({ id }) => id),
+      consignee: address,
+      payment_type: type,
+      ...(type === PaymentTypes.FINANCE_PAY && {
+        credit_account_id: creditAccount?.id,
+        credit_account_name: creditAccount?.person_name,
+      }),
+      defer_amount: defer_amount ?? 0,
+      order_type: defer_amount === null ? 'normal' : 'defer',
+    };
+  },
+  needs: ['id'],
+});
+
+const goodsOf = (items: { product_name: string; quantity: number }[]) =>
+  items
+    .map(({ product_name, quantity }) => `${quantity} ${product_name}`)
+    .sort()
+    .join();
+
+const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
+
+/** The same lines of the cart become one order, however they are to be paid by then. */
+const postOnce = once<NewOrder, EosOrder, Id[]>({
+  name: 'eos-order',
+  send: postOrder,
+  keyOf: ({ draft }) => draft.items.map(({ id }) => String(id)).sort(),
+  before: async () => (await newest()).map(({ id }) => id),
+  find: async ({ request: { draft }, before }) =>
+    (await newest()).find(
+      ({ id, partner_code, items }) =>
+        !before.includes(id) &&
+        partner_code === draft.partner_code &&
+        goodsOf(items) === goodsOf(draft.items),
+    ),
+  patience: LONGEST_WORK,
+});
+
+export const createOrder = saves('createOrder', postOnce, {
+  failure: '提交失败',
+  renews: [cart, orders],
+});
+
+export const ordersPart: StorePart = {
+  parts: [orders, repayingOrders, repayingTotal, order, operateOrder, changeAmount, createOrder],
+};
