@@ -38,6 +38,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   CompanyBillApp: () => import('./apps/finance/company_bills/root'),
   OwnerBillApp: () => import('./apps/finance/owner_bills/root'),
   FinanceDataApp: () => import('./apps/finance/finance_data/root'),
+  RetailerServiceFeeAccounts: () => import('./apps/finance/service_fee_accounts/root'),
   DistributionManagementApp: () => import('./apps/ordering/distribution/root'),
   EosDepositApp: () => import('./apps/ordering/deposit/root'),
   OrderPlatformApp: () => import('./apps/ordering/platform/root'),

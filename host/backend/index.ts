@@ -21,6 +21,7 @@ import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
 import { newMembers } from './areas/new_members.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
+import { ordering } from './areas/ordering.ts';
 import { payBacks } from './areas/pay_backs.ts';
 import { plusBenefits } from './areas/plus_benefits.ts';
 import { plusOpen } from './areas/plus_open.ts';
@@ -73,6 +74,7 @@ export const areas: Area[] = [
   memorandum,
   newMembers,
   noviceTasks,
+  ordering,
   payBacks,
   plusBenefits,
   plusUnsubscribe,
