@@ -203,11 +203,11 @@ test('while nobody knows where the money is, it is not paid a second time', asyn
   await expect.poll(() => calls).toContain('wechatPay');
   payment = lost;
   await passTime(() => walletCloses('T1'));
-  await seen(/暂未查到￥5.00的支付结果/);
+  await seen(/暂未查到¥5.00的支付结果/);
   expect(count('GET /pay/query/T1')).toBeGreaterThan(2);
   await press('关闭');
   await press('支付宝');
-  await seen(/暂未查到￥5.00的支付结果/);
+  await seen(/暂未查到¥5.00的支付结果/);
 
   payment = () => paid();
   await press('已完成');
@@ -235,7 +235,7 @@ test('whoever comes back hears of the payment before making another', async () =
   payment = () => paid();
   await comeBack({ money: 8 });
   await press('微信支付');
-  await seen(/之前的￥5.00已支付成功/);
+  await seen(/之前的¥5.00已支付成功/);
   expect([scene(stack), count('POST /pay')]).toEqual(['home', 1]);
 
   await press('确定');
@@ -267,7 +267,7 @@ test('a late success leaves the sheet of the next purchase open', async () => {
   await show({ money: 8 });
   payment = () => paid();
   walletCloses('T1');
-  await seen(/之前的￥5.00已支付成功/);
+  await seen(/之前的¥5.00已支付成功/);
   expect([isOpen(), scene(stack)]).toEqual([true, 'home']);
 });
 

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Launch } from '#shell/mini_app.tsx';
+import { type Launch, ownerOf } from '#shell/mini_app.tsx';
 import { type StartedPayment, startedPayments } from './started_payments';
 
 const launch = (staffId: number, org = 'HB') =>
@@ -15,10 +15,11 @@ const payment = (orderNo: string): StartedPayment => ({
 
 afterEach(() => vi.restoreAllMocks());
 
-/** The module as a new runtime loads it. */
-async function restart(): Promise<typeof startedPayments> {
-  const address = new URL(`./started_payments.ts?${Math.random()}`, import.meta.url).href;
-  return (await import(/* @vite-ignore */ address)).startedPayments;
+/** What the next run of the program finds: its journal remembers nothing itself. */
+async function restart() {
+  const address = new URL(`../../store/journal.ts?${Math.random()}`, import.meta.url).href;
+  const { journal } = await import(/* @vite-ignore */ address);
+  return (of: Launch): Promise<StartedPayment[]> => journal('started-payment', ownerOf(of)).list();
 }
 
 test('payments outlive the runtime, each with its owner', async () => {
@@ -26,7 +27,7 @@ test('payments outlive the runtime, each with its owner', async () => {
   await Promise.all(['T1', 'T2/3', 'T4'].map((orderNo) => mine.remember(payment(orderNo))));
   await mine.forget(payment('T4'));
   const after = await restart();
-  const numbers = async (of: Launch) => (await after(of).list()).map(({ orderNo }) => orderNo);
+  const numbers = async (of: Launch) => (await after(of)).map(({ orderNo }) => orderNo);
   expect((await numbers(launch(1))).sort()).toEqual(['T1', 'T2/3']);
   expect(await numbers(launch(11))).toEqual([]);
   expect(await numbers(launch(1, 'HB2'))).toEqual([]);
@@ -36,7 +37,7 @@ test('a full or damaged storage neither loses a payment nor prevents one', async
   const mine = startedPayments(launch(2));
   await mine.remember(payment('T1'));
   for (const key of await AsyncStorage.getAllKeys()) await AsyncStorage.setItem(key, '{"ord');
-  expect(await (await restart())(launch(2)).list()).toEqual([]);
+  expect(await (await restart())(launch(2))).toEqual([]);
   vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
   await mine.remember(payment('T2'));
   expect((await mine.list()).map(({ orderNo }) => orderNo)).toEqual(['T1', 'T2']);

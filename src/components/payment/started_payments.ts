@@ -1,6 +1,6 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { type Launch, ownerOf } from '#shell/mini_app.tsx';
+import { journal } from '#store/journal.ts';
 
 export interface StartedPayment {
   /** The platform's number of the payment order. */
@@ -18,49 +18,22 @@ export interface StartedPayment {
 /** A wallet closes an order that nobody pays within hours. */
 const KEPT_FOR = 24 * 3600 * 1000;
 
-/** What this runtime has started, should the phone's storage fail. */
-const memory = new Map<string, StartedPayment>();
-
-/**
- * The payments that the signed-in user has started for the present organisation. Phones close the host
- * app while a wallet is in front, so they outlive the runtime.
- */
+/** The payments that the signed-in user has started for the present organisation. */
 export function startedPayments(launch: Launch) {
-  const prefix = `started-payment/${ownerOf(launch)}/`;
+  const kept = journal<StartedPayment>('started-payment', ownerOf(launch));
 
   const payments = {
     async list(): Promise<StartedPayment[]> {
-      const stored = await read(prefix).catch(() => []);
-      const own = [...memory].filter(([key]) => key.startsWith(prefix));
-      const all = [...new Map([...stored, ...own]).values()];
-      const isKept = ({ startedAt }: StartedPayment) => Date.now() - startedAt < KEPT_FOR;
-      await Promise.all(all.filter((one) => !isKept(one)).map(payments.forget));
-      return all.filter(isKept);
+      const all = await kept.list();
+      const isOpen = ({ startedAt }: StartedPayment) => Date.now() - startedAt < KEPT_FOR;
+      await Promise.all(all.filter((one) => !isOpen(one)).map(payments.forget));
+      return all.filter(isOpen);
     },
 
-    /** Also takes a changed mark. To be awaited before a wallet opens. */
-    async remember(payment: StartedPayment) {
-      const key = prefix + payment.orderNo;
-      memory.set(key, payment);
-      await AsyncStorage.setItem(key, JSON.stringify(payment)).catch(noop);
-    },
+    /** Also takes a changed mark. To be awaited before a wallet opens. A full phone prevents no payment. */
+    remember: (payment: StartedPayment) => kept.remember(payment.orderNo, payment).catch(noop),
 
-    async forget({ orderNo }: StartedPayment) {
-      memory.delete(prefix + orderNo);
-      await AsyncStorage.removeItem(prefix + orderNo).catch(noop);
-    },
+    forget: ({ orderNo }: StartedPayment) => kept.forget(orderNo),
   };
   return payments;
-}
-
-async function read(prefix: string): Promise<[key: string, payment: StartedPayment][]> {
-  const keys = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith(prefix));
-  return (await AsyncStorage.multiGet(keys)).flatMap(([key, text]) => {
-    try {
-      const payment: StartedPayment = JSON.parse(text!);
-      return payment.orderNo ? [[key, payment]] : [];
-    } catch {
-      return [];
-    }
-  });
 }

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useReducer, useRef, useState } from 'react';
-import { formatFen, yuanToFen } from '#shell/common/money.ts';
+import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { asRequestError } from '#shell/services/http.ts';
@@ -156,15 +156,15 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       alert.current?.hide();
       (isPaid ? onPaid : onFailed)({ amount, channel });
     } else if (isPaid) {
-      tell(`之前的${yuan(amount)}已支付成功\n如需再付一笔，请重新选择支付方式`);
+      tell(`之前的${formatMoney(amount)}已支付成功\n如需再付一笔，请重新选择支付方式`);
     } else {
-      Toast.fail(`之前的${yuan(amount)}支付失败`);
+      Toast.fail(`之前的${formatMoney(amount)}支付失败`);
     }
   }
 
   function askUser(payment: StartedPayment, payOn?: () => void) {
     const { alert } = latest.current;
-    const text = `暂未查到${yuan(payment.amount)}的支付结果`;
+    const text = `暂未查到${formatMoney(payment.amount)}的支付结果`;
     if (!alert.current) return Toast.info(`${text}\n如已付款，请勿重复支付`, 4);
     tell(`${text}\n请确认是否完成支付`, {
       cancel: '未支付',
@@ -218,5 +218,3 @@ export function useWalletPayment(options: WalletPaymentOptions) {
     callOff: () => stop((work) => !work.orderNo),
   };
 }
-
-const yuan = (fen: number) => `￥${formatFen(fen)}`;

@@ -106,8 +106,8 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
       );
     }
     if (!result) return null;
-    const { refund_status: status, refund_financial_order_no: isBooked } = result;
-    if (isRefunding || (status === 'S' && !isBooked)) {
+    const { refund_status: status, refund_financial_order_no: isBooked, sent } = result;
+    if (isRefunding || sent?.isAccepted || (status === 'S' && !isBooked)) {
       return (
         <Page
           icon="clock"
@@ -127,7 +127,8 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
         />
       );
     }
-    if (status === 'U') return <Busy onOk={refund} />;
+    // Nobody knows yet what became of the first one: that is asked, and no second one sent.
+    if (status === 'U' || sent) return <Busy onOk={refresh} />;
     return <OrderDetails order={result} onRefund={refund} />;
   };
   return (

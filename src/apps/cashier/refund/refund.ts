@@ -1,10 +1,14 @@
 import { call, put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { noop } from '#shell/common/noop.ts';
 import { Audio } from '#shell/services/audio.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
+import { LONGEST_WORK, unknown } from '#store/once.ts';
 import { listener, requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
@@ -26,6 +30,14 @@ export interface RefundOrder {
   gmt_payment: string;
   unipay_order_no: string;
   financial_order_no: string;
+  /** A refund was sent that the record doesn't show yet. */
+  sent?: SentRefund;
+}
+
+interface SentRefund {
+  at: number;
+  /** The platform has taken it on; otherwise its answer got lost. */
+  isAccepted: boolean;
 }
 
 export const RefundAction = actionGroup({
@@ -56,11 +68,48 @@ const get = endpoint<{ orderNO: string }, { trade_log: RefundOrder }>(
   'GET /trade_status/{orderNO}.json',
   { needs: ['trade_log'] },
 );
-const refund = endpoint<{ tradeNo: string }>(
+const putRefund = endpoint<{ tradeNo: string }>(
   UnipayBackendApiPath,
   'PUT /trade/{tradeNo}/refund.json',
 );
-export const RefundApi = { get, refund };
+
+/** Refunds that the platform's records don't show yet. None is sent a second time. */
+const sentRefunds = () => journal<SentRefund>('refund');
+/** An accepted refund is in the records within a day. */
+const LONGEST_BOOKING = 24 * 3600 * 1000;
+
+export const RefundApi = {
+  /** The payment, with what its record doesn't tell yet. */
+  async get(order: { orderNO: string }): Promise<RefundOrder> {
+    const { trade_log } = await get(order);
+    const { trade_no, refund_status, refund_financial_order_no } = trade_log;
+    const refunds = sentRefunds();
+    const sent = await refunds.find(trade_no);
+    if (!sent) return trade_log;
+    const age = Date.now() - sent.at;
+    const isOver = age > (sent.isAccepted ? LONGEST_BOOKING : LONGEST_WORK);
+    if (!refund_status && !refund_financial_order_no && !isOver) return { ...trade_log, sent };
+    await refunds.forget(trade_no);
+    return trade_log;
+  },
+
+  async refund({ tradeNo, refundCode }: { tradeNo: string; refundCode: string }) {
+    const refunds = sentRefunds();
+    const at = Date.now();
+    try {
+      if (await refunds.find(tradeNo)) throw unknown();
+      await refunds.remember(tradeNo, { at, isAccepted: false });
+      await putRefund({ tradeNo });
+    } catch (cause) {
+      const error = asRequestError(cause);
+      if (!error.isUnknown) await refunds.forget(tradeNo);
+      // Another order may be on the screen by now.
+      const order = `订单${refundCode}${error.isUnknown ? '的退款' : '退款失败'}`;
+      throw { ...error, message: `${order}\n${error.message}`.trim() };
+    }
+    await refunds.remember(tradeNo, { at, isAccepted: true }).catch(noop);
+  },
+};
 
 const SUPPORT = '请截屏找岚拓工作人员';
 
@@ -83,7 +132,6 @@ export const watchScanRefundCode = listener(
 
 const orderRequests = requestWorkers(OrderAction, 'Order', {
   call: RefundApi.get,
-  done: ({ trade_log }) => trade_log,
   fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
 });
 
@@ -99,7 +147,6 @@ export const watchRefund = submitWorker({
   done: (_, { tradeNo }) => OrderAction.refundDone(tradeNo),
   fail: ({ message }, { tradeNo }) =>
     OrderAction.refundFail(tradeNo, message || `退款失败，${SUPPORT}`),
-  failure: '退款失败',
   after: (_, { refundCode }) => refreshRefunded(refundCode),
   failed: (_, { refundCode }) => refreshRefunded(refundCode),
 });

@@ -5,6 +5,7 @@ import { Audio } from '#shell/services/audio.ts';
 import { Http } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
+import { journal } from '#store/journal.ts';
 import type { CashierIdentity } from '../signed_request';
 import { CashierAction, type cashier, isOpen } from './store/cashier';
 import { paymentsPart } from './store/payments';
@@ -332,6 +333,36 @@ test('an amount that is being collected is not collected again; the next buyer h
   await seconds(12);
   expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
   expect(present()).toMatchObject({ tradeNo: 'T2', state: 'CONFIRMING', displayText: '8' });
+});
+
+/** As an earlier run of the program has left it. */
+const leaveOpen = (tradeNo: string, totalFee: number) =>
+  journal('open-trade/till').remember(tradeNo, { tradeNo, totalFee, identity: {}, at: Date.now() });
+
+test('after a restart the till says what became of the open payments', async () => {
+  await leaveOpen('E1', 6600);
+  await leaveOpen('E2', 1250);
+  script({ 'status E1': ['lost', asking, paid], 'status E2': [refused] });
+  const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
+  openTill();
+  await seconds(10);
+  expect(spoken.mock.calls.flat().sort()).toEqual([
+    '之前的12.5元, 收款失败',
+    '之前的66元, 收款成功',
+  ]);
+  expect(await journal('open-trade/till').find('E1')).toBeUndefined();
+});
+
+test('after a restart nothing is collected before the cashier has seen the open payment', async () => {
+  await leaveOpen('E3', 1250);
+  const asked = script({ trade_no: [number], pay: [asking], 'status E3': [asking, asking, paid] });
+  const { store, present } = await collect();
+  expect(asked).toEqual(['status']);
+  expect(present()).toMatchObject({ tradeNo: 'E3', canCancel: true });
+  store.dispatch(CashierAction.leavePayment(present().payment!, false));
+  await seconds(10);
+  // It was the amount on the display.
+  expect(present()).toMatchObject({ state: 'SUCCESS', displayText: '' });
 });
 
 test('a payment is followed to its end, also when the next cashier has signed in', async () => {

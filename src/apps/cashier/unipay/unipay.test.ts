@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
@@ -21,7 +22,7 @@ test('an amount is typed, the code scanned, and the money is there', async () =>
   await seen('微信支付');
   await press('返回');
   await press('交易历史');
-  await seen('￥12.50');
+  await seen('¥12.50');
   // The answer to the payment got lost, and nothing was sent twice.
   expect(sent(requests, /POST .*\/pay\.json/)).toHaveLength(1);
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
@@ -79,4 +80,54 @@ test('a plan is chosen and paid by the code on the screen', async () => {
   await press('取消交易');
   await seen('交易已取消');
   expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
+});
+
+test('a code that was left is asked about before the buyer gets a second one', async () => {
+  const { requests } = playScanner('6901234500000');
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('扫描商品码');
+  await press('提交订单');
+  await seen('请顾客用支付宝扫描二维码付款');
+  await press('返回');
+  await glance();
+  await press('提交订单');
+  await seen(/还在收款中，顾客仍可付款/);
+  await press('查看之前的');
+  await seen('请顾客用支付宝扫描二维码付款');
+  expect(sent(requests, /POST .*instalment/)).toHaveLength(1);
+});
+
+/** Opens the refund of a paid order whose records show nothing of it yet. */
+async function refundUnbooked(which: number, answer: () => unknown) {
+  const all = tradesOf(playHost().backend.db).filter((one) => one.result_status === 'S');
+  const paid = all[which]!;
+  const { requests } = playHost({
+    screen: { scan: async () => ({ cancelled: false, text: paid.financial_order_no }) },
+    answers: { 'PUT /api/unipay_backend/trade/:number/refund.json': answer },
+  });
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await press('确认退款');
+  return { requests, order: paid.financial_order_no };
+}
+
+test('a refund that was accepted is told, and not offered again by a late record', async () => {
+  const { requests } = await refundUnbooked(0, () => ({}));
+  await seen('退款中');
+  await press('搜索');
+  await seen('退款中');
+  expect(sent(requests, /GET .*trade_status/).length).toBeGreaterThan(2);
+  await expect.element(page.getByText('确认退款')).not.toBeInTheDocument();
+});
+
+test('a refund with a lost answer names its order, and is asked after instead of sent again', async () => {
+  const { requests, order } = await refundUnbooked(1, () => {
+    throw new Refusal(0, 'timeout');
+  });
+  await seen(`订单${order}的退款`);
+  await press('确认');
+  await press('重试');
+  await seen('系统繁忙请重试');
+  expect(sent(requests, /PUT/)).toHaveLength(1);
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
+import { DayBar } from '#apps/cashier/DayBar.tsx';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
@@ -13,7 +14,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
 import { TradeAction, type TradeRow, trades } from '../store/trades';
-import { DayBar } from './DayBar';
 
 const statusLines: Record<string, [text: string, color: string]> = {
   S: ['收款成功', Theme.SUCCESS_COLOR],

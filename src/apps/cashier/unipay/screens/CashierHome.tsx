@@ -10,6 +10,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { PayAction } from '#features/trades/created_trades.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -39,6 +40,7 @@ export function CashierHome() {
         retailer_name: org.name ?? '',
       }),
     );
+    dispatch(PayAction.recallTrades());
   });
   const { loading, refreshing, error, reload } = useLoaded({ shops }, ShopAction.loadShops());
   const scanRefund = () =>
@@ -54,7 +56,7 @@ export function CashierHome() {
     <View style={local.page}>
       <ShopHeader />
       <View style={local.display}>
-        <Text style={local.sign}>￥</Text>
+        <Text style={local.sign}>¥</Text>
         <Text style={local.amount}>{displayText || '0'}</Text>
       </View>
       <CashierKeypad

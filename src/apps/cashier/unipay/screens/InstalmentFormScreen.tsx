@@ -10,12 +10,15 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
+import { useCollect } from '#features/trades/use_collect.ts';
+import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
+import { cashier } from '../store/cashier';
+import { tradeOf } from '../store/instalment_pay';
 import {
   type InstalmentPlan,
   InstalmentSchemaAction,
@@ -24,7 +27,7 @@ import {
 import { instalmentPayScene } from './InstalmentPayScreen';
 import { instalmentTradeHistoryScene } from './InstalmentTradeHistoryScreen';
 
-const yuan = (amount: number) => `￥${Formatter.formatCurrency(amount)}`;
+const yuan = (amount: number) => formatMoney(yuanToFen(amount));
 
 /** Sells a product by instalments: its code is scanned, then a plan chosen. */
 export function InstalmentFormScreen() {
@@ -80,9 +83,18 @@ export function InstalmentFormScreen() {
 }
 
 function PlanForm({ scan }: { scan: () => void }) {
-  const { product, plans, selectedSchemaItem } = useSlice({ instalmentSchemas });
+  const { identity } = useSlice({ cashier });
+  const { product, plans, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
+  const collect = useCollect();
+  const submit = () => {
+    if (!product || !selectedSchemaItem || !instalmentCode) return;
+    const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
+    const amount = yuanToFen(order.price);
+    const { key } = instalmentPayScene;
+    collect(() => router.open(instalmentPayScene, { collection: { order, amount, scene: key } }));
+  };
   return (
     <View style={local.page}>
       <ScrollView contentContainerStyle={local.form}>
@@ -108,12 +120,7 @@ function PlanForm({ scan }: { scan: () => void }) {
       </ScrollView>
       <ActionBar>
         <Button text="扫描商品码" onPress={scan} />
-        <Button
-          type="primary"
-          text="提交订单"
-          disabled={!selectedSchemaItem}
-          onPress={() => router.open(instalmentPayScene)}
-        />
+        <Button type="primary" text="提交订单" disabled={!selectedSchemaItem} onPress={submit} />
       </ActionBar>
     </View>
   );

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
+import { DayBar } from '#apps/cashier/DayBar.tsx';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -18,7 +19,6 @@ import {
   type InstalmentTradeRecord,
   instalmentTrades,
 } from '../store/instalment_trades';
-import { DayBar } from './DayBar';
 import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 
 /** The trades by instalments of one day. */

@@ -4,6 +4,7 @@ import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
@@ -13,6 +14,8 @@ const heads: Record<string, [icon: GlyphName, color: string, title: string]> = {
   TRADE_CLOSED: ['alert-circle', Theme.DANGER_COLOR, '交易取消'],
   WAIT_BUYER_PAY: ['clock', Theme.WARNING_COLOR, '等待支付'],
 };
+
+const yuan = (amount: number) => formatMoney(yuanToFen(amount));
 
 interface InstalmentTradeViewProps {
   trade: InstalmentTradeRecord;
@@ -34,7 +37,7 @@ export function InstalmentTradeView({ trade, full, children }: InstalmentTradeVi
             <Text style={local.title}>{head[2]}</Text>
           </>
         )}
-        <Text style={local.price}>￥{Formatter.formatCurrency(price)}</Text>
+        <Text style={local.price}>{yuan(price)}</Text>
       </View>
       {cash > 0 && (
         <View style={styles.layoutRow}>
@@ -48,10 +51,7 @@ export function InstalmentTradeView({ trade, full, children }: InstalmentTradeVi
           lines={[
             full && !!trade.product_name && ['商品名称', trade.product_name],
             ['付款方式', stage > 0 ? `花呗分期(${stage}期)` : '不分期'],
-            stage > 0 && [
-              '分期方案',
-              `￥${Formatter.formatCurrency(price / stage)}/期 x ${stage}期`,
-            ],
+            stage > 0 && ['分期方案', `${yuan(price / stage)}/期 x ${stage}期`],
             ['收款门店', trade.shop_name],
             ['收款人', trade.guider_name],
             ['交易时间', Formatter.formatDateTime(trade.trade_at)],
@@ -69,7 +69,7 @@ export function InstalmentTradeView({ trade, full, children }: InstalmentTradeVi
 const Part = ({ label, amount }: { label: string; amount: number }) => (
   <View style={local.part}>
     <Text style={local.partLabel}>{label}</Text>
-    <Text style={local.partAmount}>￥{Formatter.formatCurrency(amount)}</Text>
+    <Text style={local.partAmount}>{yuan(amount)}</Text>
   </View>
 );
 

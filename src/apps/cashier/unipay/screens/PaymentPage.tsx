@@ -6,7 +6,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFen } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -31,7 +31,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';
   const countdown = isCanceling ? '请稍后' : `倒计时${timer}秒`;
-  const amount = <Text style={local.amount}>￥{formatFen(totalFee)}</Text>;
+  const amount = <Text style={local.amount}>{formatMoney(totalFee)}</Text>;
 
   return (
     <View style={local.page}>
@@ -91,7 +91,7 @@ function Paid() {
   const { identity } = result;
   return (
     <View style={local.paid}>
-      <Text style={local.amount}>￥{formatFen(result.total_fee)}</Text>
+      <Text style={local.amount}>{formatMoney(result.total_fee)}</Text>
       <View style={local.lines}>
         <TradeLines
           spread

@@ -17,6 +17,8 @@ export interface PayRequest {
   /** In fen. */
   totalFee: number;
   identity: CashierIdentity;
+  /** Of a payment that an earlier run of the program has started. */
+  tradeNo?: string;
 }
 
 export type PayResult = TradeAnswer & { identity: CashierIdentity };
@@ -62,6 +64,8 @@ interface CashierState {
   tradeTime: Date | null;
   /** Its page is closed. */
   isLeft: boolean;
+  /** An earlier run has started it, and the cashier hasn't seen its page since. */
+  isRecalled: boolean;
   /** The display still shows the amount of this payment. */
   isOnDisplay: boolean;
 }
@@ -79,6 +83,7 @@ const initial: CashierState = {
   result: null,
   tradeTime: null,
   isLeft: false,
+  isRecalled: false,
   isOnDisplay: false,
 };
 
@@ -114,13 +119,14 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     ),
     isOnDisplay: false,
   }),
-  PAY: ({ displayText, identity }, { payment, totalFee }) => ({
+  PAY: ({ displayText, identity }, { payment, totalFee, tradeNo }) => ({
     ...initial,
     displayText,
     identity,
     payment,
     totalFee,
     state: 'PAYING' as const,
+    ...(tradeNo && { tradeNo, timer: 0, canCancel: true, isLeft: true, isRecalled: true }),
     isOnDisplay: yuanToFen(displayText) === totalFee,
   }),
   GET_TRADE_NO_DONE: own(({ timer }, { tradeNo }) => ({
@@ -144,5 +150,9 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     timer: secs,
     canCancel: !!tradeNo && secs <= PAY_CANCEL_THRESHOLD,
   })),
-  LEAVE_PAYMENT: own((_, { isLeft }) => ({ isLeft })),
+  LEAVE_PAYMENT: own((state, { isLeft }) => {
+    if (isLeft || !state.isRecalled) return { isLeft };
+    const isOnDisplay = yuanToFen(state.displayText) === state.totalFee;
+    return { isLeft, isRecalled: false, isOnDisplay };
+  }),
 });

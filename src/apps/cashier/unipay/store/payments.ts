@@ -1,6 +1,18 @@
 import type { Task } from 'redux-saga';
-import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
+import {
+  call,
+  cancel,
+  delay,
+  fork,
+  join,
+  put,
+  select,
+  spawn,
+  takeLatest,
+} from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
+import { followTrade } from '#features/trades/follow_trade.ts';
+import { type OpenTrade, openTrades } from '#features/trades/open_trades.ts';
 import { formatFenPlain, formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
@@ -17,12 +29,26 @@ import {
   type PayResult,
 } from './cashier';
 import { CashierApi, type TradeAnswer } from './cashier_api';
-import { followTrade } from './follow_trade';
 
 // A payment is followed from the buyer's code until the platform has said what became of its trade number,
 // whether or not the cashier still watches it, or already serves the next buyer.
 
 let lastPayment = 0;
+
+type TillTrade = OpenTrade & Pick<PayRequest, 'totalFee' | 'identity'>;
+const tillTrades = () => openTrades<TillTrade>('till');
+
+/** Follows on what an earlier run of the program has left open. */
+function* recall(): Steps {
+  const earlier: TillTrade[] = yield call(tillTrades().recall);
+  for (const { tradeNo, totalFee, identity } of earlier) {
+    yield put(
+      CashierAction.pay({ payment: ++lastPayment, authCode: '', totalFee, identity, tradeNo }),
+    );
+  }
+}
+
+export const watchSignIn = listener(CashierAction.signIn.type, recall);
 
 function* readCashier(): Steps<ReturnType<typeof cashier>> {
   return yield select(({ cashier }) => cashier);
@@ -30,8 +56,10 @@ function* readCashier(): Steps<ReturnType<typeof cashier>> {
 
 function* scan({ totalFee }: ReturnType<typeof CashierAction.scanAuthCode>) {
   const router = yield* storeContext('router');
-  const { displayText, isOnDisplay, ...present } = yield* readCashier();
-  if (totalFee === undefined && isOnDisplay && isOpen(present)) {
+  // Of its own: another press ends this one.
+  yield join(yield spawn(recall));
+  const { displayText, isOnDisplay, isRecalled, ...present } = yield* readCashier();
+  if (isOpen(present) && (isRecalled || (totalFee === undefined && isOnDisplay))) {
     // Another scan would charge this amount twice.
     Toast.info('这笔收款还在进行中');
     router.open('pay');
@@ -61,7 +89,7 @@ export function* watchScanAuthCode() {
 type Pay = ReturnType<typeof CashierAction.pay>;
 
 export const watchPay = listener(CashierAction.pay.type, function* (request: Pay) {
-  const clock: Task = yield fork(countDown, request.payment);
+  const clock: Task = yield fork(countDown, request);
   try {
     yield* follow(request);
   } finally {
@@ -69,7 +97,8 @@ export const watchPay = listener(CashierAction.pay.type, function* (request: Pay
   }
 });
 
-function* countDown(payment: number) {
+function* countDown({ payment, tradeNo }: PayRequest) {
+  if (tradeNo) return;
   for (let secs = PAY_SECONDS - 1; secs >= 0; secs--) {
     yield delay(1000);
     yield put(CashierAction.countdown(payment, secs));
@@ -78,20 +107,25 @@ function* countDown(payment: number) {
 
 function* follow(request: PayRequest) {
   const { payment, identity, totalFee } = request;
-  let tradeNo: string;
-  try {
-    tradeNo = yield call(CashierApi.getTradeNo, request);
-  } catch (error) {
-    // Without a number nothing was charged.
-    yield* fail(request, asRequestError(error).message);
-    return;
+  const trades = tillTrades();
+  let { tradeNo = '' } = request;
+  const isEarlier = !!tradeNo;
+  if (!isEarlier) {
+    try {
+      tradeNo = yield call(CashierApi.getTradeNo, request);
+    } catch (error) {
+      // Without a number nothing was charged.
+      yield* fail(request, asRequestError(error).message);
+      return;
+    }
+    yield put(CashierAction.getTradeNoDone(payment, tradeNo));
+    yield call(trades.begin, { tradeNo, totalFee, identity, at: Date.now() });
   }
-  yield put(CashierAction.getTradeNoDone(payment, tradeNo));
 
   const trade = { tradeNo, identity };
   let refusal = '';
   const answer = yield* followTrade<TradeAnswer | null>({
-    first: () => CashierApi.pay({ ...request, tradeNo }),
+    first: isEarlier ? undefined : () => CashierApi.pay({ ...request, tradeNo }),
     *onFirstFailed(error) {
       if (error.isUnknown) return;
       refusal = error.message;
@@ -118,6 +152,7 @@ function* follow(request: PayRequest) {
   } else {
     yield* fail(request, answer.msg || refusal);
   }
+  yield call(trades.end, trade);
 }
 
 const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
@@ -143,5 +178,5 @@ function* announce({ payment, totalFee }: PayRequest, spoken: string, outcome = 
 
 export const paymentsPart: StorePart = {
   reducers: { cashier },
-  listeners: [watchScanAuthCode, watchPay],
+  listeners: [watchSignIn, watchScanAuthCode, watchPay],
 };

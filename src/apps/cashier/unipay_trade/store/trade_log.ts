@@ -1,5 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -42,17 +43,23 @@ const matchOrdersRequests = requestWorkers(TradeLogAction, 'MatchOrders', {
   done: (orders) => ({ orders }),
 });
 
+const askTrade = endpoint<Trade, Pick<TradeLogRecord, 'result_status'>>(
+  UnipayBackendApiPath,
+  'PUT /trade_logs/refresh',
+  {
+    query: ({ tradeNo }) => ({ trade_no: tradeNo }),
+    body: () => null,
+    needs: ['result_status'],
+  },
+);
+
 /** Asks the payment platform once more how a trade ended. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
-  call: endpoint<Trade, Pick<TradeLogRecord, 'result_status'>>(
-    UnipayBackendApiPath,
-    'PUT /trade_logs/refresh',
-    {
-      query: ({ tradeNo }) => ({ trade_no: tradeNo }),
-      body: () => null,
-      needs: ['result_status'],
-    },
-  ),
+  // A question without an answer leaves nothing open.
+  call: (trade) =>
+    askTrade(trade).catch((error) => {
+      throw { ...asRequestError(error), isUnknown: false };
+    }),
   done: (result) => ({ result }),
   running: '正在核实交易状态,请稍后...',
   failure: '核实失败,请稍后再试',

@@ -1,0 +1,188 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLeave } from '#shell/router/use_leave.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
+import { type Collection, newPayment, PayAction, type Payment, pay } from './created_trades';
+import { PaymentCode } from './PaymentCode';
+
+/** In what the pages of payments differ. */
+export interface PayWay {
+  title: string;
+  /** The title once the money is there. */
+  paidTitle: string;
+  /** What is cancelled. */
+  what: '交易' | '订单';
+  creating: string;
+  createFailed: string;
+  payFailed: string;
+  /** The buyer's own code is charged: creating the trade is already paying. */
+  isScanned?: boolean;
+  showsCountdown?: boolean;
+}
+
+export interface TradePaymentProps {
+  /** What is to be collected: each opening starts a new trade. */
+  collection?: Collection;
+  /** Shows an earlier payment instead. */
+  earlier?: number;
+}
+
+interface TradePaymentPageProps<Trade> extends TradePaymentProps {
+  way: PayWay;
+  /** What is known of the paid trade. */
+  children: (trade: Trade) => ReactNode;
+  /** Of the button under it. */
+  doneText?: string;
+  /** Further ways on while the buyer hasn't paid. */
+  more?: (payment: Payment) => ReactNode;
+  /** Reads another code of the buyer after a failure. */
+  onRescan?: (payment: Payment) => void;
+}
+
+/** A payment from its creation to its end. */
+export function TradePaymentPage<Trade>({
+  way,
+  collection,
+  earlier,
+  children,
+  doneText = '返回',
+  more,
+  onRescan,
+}: TradePaymentPageProps<Trade>) {
+  const [payment] = useState(() => earlier ?? newPayment());
+  const present = useSlice({ pay }).payments.find((one) => one.payment === payment);
+  const dispatch = useDispatch();
+  const leave = useLeave();
+  useLoad(() => {
+    if (earlier) dispatch(PayAction.showPayment(earlier));
+    else if (collection) dispatch(PayAction.createTrade(payment, collection));
+  });
+  useEffect(() => () => void dispatch(PayAction.leavePayment(payment)), []);
+
+  const isPaid = present?.state === 'TRADE_SUCCESS';
+  return (
+    <View style={local.page}>
+      <StatusBarOn color={Theme.PRIMARY_COLOR} />
+      <View style={styles.titleBarStyle}>
+        <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
+          {isPaid ? way.paidTitle : way.title}
+        </Text>
+      </View>
+      <ScrollView>
+        {present && !isPaid && (
+          <Unpaid
+            {...{ way, more }}
+            payment={present}
+            leave={() => leave()}
+            onRescan={onRescan && (() => leave(() => onRescan(present)))}
+          />
+        )}
+        {isPaid && (
+          <View>
+            {children(present.trade)}
+            <View style={local.done}>
+              <Button size="large" type="primary" text={doneText} onPress={() => leave()} />
+            </View>
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+interface UnpaidProps {
+  way: PayWay;
+  payment: Payment;
+  leave: () => void;
+  more?: (payment: Payment) => ReactNode;
+  onRescan?: () => void;
+}
+
+function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
+  const { state, timer, error, tradeNo, qrCode, amount } = payment;
+  const { what, isScanned } = way;
+  const dispatch = useDispatch();
+  const isCanceling = state === 'CANCELING';
+  const cancelButton = () => (
+    <Button
+      size="large"
+      type="primary"
+      // Without its number nobody can cancel it.
+      disabled={!tradeNo}
+      loading={isCanceling}
+      text={isCanceling ? `${what}取消中` : `取消${what}`}
+      onPress={() => dispatch(PayAction.cancelPay(payment.payment))}
+    />
+  );
+  const notes = [way.showsCountdown && `倒计时${timer}秒`, error].filter(Boolean).join('\n');
+  switch (state) {
+    case 'CREATING':
+      return (
+        <ResultPages.Loading
+          title={way.creating}
+          message={notes}
+          renderOkButton={isScanned ? cancelButton : undefined}
+          // Without an answer there must still be a way out; the payment is followed on.
+          onBack={!isScanned || timer === 0 ? leave : undefined}
+        />
+      );
+    case 'WAIT_BUYER_PAY':
+      return qrCode ? (
+        <View style={local.wait}>
+          <Text style={local.amount}>{formatMoney(amount)}</Text>
+          <PaymentCode value={qrCode} size={240} />
+          <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
+          {!!error && <Text style={local.error}>{error}</Text>}
+          {cancelButton()}
+          {more?.(payment)}
+          <Button size="large" type="ghost" text="返回" onPress={leave} />
+        </View>
+      ) : (
+        <ResultPages.Loading
+          title="等待用户确认支付"
+          message={notes}
+          renderOkButton={cancelButton}
+          onBack={error ? leave : undefined}
+        />
+      );
+    case 'CANCELING':
+      return (
+        <ResultPages.Loading
+          title={`正在取消${what}`}
+          message="请稍后"
+          renderOkButton={cancelButton}
+        />
+      );
+    case 'CANCELED':
+    case 'TRADE_CLOSED':
+      return <ResultPages.Success title={`${what}已取消`} onBack={leave} />;
+    default:
+      return (
+        <ResultPages.Error
+          title={state === 'PRECREATE_FAIL' ? way.createFailed : way.payFailed}
+          message={error || undefined}
+          onRetry={onRescan}
+          retryText="重新扫码"
+          onBack={leave}
+        />
+      );
+  }
+}
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  wait: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
+  amount: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
+  hint: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+  error: { fontSize: 14, textAlign: 'center', color: Theme.DANGER_COLOR },
+  done: { padding: 20, paddingTop: 0 },
+});
