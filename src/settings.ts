@@ -25,6 +25,8 @@ import values from '../settings.json';
  * - `unnamedProduct`: stands for the name of a product without one, in what members buy often
  * - `groupBuyingPosterSite`: draws the posters of group purchases, as "https://…" without a path
  * - `groupBuyingTestPosterSite`: the same where the main host is one for tests
+ * - `rechargePayee`, `rechargeAccount`: the company, and its bank account, to which retailers transfer what is to top up
+ *   their account on the platform
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

@@ -161,7 +161,7 @@ const local = StyleSheet.create({
   title: { fontSize: 16, fontWeight: '600', lineHeight: 24, color: Theme.TEXT_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   owed: { ...styles.number, color: Theme.DANGER_COLOR },
-  settled: { color: Theme.DEPUTY_COLOR },
+  settled: { color: Theme.SUCCESS_COLOR },
   minimum: { color: Theme.WARNING_COLOR },
   plan: {
     marginTop: Theme.PADDING_SM,

@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Triangle } from './BillBlock';
 import type { CycleBillDetail } from './records';
 
-const repaid = { text: '还', color: '#087A83' };
+const repaid = { text: '还', color: Theme.SUCCESS_COLOR };
 const kinds: Record<string, { text: string; color: string }> = {
   autonomy_repay: repaid,
   unipay_repay: repaid,
@@ -130,6 +130,6 @@ const local = StyleSheet.create({
   share: { ...styles.bt, paddingLeft: 20 },
   booked: { alignItems: 'flex-end' },
   amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
-  repaid: { color: '#087A83' },
+  repaid: { color: Theme.SUCCESS_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
 });

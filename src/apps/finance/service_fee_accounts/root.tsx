@@ -1,0 +1,9 @@
+import { miniApp } from '#shell/mini_app.tsx';
+import { ServiceFeeHomeScreen } from './screens/ServiceFeeHomeScreen';
+import { serviceFeesPart } from './store/service_fees';
+
+/** The account that the platform keeps for the retailer. */
+export default miniApp({
+  parts: [serviceFeesPart],
+  scenes: [{ key: 'home', title: '平台账户', screen: ServiceFeeHomeScreen }],
+});

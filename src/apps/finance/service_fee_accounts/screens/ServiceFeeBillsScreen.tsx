@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { HeadedList } from '#apps/finance/headed_rows.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { periodOf } from '../period';
+import { bill, type ServiceFeeBill } from '../store/service_fees';
+import { serviceFeeDetailScene } from './ServiceFeeDetailScreen';
+
+const yearOf = ({ bill_month }: ServiceFeeBill) => `${bill_month.slice(0, 4)}年`;
+
+/** The statements of the account, month by month. */
+export const ServiceFeeBillsScreen = () => (
+  <HeadedList
+    store={useLoaded(bill, { code: useLaunch().staff.org.code })}
+    headingOf={yearOf}
+    itemView={ServiceFeeBillRow}
+  />
+);
+
+function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
+  const router = useRouter();
+  const { bill_month, total_deposit = 0, total_paid = 0, total_balance = 0, fake } = item;
+  if (fake) return null;
+  const end = periodOf(bill_month).end_date.slice(5).replace('-', '/');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => router.open(serviceFeeDetailScene, { bill_month })}
+      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+    >
+      <View style={local.month}>
+        <Text style={local.title}>{Number(bill_month.slice(5, 7))}月账单</Text>
+        <Text style={local.caption}>截止到{end}</Text>
+      </View>
+      <View style={local.amounts}>
+        <Text style={local.text}>入:{formatMoney(total_deposit)}</Text>
+        <Text style={local.text}>出:{formatMoney(total_paid)}</Text>
+        <Text style={local.text}>余:{formatMoney(total_balance)}</Text>
+      </View>
+      <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
+    </Pressable>
+  );
+}
+
+export const serviceFeeBillsScene = scene({
+  key: 'bill',
+  title: '平台账户对账单',
+  screen: ServiceFeeBillsScreen,
+});
+
+const local = StyleSheet.create({
+  row: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  month: { flex: 1 },
+  title: { fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  amounts: { alignItems: 'flex-end' },
+  text: { ...styles.number, fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+});

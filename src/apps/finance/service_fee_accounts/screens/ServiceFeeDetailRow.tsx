@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { Page } from '#shell/services/page.ts';
+import type { ServiceFeeDetailLine } from '../store/service_fees';
+
+const icons: Record<string, GlyphName> = {
+  SERVICE_FEE_DEPOSIT: 'plus-circle-outline',
+  SERVICE_FEE_RETURN: 'lock-open-outline',
+  DISPOSABLE_LOCK_SERVICE_FEE: 'lock-outline',
+  REFERRAL_BONUSES: 'plus-circle-outline',
+};
+/** These go both ways. */
+const adjustments = ['SERVICE_FEE_ADJUST', 'SERVICE_FEE_MANUAL_ADJUSTMENT'];
+
+const iconOf = ({ operate_type, amount }: ServiceFeeDetailLine): GlyphName =>
+  adjustments.includes(operate_type) && amount > 0
+    ? 'plus-circle-outline'
+    : (icons[operate_type] ?? 'minus-circle-outline');
+
+/** Locked money stays in the account: its amounts have no sign. */
+const isMoved = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 'locked';
+
+/** One movement; it unfolds into what it was for. */
+export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
+  const { org } = useLaunch().staff;
+  const [spread, setSpread] = useState(false);
+  const { amount, memo, created_at, properties } = item;
+  const { title, purchase_order_no, purchase_order_id: id } = properties ?? {};
+  const openOrder = () =>
+    Page.jump(
+      urlAppend('/rn.html?app=DistributionManagementApp', {
+        initialScene: 'distributionDetail',
+        orgCode: org.code,
+        id,
+        title: `${org.name}铺货详情`,
+      }),
+    );
+  const color = amount > 0 ? Theme.SUCCESS_COLOR : Theme.DANGER_COLOR;
+  return (
+    <View style={local.box}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ expanded: spread }}
+        onPress={() => setSpread(!spread)}
+        style={({ pressed }) => [local.line, pressed && styles.pressed]}
+      >
+        <Glyph name={iconOf(item)} size={22} color={Theme.GRAY_6} />
+        <Text numberOfLines={1} style={local.title}>
+          {title}
+        </Text>
+        <Text style={[local.amount, isMoved(item) && { color }]}>
+          {isMoved(item) && amount > 0 ? '+' : ''}
+          {formatMoney(amount)}
+        </Text>
+        <Glyph name={spread ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.GRAY_5} />
+      </Pressable>
+      {spread && (
+        <View style={local.more}>
+          <View style={local.facts}>
+            <Text style={[local.text, styles.fill]}>{memo}</Text>
+            <View style={local.booked}>
+              <Text style={local.text}>入账时间</Text>
+              <Text style={local.text}>{Formatter.formatDateTime(created_at)}</Text>
+            </View>
+          </View>
+          {!!purchase_order_no && (
+            <Text style={local.text}>
+              铺货单号{' '}
+              <Text accessibilityRole="link" onPress={openOrder} style={local.link}>
+                {purchase_order_no}
+              </Text>
+            </Text>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  box: {
+    paddingHorizontal: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, minHeight: 52 },
+  title: { flex: 1, fontSize: 14, fontWeight: '600', color: Theme.TEXT_COLOR },
+  amount: { ...styles.number, fontSize: 15, color: Theme.TEXT_COLOR },
+  more: { gap: 4, paddingLeft: 30, paddingBottom: Theme.PADDING_MD },
+  facts: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  booked: { alignItems: 'flex-end' },
+  text: { fontSize: 12, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+  link: { textDecorationLine: 'underline', color: Theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { periodOf } from '../period';
+import { detail, overview, type ServiceFeeMonthOverview } from '../store/service_fees';
+import { ServiceFeeDetailRow } from './ServiceFeeDetailRow';
+
+/** Kinds of lines. */
+const OPERATE_TYPE = [
+  { label: '存入', code: 'deposit' },
+  { label: '支出', code: 'paid' },
+  { label: '解锁', code: 'surplus' },
+  { label: '锁定', code: 'locked' },
+];
+
+interface ServiceFeeDetailScreenProps {
+  /** "2024-05" */
+  bill_month: string;
+}
+
+/** What moved on the account in one month. */
+export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenProps) {
+  const { staff, mainHost } = useLaunch();
+  const { code } = staff.org;
+  const month = bill_month.slice(0, 7);
+  const period = periodOf(month);
+  const [kinds, setKinds] = useState(OPERATE_TYPE.map((kind) => kind.code));
+  const asked = { operate_type: kinds.join(','), ...period };
+  const lines = useLoaded(detail, { code, ...asked });
+  const sums = useLoaded(overview, { code, date: month });
+  const share = () =>
+    shareSpreadsheet(
+      `服务费对账单明细_${month}.xls`,
+      urlAppend(mainHost + FinanceAccountApiPath('/corvan/service_fee_accounts/export'), {
+        code,
+        type: 'retailer',
+        ...asked,
+      }),
+    );
+  useSceneBar({ right: <NavBarButton text="下载对账单" onPress={share} /> });
+  const toggle = (kind: string) =>
+    setKinds(kinds.includes(kind) ? kinds.filter((one) => one !== kind) : [...kinds, kind]);
+  return (
+    <SimplePagedList
+      store={lines}
+      itemView={ServiceFeeDetailRow}
+      ListHeaderComponent={
+        <View style={local.head}>
+          <LoadedView store={sums} style={local.waiting}>
+            {(result) => <Sums sums={result} end={period.end_date} />}
+          </LoadedView>
+          <View style={local.kinds}>
+            {OPERATE_TYPE.map(({ label, code }) => {
+              const isChosen = kinds.includes(code);
+              return (
+                <Pressable
+                  key={code}
+                  accessibilityRole="checkbox"
+                  accessibilityState={{ checked: isChosen }}
+                  hitSlop={{ top: 6, bottom: 6 }}
+                  onPress={() => toggle(code)}
+                  style={({ pressed }) => [
+                    local.kind,
+                    isChosen && local.chosen,
+                    pressed && styles.pressed,
+                  ]}
+                >
+                  <Text style={[local.kindText, isChosen && local.chosenText]}>{label}</Text>
+                </Pressable>
+              );
+            })}
+          </View>
+        </View>
+      }
+    />
+  );
+}
+
+const Sums = ({ sums, end }: { sums: ServiceFeeMonthOverview; end: string }) => (
+  <>
+    <Text style={local.end}>截止到{end}</Text>
+    <View style={local.sums}>
+      <Sum title="存入:" amount={sums.deposit_amount} />
+      <Sum title="支出:" amount={sums.paid_amount} />
+    </View>
+    <View style={local.sums}>
+      <Sum title="余额:" amount={sums.balance} />
+      <Text style={local.sign}>=</Text>
+      <Sum title="可用:" amount={sums.surplus_amount} />
+      <Text style={local.sign}>+</Text>
+      <Sum title="锁定:" amount={sums.locked_amount} />
+    </View>
+  </>
+);
+
+const Sum = ({ title, amount }: { title: string; amount?: number }) => (
+  <View style={styles.fill}>
+    <Text style={local.caption}>{title}</Text>
+    <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
+      {formatMoney(amount ?? 0)}
+    </Text>
+  </View>
+);
+
+export const serviceFeeDetailScene = scene({
+  key: 'detail',
+  title: '平台账户对账单',
+  screen: ServiceFeeDetailScreen,
+});
+
+const local = StyleSheet.create({
+  head: {
+    gap: Theme.PADDING_SM,
+    marginBottom: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  waiting: { height: 130 },
+  end: { fontSize: 12, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
+  sums: { ...styles.layoutRowStartCenter, gap: 6 },
+  sign: { fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  kinds: {
+    ...styles.bt,
+    flexDirection: 'row',
+    gap: Theme.PADDING_SM,
+    paddingTop: Theme.PADDING_MD,
+  },
+  kind: {
+    ...styles.layoutCenterCenter,
+    flex: 1,
+    height: 32,
+    borderRadius: 4,
+    backgroundColor: '#F7F7F7',
+  },
+  chosen: { backgroundColor: Theme.PRIMARY_COLOR },
+  kindText: { fontSize: 13, color: '#24282E' },
+  chosenText: { color: Theme.WHITE },
+});

@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
+import { formatFenPlain } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { createRecharge, findSettlementCards, home } from '../store/service_fees';
+import { PaymentQuestion } from './PaymentQuestion';
+import { ServiceFeeAccountCard } from './ServiceFeeAccountCard';
+import { serviceFeeHelpScene } from './ServiceFeeHelpScreen';
+import { UsageNotes } from './UsageNotes';
+import { WithdrawForm, type WithdrawFormRef } from './WithdrawForm';
+
+/** How long the payment sheet takes to cover the page. */
+const SHEET_TIME = 1000;
+
+/** The account with its ways in and out. */
+export function ServiceFeeHomeScreen() {
+  const { staff, mainHost } = useLaunch();
+  const router = useRouter();
+  const { code } = staff.org;
+  const account = useLoaded(home, { code });
+  const sheet = useRef<RechargeRef>(null);
+  const form = useRef<WithdrawFormRef>(null);
+  const [isPaying, setPaying] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  useSceneBar({
+    right: <NavBarButton text="常见问题" onPress={() => router.open(serviceFeeHelpScene)} />,
+  });
+
+  const [recharge, isRecharging] = useOnce(async () => {
+    const overdraft = Math.max(0, -account.result.available_amount);
+    const order = await createRecharge({ code, amount: overdraft });
+    sheet.current?._show({
+      money: overdraft ? formatFenPlain(overdraft) : '',
+      payRequestParams: {
+        ...order,
+        source: 'velora',
+        account_code: code,
+        account_type: 'retailer',
+      },
+      scene: 'service_fee',
+      modifiable: true,
+    });
+    timer.current = setTimeout(() => setPaying(true), SHEET_TIME);
+  }, '充值失败');
+  const [withdraw, isSearching] = useOnce(async () => {
+    const { id, available_amount } = account.result;
+    const [card] = await findSettlementCards({ id }).catch(() => {
+      throw { message: '查询默认账户失败' };
+    });
+    form.current?.show({ id, card, available: Math.max(0, available_amount) });
+  });
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={account}>
+        {(result) => (
+          <ScrollView
+            contentContainerStyle={local.content}
+            refreshControl={
+              <RefreshControl refreshing={account.refreshing} onRefresh={account.refresh} />
+            }
+          >
+            <ServiceFeeAccountCard
+              account={result}
+              recharge={{ onPress: recharge, loading: isRecharging }}
+              withdraw={{ onPress: withdraw, loading: isSearching }}
+            />
+            <UsageNotes />
+          </ScrollView>
+        )}
+      </LoadedView>
+      {isPaying && (
+        <PaymentQuestion
+          onClose={(hasProblem) => {
+            setPaying(false);
+            if (hasProblem) router.open(serviceFeeHelpScene);
+            else account.reload();
+          }}
+        />
+      )}
+      <WithdrawForm ref={form} />
+      <Recharge ref={sheet} main_host={mainHost} hasResults={false} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  content: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
+});

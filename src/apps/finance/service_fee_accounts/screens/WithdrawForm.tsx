@@ -1,0 +1,142 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { AmountField } from '#components/form/AmountField.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSaving } from '#store/use_saving.ts';
+import { type SettlementCard, withdraw } from '../store/service_fees';
+
+interface Opening {
+  /** The account. */
+  id: string | number;
+  /** Where it usually pays out to. */
+  card?: Partial<SettlementCard>;
+  /** What can be withdrawn, in fen. */
+  available: number;
+}
+
+export interface WithdrawFormRef {
+  show(opening: Opening): void;
+}
+
+const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
+
+/** Asks for money to be paid out. */
+export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
+  const { code } = useLaunch().staff.org;
+  const window = useWindowDimensions();
+  const popup = useRef<PopupRef>(null);
+  const [{ id, available }, setOpening] = useState<Opening>({ id: '', available: 0 });
+  const [card, setCard] = useState(noCard);
+  const [amount, setAmount] = useState<number | null>(null);
+  const [save, isSaving] = useSaving(withdraw, { stay: true });
+  useImperativeHandle(ref, () => ({
+    show(opening) {
+      const { account_name, bank_branch_name, account_no } = opening.card ?? {};
+      setOpening(opening);
+      setCard({
+        account_name: account_name ?? '',
+        bank_branch_name: bank_branch_name ?? '',
+        account_no: account_no ?? '',
+      });
+      setAmount(opening.available);
+      popup.current?.show();
+    },
+  }));
+  async function submit() {
+    const fault = faultOf(card, amount, available);
+    if (fault) return Toast.info(fault);
+    const ending = await save({ code, id, amount: amount!, available, card });
+    if (ending && !ending.error) popup.current?.hide();
+  }
+  const field = (name: keyof SettlementCard, label: string, maxLength?: number) => (
+    <Field
+      label={<Label text={label} />}
+      labelWidth={76}
+      placeholder={`请输入${label}`}
+      maxLength={maxLength}
+      value={card[name]}
+      onChange={(text) => setCard({ ...card, [name]: text })}
+      style={local.field}
+    />
+  );
+  return (
+    <Popup
+      ref={popup}
+      position="center"
+      round
+      closeOnPressOverlay={false}
+      style={[local.box, { width: window.width * 0.9 }]}
+    >
+      <ScrollView contentContainerStyle={local.content} style={{ maxHeight: window.height * 0.8 }}>
+        <Text style={local.text}>
+          您的提现申请将在后台核账完一个工作日后到账（请注意提现的收款账户需为对公账户），如账户有误或长时间未到帐，请及时与岚拓工作人员联系处理。
+        </Text>
+        {field('account_name', '账户名', 10)}
+        {field('account_no', '账号')}
+        {field('bank_branch_name', '开户行', 10)}
+        <Text style={local.tip}>当前可提现余额为{formatFen(available)}元</Text>
+        <AmountField
+          label={<Label text="提现金额" />}
+          labelWidth={76}
+          placeholder="请输入提现金额"
+          value={amount}
+          onChange={(fen) => setAmount(fen && Math.min(fen, available))}
+          rightIcon={<Text style={local.text}>元</Text>}
+          style={local.field}
+        />
+        <View style={local.buttons}>
+          <Button
+            type="primary"
+            text="确定"
+            loading={isSaving}
+            loadingText="正在提交..."
+            style={styles.fill}
+            onPress={submit}
+          />
+          <Button
+            text="取消"
+            disabled={isSaving}
+            style={styles.fill}
+            onPress={() => popup.current?.hide()}
+          />
+        </View>
+      </ScrollView>
+    </Popup>
+  );
+}
+
+function faultOf(card: SettlementCard, amount: number | null, available: number) {
+  if (!card.account_name) return '请输入收款账户名';
+  if (card.account_name.length < 5) return '收款账户要求为对公账户';
+  if (!card.account_no) return '请输入收款账号';
+  if (!card.bank_branch_name) return '请输入开户行';
+  if (!amount) return '请输入提现金额';
+  return amount > available ? '余额不足' : null;
+}
+
+const Label = ({ text }: { text: string }) => (
+  <Text style={local.label}>
+    {text}
+    <Text style={local.star}>*</Text>
+  </Text>
+);
+
+const local = StyleSheet.create({
+  box: { height: 'auto' },
+  content: { padding: Theme.PADDING_LG },
+  text: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  field: { paddingHorizontal: 0 },
+  label: { fontSize: 14, lineHeight: Theme.CELL_LINE_HEIGHT, color: Theme.TEXT_COLOR },
+  star: { color: Theme.DANGER_COLOR },
+  tip: { marginTop: Theme.PADDING_MD, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_LG },
+});
