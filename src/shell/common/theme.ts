@@ -10,7 +10,9 @@ const GRAY_5 = '#98A2B3';
 const GRAY_6 = '#667085';
 const GRAY_8 = '#344054';
 
-const PRIMARY_COLOR = '#0B6375';
+// One blue for both hosts: their bars and buttons meet on one screen, beside the calendar's.
+const PRIMARY_COLOR = '#3058CE';
+const DEPUTY_COLOR = '#3A66E4';
 const TEXT_COLOR = '#1F2937';
 const BORDER_COLOR = '#E4E7EC';
 
@@ -21,15 +23,15 @@ const BORDER_COLOR = '#E4E7EC';
 export const Theme = {
   // Staff host
   PRIMARY_COLOR,
-  DEPUTY_COLOR: '#087A83',
-  OPACITY_PRIMARY_COLOR: 'rgba(11, 99, 117, 0.1)',
+  DEPUTY_COLOR,
+  OPACITY_PRIMARY_COLOR: 'rgba(48, 88, 206, 0.1)',
   /** Ground of fields that stand on a bar in the primary colour. */
-  OPACITY_DEPUTY_COLOR: () => 'rgba(8, 122, 131, 0.8)',
+  OPACITY_DEPUTY_COLOR: () => 'rgba(58, 102, 228, 0.8)',
   ACCENT_COLOR: '#BC4C0A',
 
   // Partner host
-  CORVAN_PRIMARY_COLOR: '#125E85',
-  CORVAN_DEPUTY_COLOR: '#1A6F99',
+  CORVAN_PRIMARY_COLOR: PRIMARY_COLOR,
+  CORVAN_DEPUTY_COLOR: DEPUTY_COLOR,
 
   BACKGROUND_COLOR: GRAY_1,
   WHITE,
