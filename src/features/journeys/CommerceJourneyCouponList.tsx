@@ -42,6 +42,6 @@ const local = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: Theme.WHITE,
   },
-  name: { fontSize: 14, lineHeight: 22, color: '#1E78C8' },
+  name: { fontSize: 14, lineHeight: 22, color: Theme.DEPUTY_COLOR },
   expiry: { textAlign: 'right' },
 });

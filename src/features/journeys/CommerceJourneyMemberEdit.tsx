@@ -1,20 +1,16 @@
-import { useDispatch } from 'react-redux';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
-import { MemberEdit } from '../member_profiles/MemberEditScreen';
+import { MemberEditForm } from '../member_profiles/MemberEditForm';
 import { CommerceJourneyMemberAction } from './journey_actions';
 import { commerceJourneyMember } from './journey_members';
 
 /** Corrects the journey member whose detail is open below. */
 export function CommerceJourneyMemberEdit() {
-  const dispatch = useDispatch();
-  const { member, brands, updating, saved } = useSlice({ commerceJourneyMember });
-  return (
-    <MemberEdit
-      {...{ record: member, brands, updating, saved }}
-      onSave={(edited) => dispatch(CommerceJourneyMemberAction.updateCommerceJourneyMember(edited))}
-    />
-  );
+  const { member, brands } = useSlice({ commerceJourneyMember });
+  if (!member) return <LoadingView />;
+  const save = CommerceJourneyMemberAction.updateCommerceJourneyMember;
+  return <MemberEditForm member={member} brands={brands} save={save} />;
 }
 
 export const journeyMemberEditScene = scene({

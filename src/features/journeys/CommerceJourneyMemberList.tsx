@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
@@ -32,18 +31,17 @@ interface CommerceJourneyMemberListProps {
 /** The guide's members on a journey, or one group of them. */
 export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListProps) {
   const { journeyId, dateType } = params;
-  const dispatch = useDispatch();
   useSceneBar({ title: params.title || params.journeyLabel || '我的旅程会员' });
   const [text, setText] = useState('');
   const [keywords, setKeywords] = useState('');
 
   const query = { ...useJourneyOwner(), journeyId, dateType, keywords };
-  const load = CommerceJourneyMemberAction.loadCommerceJourneyMembers(query);
-  const members = useLoaded({ commerceJourneyMembers }, load);
+  const members = useLoaded(
+    { commerceJourneyMembers },
+    CommerceJourneyMemberAction.loadCommerceJourneyMembers(query),
+  );
   // Another text is another list.
-  const searchOr = (action: object) => () =>
-    text === keywords ? void dispatch(action as typeof load) : setKeywords(text);
-  const search = searchOr(load);
+  const search = () => (text === keywords ? members.refresh() : setKeywords(text));
   const [row] = useState(() => ({ item }: { item: JourneyMemberRow }) => (
     <MemberCard member={item} journeyId={journeyId} />
   ));
@@ -64,15 +62,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
       <SimplePagedList
         store={members}
         load={search}
-        refresh={searchOr(CommerceJourneyMemberAction.refreshCommerceJourneyMembers(query))}
-        loadMore={() =>
-          dispatch(
-            CommerceJourneyMemberAction.loadMoreCommerceJourneyMembers({
-              ...query,
-              page: members.page + 1,
-            }),
-          )
-        }
+        refresh={search}
         empty="没有找到符合条件的会员"
         itemView={row}
       />

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { CommerceJourneyOrderAction } from './journey_actions';
@@ -19,26 +18,15 @@ interface JourneyOrdersProps {
 
 /** What was bought on a journey. */
 export function JourneyOrders({ journeyId, tlId, header, isFolded }: JourneyOrdersProps) {
-  const dispatch = useDispatch();
   const query = { ...useJourneyOwner(), journeyId, tlId };
   const orders = useLoaded(
     { commerceJourneyOrders },
     CommerceJourneyOrderAction.loadCommerceJourneyOrders(query),
   );
-  const refresh = () => dispatch(CommerceJourneyOrderAction.refreshCommerceJourneyOrders(query));
   const folded = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (
     <SimplePagedList
       store={isFolded ? folded : orders}
-      refresh={refresh}
-      loadMore={() =>
-        dispatch(
-          CommerceJourneyOrderAction.loadMoreCommerceJourneyOrders({
-            ...query,
-            page: orders.page + 1,
-          }),
-        )
-      }
       ListHeaderComponent={header}
       empty="没有找到符合条件的订单"
       itemView={drawOrder}

@@ -114,18 +114,10 @@ export const commerceJourneyMember = recordSlice(
     read: ({ result }): JourneyMember | null => result,
     empty: null,
     keepOnLoad: true,
-    more: {
-      brands: null as BrandOptions | null,
-      updating: false,
-      /** The last save went well. */
-      saved: false,
-    },
+    more: { brands: null as BrandOptions | null },
     handlers: {
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: (_, { brands }) => ({ brands }),
-      UPDATE_COMMERCE_JOURNEY_MEMBER: () => ({ updating: true, saved: false }),
       UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved }) => ({
-        updating: false,
-        saved: !!saved,
         member: withSaved(member, saved),
       }),
     },

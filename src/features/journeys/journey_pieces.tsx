@@ -138,6 +138,6 @@ const local = StyleSheet.create({
     fontSize: 11,
     lineHeight: 14,
     color: Theme.WHITE,
-    backgroundColor: '#1B74C5',
+    backgroundColor: Theme.DEPUTY_COLOR,
   },
 });

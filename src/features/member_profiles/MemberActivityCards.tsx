@@ -182,7 +182,6 @@ const FootButton = ({ text, onPress }: { text: string; onPress: () => void }) =>
 );
 
 const BLUE = '#517EFF';
-const DARK_BLUE = '#2B5BE3';
 
 const local = StyleSheet.create({
   state: { padding: 16 },
@@ -199,16 +198,16 @@ const local = StyleSheet.create({
   },
   row: { marginHorizontal: 12, paddingVertical: 10, gap: 4 },
   lineBelow: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#dadada' },
-  name: { fontSize: 14, lineHeight: 22, color: DARK_BLUE },
+  name: { fontSize: 14, lineHeight: 22, color: Theme.DEPUTY_COLOR },
   text: { fontSize: 13, lineHeight: 20, color: Theme.TEXT_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   right: { textAlign: 'right' },
   foot: { ...styles.layoutCenterCenter, height: 44 },
-  footText: { fontSize: 14, color: DARK_BLUE },
+  footText: { fontSize: 14, color: Theme.DEPUTY_COLOR },
   tabs: { flexDirection: 'row' },
   tab: { ...styles.layoutCenterCenter, flex: 1, height: 40, backgroundColor: Theme.WHITE },
-  activeTab: { backgroundColor: DARK_BLUE },
-  tabText: { fontSize: 14, color: DARK_BLUE },
+  activeTab: { backgroundColor: Theme.DEPUTY_COLOR },
+  tabText: { fontSize: 14, color: Theme.DEPUTY_COLOR },
   activeText: { color: Theme.WHITE },
   hidden: { display: 'none' },
 });

@@ -117,7 +117,7 @@ const local = StyleSheet.create({
     fontSize: 12,
     lineHeight: 16,
     color: Theme.WHITE,
-    backgroundColor: '#1B74C5',
+    backgroundColor: Theme.DEPUTY_COLOR,
   },
   buttons: { flexDirection: 'row', alignItems: 'center' },
   divider: { width: StyleSheet.hairlineWidth, height: 20, backgroundColor: Theme.BORDER_COLOR },

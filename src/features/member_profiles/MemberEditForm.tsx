@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Alert, Platform, StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
@@ -8,6 +8,7 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useSaving } from '#store/use_saving.ts';
 import { ChoiceText } from './fields/ChoiceText';
 import { MemberDateField, type MemberDateFieldProps } from './fields/MemberDateField';
 import { MemberMultiSelect } from './fields/MemberMultiSelect';
@@ -18,11 +19,8 @@ import type { BrandOptions, EditableMember, MemberBrands } from './member_record
 export interface MemberEditFormProps<Member extends EditableMember> {
   member: Member;
   brands?: BrandOptions | null;
-  /** A save runs. */
-  updating: boolean;
-  /** The last save went well. */
-  saved: boolean;
-  onSave: (member: Member) => void;
+  /** The action that saves the member. */
+  save: (member: Member) => { type: string };
 }
 
 const sexes = [
@@ -35,9 +33,7 @@ const sexes = [
 export function MemberEditForm<Member extends EditableMember>({
   member,
   brands,
-  updating,
-  saved,
-  onSave,
+  save,
 }: MemberEditFormProps<Member>) {
   const router = useRouter();
   const [form, setForm] = useState(member);
@@ -45,17 +41,13 @@ export function MemberEditForm<Member extends EditableMember>({
   const chooseBrands = (chosen: Partial<MemberBrands>) =>
     change({ brands: { ...form.brands, ...chosen } });
 
-  const hasSaved = useRef(false);
-  const save = () => {
-    if (updating) return;
-    hasSaved.current = true;
-    onSave(form);
-  };
-  useEffect(() => {
-    if (!saved || !hasSaved.current) return;
-    Alert.alert('提示', '保存成功', [{ text: '确定', onPress: router.back }]);
-  }, [saved]);
-  useSceneBar({ right: <NavBarButton text={updating ? '保存中' : '保存'} onPress={save} /> });
+  const [send, isSaving] = useSaving(save, {
+    stay: true,
+    saved: () => Alert.alert('提示', '保存成功', [{ text: '确定', onPress: router.back }]),
+  });
+  useSceneBar({
+    right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form)} />,
+  });
 
   return (
     <ScrollView style={styles.navBodyStyle}>

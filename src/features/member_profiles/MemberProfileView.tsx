@@ -204,7 +204,7 @@ const local = StyleSheet.create({
   },
   balances: { flexDirection: 'row', height: 72, marginTop: 8, paddingHorizontal: 0 },
   balance: { ...styles.layoutCenterCenter, flex: 1, gap: 4 },
-  amount: { ...styles.number, fontSize: 16, color: '#2B5BE3' },
+  amount: { ...styles.number, fontSize: 16, color: Theme.DEPUTY_COLOR },
   caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   body: { padding: 12 },
   text: { fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },

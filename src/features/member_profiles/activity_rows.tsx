@@ -97,7 +97,7 @@ export const ProductRow = ({
 
 const local = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1, fontSize: 14, lineHeight: 22, color: '#1E78C8' },
+  name: { flexShrink: 1, fontSize: 14, lineHeight: 22, color: Theme.DEPUTY_COLOR },
   text: { fontSize: 13, lineHeight: 20, color: Theme.TEXT_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },

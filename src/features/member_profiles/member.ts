@@ -151,9 +151,6 @@ export const member = clearedBy(
       viewConfig: null as MemberViewConfig | null,
       loadingDetail: false,
       detail: {} as MemberProfileDetail,
-      updating: false,
-      /** The last save went well. */
-      saved: false,
     },
     handlers: {
       LOAD_MEMBER: () => ({ loadingDetail: true, detail: {} }),
@@ -164,12 +161,7 @@ export const member = clearedBy(
         detail: {},
       }),
       LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
-      UPDATE_MEMBER: () => ({ updating: true, saved: false }),
-      UPDATE_MEMBER_DONE: ({ record }, { member: saved }) => ({
-        updating: false,
-        saved: !!saved,
-        record: withSaved(record, saved),
-      }),
+      UPDATE_MEMBER_DONE: ({ record }, { member: saved }) => ({ record: withSaved(record, saved) }),
     },
   }),
   [MemberAction.loadMember],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { withSaved } from './member';
 
 const name = page.getByLabelText('会员姓名');
@@ -40,7 +40,7 @@ test('what was typed survives a refused save', async () => {
   await expect.element(page.getByRole('button', { name: '保存', exact: true })).toBeVisible();
 });
 
-test('who leaves the form while it is being saved isn’t taken back a scene further', async () => {
+test('nobody leaves the form while it is being saved, and then only the form', async () => {
   let answer = () => {};
   const { saves } = await open({
     [SAVE]: ({ body }) =>
@@ -53,10 +53,13 @@ test('who leaves the form while it is being saved isn’t taken back a scene fur
   await press('保存');
   await expect.poll(() => saves().length).toBe(1);
   await page.getByRole('button', { name: '返回' }).last().click();
-  await expect.element(name).not.toBeInTheDocument();
+  await glance();
+  await expect.element(name).toHaveValue('周小满');
   answer();
+  await seen('保存成功');
+  await press('确定');
   await seen('会员名: 周小满');
-  expect(page.getByText('保存成功').query()).toBeNull();
+  await expect.element(name).not.toBeInTheDocument();
 });
 
 test('of a member’s activity the lists that came are shown, and the others asked for again', async () => {

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -23,16 +22,11 @@ interface TaskHistoryScreenProps {
 
 /** The runs of a task that were submitted. */
 export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) {
-  const dispatch = useDispatch();
-  const asked = { taskId, shopCode };
-  const store = useLoaded({ historyTasks }, TaskAction.loadHistoryTasks(asked));
   return (
     <SimplePagedList
-      store={store}
+      store={useLoaded({ historyTasks }, TaskAction.loadHistoryTasks({ taskId, shopCode }))}
       keyExtractor={({ id }) => String(id)}
       itemView={Run}
-      refresh={() => dispatch(TaskAction.refreshHistoryTasks(asked))}
-      loadMore={() => dispatch(TaskAction.loadMoreHistoryTasks({ ...asked, page: store.page + 1 }))}
       empty="暂无数据..."
       style={local.list}
     />
@@ -87,5 +81,5 @@ const local = StyleSheet.create({
   day: { fontSize: 15, color: Theme.TEXT_COLOR },
   substitute: { flex: 1, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
   name: { color: Theme.PRIMARY_COLOR },
-  count: { fontSize: 15, fontWeight: '700', color: '#FF5C8C' },
+  count: { fontSize: 15, fontWeight: '700', color: Theme.DEPUTY_COLOR },
 });

@@ -7,6 +7,7 @@ import {
 } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface ChoiceTextProps {
   text: string;
@@ -34,7 +35,7 @@ export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTex
 
 const local = StyleSheet.create({
   line: { height: 33, justifyContent: 'center' },
-  text: { fontSize: 14, textAlign: 'center', color: '#0B7FBF' },
+  text: { fontSize: 14, textAlign: 'center', color: Theme.DEPUTY_COLOR },
 });
 
 /** A line in a box with round ends, which is marked while its choice is open. */

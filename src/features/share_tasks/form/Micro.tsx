@@ -159,7 +159,7 @@ const local = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 6,
     borderRadius: 14,
-    backgroundColor: '#E8F1F6',
+    backgroundColor: Theme.OPACITY_PRIMARY_COLOR,
   },
   buttonText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
   off: { backgroundColor: Theme.GRAY_2 },

@@ -20,7 +20,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { PartnerTerms } from '../partner/PartnerTerms';
 import { type OrderView, useOrderSide } from '../store/order_side';
-import { isRepaying, stateColor, stateWord } from '../store/order_texts';
+import { stateColor, stateWord } from '../store/order_texts';
 import { orderTip } from '../store/order_tips';
 import { AmountText } from './AmountText';
 import { DistributionOperations } from './DistributionOperations';
@@ -82,11 +82,11 @@ interface PartProps {
 
 function Head({ item, scene }: PartProps) {
   const tip = orderTip(item, scene);
-  const word = scene === 'retailer' && isRepaying(item) ? stateWord(item) : null;
+  const word = scene === 'retailer' && stateWord(item);
   return (
     <View style={[local.block, local.head]}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
-        {word && <Text style={[local.state, { color: word.color }]}>{word.text}</Text>}
+        {word && <Text style={[local.state, { color: word.color }]}>{word.label}</Text>}
         <DistributionStateTag scene={scene} item={item} fontSize={20} />
       </View>
       {tip && <Text style={[local.tip, { color: tip.color ?? stateColor(item) }]}>{tip.text}</Text>}
@@ -183,7 +183,7 @@ const local = StyleSheet.create({
     height: 6,
     borderRadius: 2,
     overflow: 'hidden',
-    backgroundColor: 'rgba(26, 111, 153, 0.2)',
+    backgroundColor: Theme.OPACITY_PRIMARY_COLOR,
   },
   bar: { height: 6, borderRadius: 2, backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
   product: {

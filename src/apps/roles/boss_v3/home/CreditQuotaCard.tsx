@@ -128,7 +128,7 @@ const local = StyleSheet.create({
     paddingVertical: Theme.PADDING_MD,
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: '#1F3A5F',
+    backgroundColor: '#1E3480',
   },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: {

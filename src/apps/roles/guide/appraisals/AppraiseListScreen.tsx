@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Stars } from '#components/layout/Stars.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -18,15 +17,11 @@ interface AppraiseListScreenProps {
 
 /** What customers say of the guide's service. */
 export function AppraiseListScreen({ params }: AppraiseListScreenProps) {
-  const dispatch = useDispatch();
-  const list = useLoaded({ appraise }, AppraiseAction.loadAppraises());
   useSceneBar({ title: params?.title || '导购接待评价' });
   return (
     <View style={styles.navBodyStyle}>
       <SimplePagedList
-        store={list}
-        refresh={() => dispatch(AppraiseAction.refreshAppraises())}
-        loadMore={() => dispatch(AppraiseAction.loadMoreAppraises(list.page + 1))}
+        store={useLoaded({ appraise }, AppraiseAction.loadAppraises())}
         empty="没有找到相关订单评价"
         itemView={drawAppraisal}
       />
@@ -81,7 +76,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingRight: 12 },
-  stripe: { width: 4, height: 20, backgroundColor: '#FF5C8C' },
+  stripe: { width: 4, height: 20, backgroundColor: Theme.DEPUTY_COLOR },
   name: { flex: 1, fontSize: 15, color: Theme.TEXT_COLOR },
   date: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
   comment: {
