@@ -5,6 +5,7 @@ import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
 import type { Goods, World } from '../world.ts';
 import { creditOf, dueAfter, owed, sum } from './credit.ts';
+import { contractsOf, signContracts } from './legal_contracts.ts';
 
 interface Payment {
   id: number;
@@ -24,7 +25,12 @@ interface Payment {
   };
 }
 
-type Order = PurchaseOrder & { id: number; payments: Payment[] };
+type Order = PurchaseOrder & {
+  id: number;
+  payments: Payment[];
+  /** The retailer has said who pays; otherwise the proposal holds. */
+  has_chosen_payers?: boolean;
+};
 type Credit = ReturnType<typeof creditOf>;
 type Owner = Credit['owners'][number];
 
@@ -66,11 +72,13 @@ function linesFor(amount: number, goods: Goods[], luck: ReturnType<typeof chance
   return [...lines, { ...material, type: 'normal', need_pay: '' }];
 }
 
-function newOrder(world: World, id: number, amount: number, date: string): Order {
+export function newOrder(world: World, id: number, amount: number, date: string): Order {
   const luck = chance(`order ${id}`);
   const { org, staff, partners } = world;
   const partner = partners[id % partners.length]!;
-  const company = { real_name: partner.contact, company: partner.name };
+  const companyOf = ({ contact, name }: typeof partner) => ({ real_name: contact, company: name });
+  // Some goods come from another distributor than the one that collects the payments.
+  const supplier = id % 4 === 2 ? partners[(id + 1) % partners.length]! : partner;
   const details = linesFor(amount, world.goods, luck);
   return {
     id,
@@ -79,8 +87,8 @@ function newOrder(world: World, id: number, amount: number, date: string): Order
     type: 'regular',
     org_code: org.code,
     retailer: { code: org.code, name: org.name, boss_name: staff[0]!.name },
-    real_partner: company,
-    tp_partner: company,
+    real_partner: companyOf(supplier),
+    tp_partner: companyOf(partner),
     tp_partner_code: partner.code,
     amount,
     fee_amount: Math.round(amount * 0.015),
@@ -108,7 +116,7 @@ function newOrder(world: World, id: number, amount: number, date: string): Order
   };
 }
 
-const payment = (order: Order, owner: Owner, amount: number): Payment => ({
+export const payment = (order: Order, owner: Owner, amount: number): Payment => ({
   id: order.id * 10 + order.payments.length,
   code: `FK${order.id}${order.payments.length}`,
   user_id: owner.id,
@@ -149,6 +157,10 @@ export const ordersOf = (db: Db) =>
         charged_retailer_amount: repaid,
         person_names: owner.name,
         pay_state: 'succeed',
+        receipt_of_fee:
+          index % 2 ? `/h5-vue-redirect/receipt.html?order_id=${order.id}` : undefined,
+        payment_vouchers:
+          index % 3 ? null : { url: `/h5-vue-redirect/voucher.html?order_id=${order.id}` },
         confirm_receipt_at: time,
         pay_at: time,
         finished_at: loan.repaid_on && `${loan.repaid_on} 10:00:00`,
@@ -261,7 +273,7 @@ const operations: Record<string, (order: Order, body: any) => unknown> = {
   },
 };
 
-/** What the legal persons can still spend. */
+/** What the legal persons can still spend, and what they were chosen to pay of the order. */
 function payersOf(db: Db, order: Order) {
   const { owners, loans } = creditOf(db);
   const choose = owners.map((owner) => {
@@ -273,22 +285,73 @@ function payersOf(db: Db, order: Order) {
       financial_account_id: owner.id,
       owner_name: owner.name,
       amount: Math.max(0, sum(owner.grants) - debt),
-      lock_amount: sum(locked),
+      lock_amount: order.has_chosen_payers ? sum(locked) : 0,
     };
   });
   return { choose, total_amount: order.charge_retailer_amount!, pay_type: 'normal' };
 }
 
+type Payers = ReturnType<typeof payersOf>['choose'];
+
 /** Spreads the amount over the payers, in their order. */
-function split<Payer extends { amount: number }>(payers: Payer[], total: number) {
+function split(payers: Payers, total: number) {
   let rest = total;
   const shares = payers.map((payer) => {
-    const amount = Math.min(rest, payer.amount);
-    rest -= amount;
-    return { ...payer, amount };
+    const lock_amount = Math.min(rest, payer.amount);
+    rest -= lock_amount;
+    return { ...payer, lock_amount };
   });
   if (rest > 0) refuse(422, '所选付款人的可用额度不足');
-  return shares.filter(({ amount }) => amount > 0);
+  return shares.filter(({ lock_amount }) => lock_amount > 0);
+}
+
+function setPayers(db: Db, order: Order, payers: Payers) {
+  order.payments = [];
+  for (const { financial_account_id, lock_amount } of split(
+    payers,
+    order.charge_retailer_amount!,
+  )) {
+    const owner = creditOf(db).owners.find(({ id }) => id === financial_account_id)!;
+    order.payments.push(payment(order, owner, lock_amount));
+  }
+}
+
+/** What is to be paid of an order, by whom; until somebody chooses, as it is proposed. */
+function paymentsOf(db: Db, order: Order): Payment[] {
+  const isOpen = order.state === 'delivering' && !['gift', 'cash'].includes(order.type);
+  if (isOpen && order.payments.length === 0) setPayers(db, order, payersOf(db, order).choose);
+  return order.payments.map((one) => ({
+    ...one,
+    business_contract_state: contractsOf(db).some(
+      ({ type, state, owner_phone }) =>
+        type === 'business' && state === 1 && owner_phone === one.owner_phone,
+    ),
+  }));
+}
+
+/** The bank lends the amount of a payment. Once all are paid, so is the order. */
+function lend(db: Db, order: Order, payment: Payment) {
+  if (payment.state === 'succeed') refuse(422, '该笔付款已完成');
+  payment.state = 'succeed';
+  const { loans } = creditOf(db);
+  loans.push({
+    id: 6001 + loans.length,
+    owner_id: payment.user_id,
+    order_id: order.id,
+    date: day(),
+    due_on: dueAfter(),
+    amount: payment.amount,
+    repayments: [],
+  });
+  if (order.payments.every(({ state }) => state === 'succeed')) {
+    order.state = 'recycling';
+    order.pay_state = 'succeed';
+    order.person_names = order.payments.map(({ owner_name }) => owner_name).join('、');
+    order.pay_at = now();
+    order.confirm_receipt_at = order.pay_at;
+    log(order, '商户确认支付');
+  }
+  return payment;
 }
 
 const root = '/cbj/api/commerce_backend';
@@ -381,6 +444,19 @@ export const purchaseOrders: Area = {
       query,
     );
   },
+  [`GET ${root}/partner/:partner/corvan/employees.json`]: ({ params, query, db }) => {
+    const { id, contact } = partnerOf(db, params.partner);
+    const rows = [contact, '沈立', '钱小芳'].map((name, index) => ({
+      id: id * 10 + index,
+      name,
+      employee_no: `E${id}${index}`,
+      state: index === 2 ? 0 : 1,
+    }));
+    return paged(
+      rows.filter(({ name }) => name.includes(query.keywords ?? '')),
+      query,
+    );
+  },
   [`GET ${partner}/retailers/:org/products.json`]: ({ params, query, db }) => {
     partnerOf(db, params.partner);
     checkOrg(params.org, db);
@@ -413,17 +489,18 @@ export const purchaseOrders: Area = {
     if (order.payments.some(({ state }) => state !== 'locked')) {
       refuse(422, '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！');
     }
-    const { choose, total_amount } = payersOf(db, order);
     const ids = body?.choose?.map((payer: any) => payer.financial_account_id);
-    const chosen = choose.filter((payer) => ids?.includes(payer.financial_account_id) ?? true);
-    order.payments = [];
-    for (const { financial_account_id, amount } of split(chosen, total_amount)) {
-      const owner = creditOf(db).owners.find(({ id }) => id === financial_account_id)!;
-      order.payments.push(payment(order, owner, amount));
-    }
+    const { choose } = payersOf(db, order);
+    setPayers(
+      db,
+      order,
+      choose.filter((payer) => ids?.includes(payer.financial_account_id) ?? true),
+    );
+    order.has_chosen_payers = !!ids;
     return { success: true };
   },
-  [`GET ${retailer}/purchase_orders/:id/payments.json`]: (call) => orderOf(call).payments,
+  [`GET ${retailer}/purchase_orders/:id/payments.json`]: (call) =>
+    paymentsOf(call.db, orderOf(call)),
   [`GET ${retailer}/purchase_orders/:id/payments/:payment.json`]: (call) => paymentOf(call).payment,
   [`PUT ${retailer}/purchase_orders/:id/payments/:payment/applied.json`]: (call) => {
     const { payment } = paymentOf(call);
@@ -433,28 +510,20 @@ export const purchaseOrders: Area = {
   },
   [`PUT ${retailer}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
     const { order, payment } = paymentOf(call);
-    if (payment.state === 'succeed') refuse(422, '该笔付款已完成');
-    payment.state = 'succeed';
-    const { loans } = creditOf(call.db);
-    const { user_id: owner_id, amount } = payment;
-    loans.push({
-      id: 6001 + loans.length,
-      owner_id,
-      order_id: order.id,
-      date: day(),
-      due_on: dueAfter(),
-      amount,
-      repayments: [],
-    });
-    if (order.payments.every(({ state }) => state === 'succeed')) {
-      order.state = 'recycling';
-      order.pay_state = 'succeed';
-      order.person_names = order.payments.map(({ owner_name }) => owner_name).join('、');
-      order.pay_at = now();
-      order.confirm_receipt_at = order.pay_at;
-      log(order, '商户确认支付');
+    return lend(call.db, order, payment);
+  },
+  // The bank's page and the platform's: who opens one pays there.
+  [`GET ${retailer}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
+    const { order, payment } = paymentOf(call);
+    return lend(call.db, order, payment);
+  },
+  'GET /h5-vue-redirect/business_contract.html/sign_contract_business': ({ query, db }) =>
+    signContracts(db, ({ id }) => String(id) === query.sign_id),
+  'GET /h5-vue-redirect/payment.html/home/': ({ query, db }) => {
+    for (const order of ordersOf(db)) {
+      const payment = order.payments.find(({ id }) => String(id) === query.payment_id);
+      if (payment) lend(db, order, payment);
     }
-    return payment;
   },
   [`GET ${retailer}/purchase_orders/:id/purchase_order_repay_plans.json`]: (call) => {
     const { staging, amount, charged_retailer_amount, confirm_receipt_at } = orderOf(call);

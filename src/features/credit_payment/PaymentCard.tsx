@@ -41,6 +41,7 @@ export function PaymentCard({ payment, disabled, onPay }: PaymentCardProps) {
         <Tag
           color={isSigned ? 'rgba(81, 126, 255, 0.14)' : 'rgba(255, 93, 93, 0.14)'}
           textColor={isSigned ? '#2F5BE0' : Theme.DANGER_COLOR}
+          style={local.tag}
         >
           {isSigned ? '已签约' : '未签约'}
         </Tag>
@@ -83,6 +84,7 @@ const local = StyleSheet.create({
   },
   line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', gap: Theme.PADDING_SM },
   name: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '500' },
+  tag: { alignSelf: 'center' },
   small: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
   foot: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, marginTop: Theme.PADDING_SM },
   amount: { ...styles.number, fontSize: 20, lineHeight: 28 },

@@ -22,7 +22,7 @@ export function TotalBand({ amount, buzType }: TotalBandProps) {
       <View style={local.line}>
         <Text style={local.amount}>{formatMoney(amount)}</Text>
         {!!interest && (
-          <Tag color={Theme.WHITE} textColor={Theme.CORVAN_PRIMARY_COLOR}>
+          <Tag color={Theme.WHITE} textColor={Theme.CORVAN_PRIMARY_COLOR} style={local.tag}>
             {interest}
           </Tag>
         )}
@@ -47,6 +47,7 @@ const local = StyleSheet.create({
   },
   label: { fontSize: 14, lineHeight: 20, color: Theme.WHITE },
   line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, marginTop: Theme.PADDING_XS },
+  tag: { alignSelf: 'center' },
   amount: { ...styles.number, fontSize: 28, lineHeight: 36, color: Theme.WHITE },
   picture: { position: 'absolute', right: Theme.PADDING_LG, bottom: 12, opacity: 0.16 },
 });

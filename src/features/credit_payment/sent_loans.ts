@@ -7,7 +7,7 @@ type Payment = Pick<PurchaseOrderPayment, 'id'>;
 /** Loans that may be with the bank. Its answer takes a while, and the payment reads unpaid until then. */
 const sent = () => journal<{ at: number }>('sent_loans');
 
-/** Before the bank's page opens, and again when the buyer says that it is paid. */
+/** When the bank's page opens, and again when the buyer says that it is paid. */
 export const rememberLoan = ({ id }: Payment) => sent().remember(id, { at: Date.now() });
 
 export const forgetLoan = ({ id }: Payment) => sent().forget(id);

@@ -4,6 +4,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import { noop } from '#shell/common/noop.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
@@ -107,8 +108,8 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     if (!goods) return;
     if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
     if (!(await explain(goods.buz_type))) return;
-    await rememberLoan(payment);
     Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
+      rememberLoan(payment).catch(noop);
       setPaid(true);
       setOpened(payment);
     });

@@ -166,10 +166,10 @@ function PayButton({ query, allocation, choice }: PayButtonProps) {
   return (
     <View style={[local.foot, styles.safeAreaInsetBottom]}>
       <Button
-        block
         text="去支付"
         color={canPay ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_5}
         disabled={!canPay || isSending}
+        style={local.pay}
         onPress={pay}
       />
     </View>
@@ -215,5 +215,6 @@ const local = StyleSheet.create({
   name: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   small: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   share: { ...styles.number, fontSize: 18, lineHeight: 24, color: Theme.TEXT_COLOR },
-  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+  foot: { backgroundColor: Theme.WHITE },
+  pay: { margin: Theme.PADDING_MD },
 });

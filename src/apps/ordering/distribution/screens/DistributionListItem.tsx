@@ -3,6 +3,7 @@ import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
 import { BusinessTag } from '#features/purchase_orders/BusinessTag.tsx';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -29,7 +30,8 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
     : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
-  const word = isRetailer && stateWord(item);
+  // While it is delivered, the payers stand for its state.
+  const word = isRetailer && item.state !== PurchaseOrderConstants.DELIVERING && stateWord(item);
   const repayment = isRetailer && repaymentTag(item);
   const received = dayOf(item.confirm_receipt_at);
   const open = () =>
@@ -40,55 +42,57 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
       scene,
     });
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={open}
-      style={({ pressed }) => [local.card, pressed && styles.pressed]}
-    >
-      <Text style={local.name}>{name}</Text>
-      <View style={local.line}>
-        <View style={local.tags}>
-          <BusinessTag buzType={item.buz_type} />
-          {repayment && (
-            <Tag color={repayment.ground} textColor={repayment.color}>
-              {repayment.text}
-            </Tag>
-          )}
-          {word && <Text style={[local.state, { color: word.color }]}>{word.text}</Text>}
-        </View>
-        <DistributionStateTag scene={scene} item={item} fontSize={13} />
-      </View>
-      {!isOngoing && (
-        <AmountColumns
-          columns={[
-            { label: '铺货金额', amount: item.amount },
-            ...(refunded_amount > 0
-              ? [{ label: '退货金额', amount: refunded_amount, color: Theme.DANGER_COLOR }]
-              : []),
-            { label: '应还金额', amount: item.charge_retailer_amount },
-            { label: '已还金额', amount: item.charged_retailer_amount },
-          ]}
-        />
-      )}
-      <View style={local.line}>
-        <Text style={local.small}>
-          {received && `${received} `}采购共
-          <Text style={local.count}>{item.details?.length ?? 0}</Text>
-          种商品
-        </Text>
-        <Text style={local.small}>{`铺货量：${item.qty ?? 0}`}</Text>
-      </View>
-      <View style={local.line}>
-        <Text style={[local.small, styles.fill]}>{footText(item, scene)}</Text>
-        {isOngoing && (
-          <View style={local.total}>
-            <Text style={local.small}>总金额</Text>
-            <AmountText price={item.amount} color={Theme.TEXT_COLOR} />
+    <View style={local.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={open}
+        style={({ pressed }) => [local.body, pressed && styles.pressed]}
+      >
+        <Text style={local.name}>{name}</Text>
+        <View style={local.line}>
+          <View style={local.tags}>
+            <BusinessTag buzType={item.buz_type} />
+            {repayment && (
+              <Tag color={repayment.ground} textColor={repayment.color}>
+                {repayment.text}
+              </Tag>
+            )}
+            {word && <Text style={[local.state, { color: word.color }]}>{word.label}</Text>}
           </View>
+          <DistributionStateTag scene={scene} item={item} fontSize={13} />
+        </View>
+        {!isOngoing && (
+          <AmountColumns
+            columns={[
+              { label: '铺货金额', amount: item.amount },
+              ...(refunded_amount > 0
+                ? [{ label: '退货金额', amount: refunded_amount, color: Theme.DANGER_COLOR }]
+                : []),
+              { label: '应还金额', amount: item.charge_retailer_amount },
+              { label: '已还金额', amount: item.charged_retailer_amount },
+            ]}
+          />
         )}
-      </View>
+        <View style={local.line}>
+          <Text style={local.small}>
+            {received && `${received} `}采购共
+            <Text style={local.count}>{item.details?.length ?? 0}</Text>
+            种商品
+          </Text>
+          <Text style={local.small}>{`铺货量：${item.qty ?? 0}`}</Text>
+        </View>
+        <View style={local.line}>
+          <Text style={[local.small, styles.fill]}>{footText(item, scene)}</Text>
+          {isOngoing && (
+            <View style={local.total}>
+              <Text style={local.small}>总金额</Text>
+              <AmountText price={item.amount} color={Theme.TEXT_COLOR} />
+            </View>
+          )}
+        </View>
+      </Pressable>
       <DistributionOperations item={item} scene={scene} page="list" refresh={refresh} />
-    </Pressable>
+    </View>
   );
 }
 
@@ -101,6 +105,7 @@ const local = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.WHITE,
   },
+  body: { gap: Theme.PADDING_SM },
   name: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.TEXT_COLOR },
   line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
   tags: { ...styles.layoutRowStartCenter, flexShrink: 0, gap: Theme.PADDING_XS },

@@ -155,8 +155,8 @@ async function findPayers(
 
 const outlined = (color: string) => {
   const button = {
-    flex: 0,
-    width: 92,
+    flexGrow: 0,
+    flexBasis: 92,
     minHeight: 30,
     paddingVertical: 4,
     backgroundColor: Theme.WHITE,

@@ -25,19 +25,11 @@ export const isRepaying = ({ state }: PurchaseOrder) =>
 
 export const stateColor = ({ state }: PurchaseOrder) => PURCHASE_ORDER_STATES[state]?.color;
 
-interface Word {
-  text: string;
-  color?: string;
-}
-
-/** What the retailer reads of an order's state. While it is delivered, that stands with who pays. */
-export function stateWord(order: PurchaseOrder): Word | null {
-  if (isRepaying(order)) {
-    const text = order.buz_type === QUOTA_ACTIVATION ? '锁定中' : '回款中';
-    return { text, color: Theme.PRIMARY_COLOR };
-  }
-  const shown = order.state === DELIVERING ? undefined : PURCHASE_ORDER_STATES[order.state];
-  return shown ? { text: shown.label, color: shown.color } : null;
+/** How an order stands for the retailer. */
+export function stateWord(order: PurchaseOrder): { label: string; color: string } | undefined {
+  if (!isRepaying(order)) return PURCHASE_ORDER_STATES[order.state];
+  const label = order.buz_type === QUOTA_ACTIVATION ? '锁定中' : '回款中';
+  return { label, color: Theme.PRIMARY_COLOR };
 }
 
 /** How the retailer pays an order back. */
