@@ -29,7 +29,7 @@ export function Price({ value, color, symbol = true, style, integerStyle }: Pric
   return (
     <Text style={[styles.number, small, style, !!color && { color }]}>
       {[...new Set(ends)].map((amount, i) => {
-        const [, minus, integer, decimals] = /^(-?)(\d*)(.*)$/.exec(amount)!;
+        const [, minus, integer, decimals] = /^(-?)([\d,]*)(.*)$/.exec(amount)!;
         return (
           <Text key={i}>
             {i > 0 && ' - '}

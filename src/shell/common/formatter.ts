@@ -20,11 +20,11 @@ function formatNumberWithUnit(value: Figure, digits: number | '' = 0, unit = '')
   return write(value, (number) => fixed(number, Number(digits)) + unit);
 }
 
+/** Sets commas between the thousands. */
+const group = (text: string) => text.replace(/\B(?<!\.\d*)(?=(\d{3})+(?!\d))/g, ',');
+
 function toThousands(value: Figure): string {
-  return write(value, (number) => {
-    const [whole = '', ...decimals] = String(Number(number.toPrecision(15))).split('.');
-    return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...decimals].join('.');
-  });
+  return write(value, (number) => group(String(Number(number.toPrecision(15)))));
 }
 
 /** Texts for display. A missing figure reads "-". */
@@ -37,18 +37,18 @@ export const Formatter = {
   },
 
   /**
-   * An amount in yuan. Of the two digit counts the first is for amounts in yuan, the second for
-   * amounts in ten thousands, which only `newFormatCurrency` writes.
+   * An amount in yuan, as "1,234.50". Of the two digit counts the first is for amounts in yuan, the
+   * second for amounts in ten thousands, which only `newFormatCurrency` writes.
    */
   formatCurrency(value: Figure, digits = 2, _tenThousandDigits = digits, unit = ''): string {
-    return formatNumberWithUnit(value, digits, unit);
+    return write(value, (number) => group(fixed(number, digits)) + unit);
   },
 
   /** As `formatCurrency`, but amounts above 10,000 in ten thousands; the caller adds "万元" to these. */
   newFormatCurrency(value: Figure, digits = 1, tenThousandDigits = digits, unit = ''): string {
     return Number(value) > TEN_THOUSAND
       ? formatNumberWithUnit(Number(value) / TEN_THOUSAND, tenThousandDigits, unit)
-      : formatNumberWithUnit(value, digits, unit);
+      : Formatter.formatCurrency(value, digits, digits, unit);
   },
 
   /** 0.25 as "25.00%"; an empty or false suffix leaves the sign off. */

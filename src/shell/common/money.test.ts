@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatFen, formatFenPlain, formatMoney, yuanToFen } from './money';
+import { formatFen, formatFenPlain, formatMoney, formatYuan, yuanToFen } from './money';
 
 test.each([
   [123456789, '1,234,567.89', '¥1,234,567.89', '1234567.89'],
@@ -12,6 +12,7 @@ test.each([
 
 test('a missing amount is not 0', () => {
   expect([formatFen(null, 1), formatMoney(undefined), formatFen(0, 1)]).toEqual(['-', '-', '0.0']);
+  expect([formatYuan(null), formatYuan(0)]).toEqual(['-', '¥0.00']);
 });
 
 test.each([
@@ -23,4 +24,8 @@ test.each([
   [-0.29, -29],
 ])('%j yuan are %d fen', (yuan, fen) => {
   expect(yuanToFen(yuan)).toBe(fen);
+});
+
+test('amounts that come in yuan read the same', () => {
+  expect([formatYuan(1234.5), formatYuan('-0.25')]).toEqual(['¥1,234.50', '-¥0.25']);
 });
