@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
-import { formatFen, formatFenPlain, formatMoney, formatYuan, yuanToFen } from './money';
+import {
+  formatFen,
+  formatFenPlain,
+  formatMoney,
+  formatReward,
+  formatYuan,
+  yuanToFen,
+} from './money';
 
 test.each([
   [123456789, '1,234,567.89', '¥1,234,567.89', '1234567.89'],
@@ -13,6 +20,14 @@ test.each([
 test('a missing amount is not 0', () => {
   expect([formatFen(null, 1), formatMoney(undefined), formatFen(0, 1)]).toEqual(['-', '-', '0.0']);
   expect([formatYuan(null), formatYuan(0)]).toEqual(['-', '¥0.00']);
+});
+
+test.each([
+  [1250, '1,250'],
+  ['12.5', '12.50'],
+  [undefined, '-'],
+])('a reward of %s yuan reads %s', (yuan, text) => {
+  expect(formatReward(yuan)).toBe(text);
 });
 
 test.each([

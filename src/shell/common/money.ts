@@ -20,5 +20,9 @@ export const formatMoney = (fen: Amount): string => formatYuan(toYuan(fen));
 export const formatYuan = (yuan: Amount): string =>
   Formatter.formatCurrency(yuan).replace(/^(-?)(?=\d)/, '$1¥');
 
+/** 10 yuan as "10", 12.5 as "12.50": a promised sum in a sentence, before "元". */
+export const formatReward = (yuan: Amount): string =>
+  Formatter.formatCurrency(yuan, Number(yuan) % 1 ? 2 : 0);
+
 /** 123450 fen as "1234.5": as it is said, or typed into a field. */
 export const formatFenPlain = (fen: Amount): string => String(Number(fen) / 100);
