@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
+import { formatReward } from '#shell/common/money.ts';
 import { type AppraisalType, AppraisalTypes } from '../shop_data/constants';
 import type { AppraisalRow } from '../shop_data/records';
 import { type Column, GREEN, RED } from './DataTable';
@@ -92,7 +92,7 @@ export const appraisalKinds: Appraisal[] = [
 function Reward({ reward }: Pick<AppraisalRow, 'reward'>) {
   if (reward == null) return null;
   const isGain = typeof reward === 'number' && reward > 0;
-  const amount = typeof reward === 'number' ? Formatter.formatCurrency(reward, 0, 1, '元') : reward;
+  const amount = typeof reward === 'number' ? `${formatReward(reward)}元` : reward;
   return (
     <Text style={[local.reward, { color: isGain ? GREEN : RED }]}>
       {reward === 0 ? '无' : (isGain ? '+' : '') + amount}

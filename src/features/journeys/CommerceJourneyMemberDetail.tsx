@@ -6,6 +6,7 @@ import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatReward } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -169,7 +170,9 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
           <Text style={journeyStyles.label}>{isOwn ? '您' : service_guide?.name}可获得提成</Text>
           {guide_prize !== undefined && (
             <Text style={[journeyStyles.value, Number(guide_prize) > 0 && local.prize]}>
-              {Number(guide_prize) > 0 ? `${guide_prize}元` : `站点${position}无旅程奖金`}
+              {Number(guide_prize) > 0
+                ? `${formatReward(guide_prize)}元`
+                : `站点${position}无旅程奖金`}
             </Text>
           )}
         </View>

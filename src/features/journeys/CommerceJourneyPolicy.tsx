@@ -6,6 +6,7 @@ import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatReward } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
@@ -63,7 +64,8 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
       </Card>
       <Card title="销售提成" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
-          每卖出1听活动商品，可获得<Text style={journeyStyles.red}>{guide_commission}元</Text>
+          每卖出1听活动商品，可获得
+          <Text style={journeyStyles.red}>{formatReward(guide_commission)}元</Text>
           销售提成
         </Text>
         <Text style={journeyStyles.caption}>

@@ -3,7 +3,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { yuanToFen } from '#shell/common/money.ts';
+import { formatMoney, formatReward, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { journeyStyles } from './journey_pieces';
@@ -30,9 +30,9 @@ export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEvents
   </Card>
 );
 
-/** Yuan are added as fen, or 0.1 and 0.2 would make 0.30000000000000004. */
+/** In fen: yuan would make 0.30000000000000004 of 0.1 and 0.2. */
 const sumOf = (...yuan: (number | undefined)[]) =>
-  yuan.reduce<number>((fen, amount) => fen + yuanToFen(amount), 0) / 100;
+  yuan.reduce<number>((fen, amount) => fen + yuanToFen(amount), 0);
 
 /** The lines of what an event brought or cost. */
 function rewardLines({ valid_qty, journey_rewards, commission_reward_amount }: JourneyEvent) {
@@ -69,13 +69,13 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
             {rewardLines(event).map(({ text, amount }) => (
               <Text key={text} style={journeyStyles.text}>
                 {text}
-                <Text style={journeyStyles.red}>{amount}</Text>元
+                <Text style={journeyStyles.red}>{formatReward(amount)}</Text>元
               </Text>
             ))}
           </View>
           <Text style={[styles.number, local.sum, !isSale && journeyStyles.red]}>
             {isSale ? '+' : ''}
-            {sum}
+            {formatMoney(sum)}
           </Text>
         </View>
         <Text style={journeyStyles.text}>

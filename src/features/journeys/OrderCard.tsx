@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { journeyStyles } from './journey_pieces';
 
@@ -29,7 +30,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
       <Text style={journeyStyles.text}>共{quantity}件商品</Text>
     </View>
     <View style={local.pair}>
-      <Text style={journeyStyles.text}>合计: ￥{total}元</Text>
+      <Text style={journeyStyles.text}>合计: {formatYuan(total)}</Text>
       {!!time && (
         <Text style={journeyStyles.text}>
           购买时间: {Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm')}
@@ -42,7 +43,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
           {item.name}
         </Text>
         <Text style={journeyStyles.caption}>x{item.quantity}</Text>
-        <Text style={[journeyStyles.caption, local.price]}>￥{item.price}</Text>
+        <Text style={[journeyStyles.caption, local.price]}>{formatYuan(item.price)}</Text>
       </View>
     ))}
   </View>
@@ -58,5 +59,5 @@ const local = StyleSheet.create({
   },
   shop: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  price: { width: 60, textAlign: 'right' },
+  price: { minWidth: 60, textAlign: 'right' },
 });

@@ -1,3 +1,4 @@
+import { formatReward } from '#shell/common/money.ts';
 import type { GuidePrize } from './journey_records';
 
 const OTHERS = '其他旅程无提成';
@@ -7,11 +8,14 @@ export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   const { round, amount = 0, amounts } = prize ?? {};
   if (!round && !amount) return ['无提成'];
   if (typeof round === 'number') {
-    return round > 0 ? [`第${round}次旅程奖金${amount}元`, OTHERS] : [`所有旅程奖金${amount}元`];
+    return round > 0
+      ? [`第${round}次旅程奖金${formatReward(amount)}元`, OTHERS]
+      : [`所有旅程奖金${formatReward(amount)}元`];
   }
   if (round !== null && !Array.isArray(round)) return [];
   const lines = (round ?? []).map(
-    (one, index) => `第${one}次旅程奖金${amounts?.[`amount${index + 1}`] || amount}元`,
+    (one, index) =>
+      `第${one}次旅程奖金${formatReward(amounts?.[`amount${index + 1}`] || amount)}元`,
   );
   return [...lines, OTHERS];
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
@@ -13,24 +13,24 @@ interface OrderDetailsProps {
   onRefund: () => void;
 }
 
-const refundTexts: Record<string, string> = { S: '已退款 ¥', F: '退款失败¥' };
+const refundTexts: Record<string, string> = { S: '已退款 ', F: '退款失败 ' };
 
 export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
   const leave = useLeave();
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
-  const yuan = formatFenPlain(order.amount);
+  const amount = formatMoney(order.amount);
   const refundText = refundTexts[status];
   return (
     <View style={local.page}>
       <View style={local.head}>
         <Text style={local.name}>{order.retailer_name}</Text>
-        <Text style={local.amount}>¥ {yuan}</Text>
+        <Text style={local.amount}>{amount}</Text>
       </View>
       {!!refundNo && (
         <View style={local.part}>
           <TradeLines
             lines={[
-              ['退款记录', refundText && refundText + yuan, Theme.DANGER_COLOR],
+              ['退款记录', refundText && refundText + amount, Theme.DANGER_COLOR],
               ['', order.refund_at, Theme.CAPTION_TEXT_COLOR],
               ['退款单号', refundNo],
             ]}

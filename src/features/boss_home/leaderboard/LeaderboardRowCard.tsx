@@ -83,7 +83,7 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
         ) : (
           <Figure
             label="日人效"
-            value={Formatter.formatNumberWithUnit(create_member_num, 1)}
+            value={Formatter.formatCurrency(create_member_num, 0)}
             unit="元/天"
           />
         )}

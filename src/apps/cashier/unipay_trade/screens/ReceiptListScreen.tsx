@@ -10,7 +10,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFen, formatMoney } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -114,7 +114,8 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
       </View>
       <View style={local.right}>
         <Text style={[local.amount, !isPaid && local.red]}>
-          {isPaid ? '+' : '-'}¥{formatFen(trade.amount)}
+          {isPaid ? '+' : '-'}
+          {formatMoney(trade.amount)}
         </Text>
         <View style={local.link}>
           <ChannelMark channel={trade.channel_type} />

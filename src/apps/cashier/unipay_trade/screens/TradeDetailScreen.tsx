@@ -12,7 +12,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFen, formatMoney } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -66,7 +66,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
-              <Text style={local.red}>¥{formatFen(amount - linked.receipt.amount)}</Text>
+              <Text style={local.red}>{formatMoney(amount - linked.receipt.amount)}</Text>
             </Text>
           </View>
         )}

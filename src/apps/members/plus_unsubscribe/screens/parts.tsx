@@ -5,6 +5,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PlusMemberInfo } from '../records';
@@ -18,7 +19,7 @@ export function daysOf(begin?: string | null, end?: string | null | Date): strin
 }
 
 export const money = (amount?: number | string) => Formatter.formatCurrency(amount ?? 0);
-export const yuan = (amount?: number | string) => `￥${money(amount)}`;
+export const yuan = (amount?: number | string) => formatYuan(amount ?? 0);
 
 /** "9002(王芳)" */
 export const numberAndName = ({

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
@@ -58,7 +58,7 @@ function Texts({ quota_state, ...orders }: FinancialSummary) {
 const Total = ({ name, count, amount }: { name: string; count: number; amount?: number }) =>
   count > 0 ? (
     <Text style={local.total}>
-      {name}: ￥{formatFen(amount, 0)}/{count}笔
+      {name}: {formatMoney(amount)}/{count}笔
     </Text>
   ) : null;
 

@@ -4,6 +4,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatReward } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { DistributionProduct } from './distribution';
@@ -37,12 +38,14 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
       </View>
       <View style={[local.line, styles.bt]}>
         <Text style={local.label}>分销奖励</Text>
-        <Text style={[styles.number, local.value]}>{rewards || 0}元</Text>
+        <Text style={[styles.number, local.value]}>{formatReward(rewards || 0)}元</Text>
         <View>
           <Text style={local.rate}>
-            {`分销奖励${product.kol_level_one_reward ?? ''}+${product.kol_level_two_reward ?? ''}元/个`}
+            {`分销奖励${formatReward(product.kol_level_one_reward)}+${formatReward(product.kol_level_two_reward)}元/个`}
           </Text>
-          <Text style={local.rate}>{`自购奖励${product.kol_self_buy_reward ?? ''}元/个`}</Text>
+          <Text
+            style={local.rate}
+          >{`自购奖励${formatReward(product.kol_self_buy_reward)}元/个`}</Text>
         </View>
         <Pressable
           accessibilityRole="button"

@@ -17,6 +17,6 @@ export const ratio = (part?: number, whole?: number): number =>
   Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
 
 /** Fen as yuan, as all share figures show them. */
-export const yuan = (fen?: number | null): string => formatFen(fen, 1);
+export const yuan = (fen?: number | null): string => formatFen(fen);
 
 export const count = (value?: number | null): string => Formatter.formatNumber(value);

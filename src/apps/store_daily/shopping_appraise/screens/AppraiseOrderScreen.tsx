@@ -3,6 +3,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
@@ -28,8 +29,6 @@ export const AppraiseOrderScreen = ({ appraiseId }: AppraiseOrderScreenProps) =>
   </View>
 );
 
-const yuan = (amount: number) => `¥${Formatter.formatCurrency(amount, 1, 1, '元')}`;
-
 function Order({ order }: { order: AppraisalOrderDetail }) {
   const { member_name, order_no, quantity, total, sales_time, items } = order;
   return (
@@ -42,7 +41,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
           </Text>
           <Text style={local.text}>共{quantity}件商品</Text>
         </View>
-        <Text style={local.text}>合计: {yuan(total)}</Text>
+        <Text style={local.text}>合计: {formatYuan(total)}</Text>
         <Text style={local.text}>
           购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')}
         </Text>
@@ -53,7 +52,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
             {name || '-'}
           </Text>
           <Text style={local.text}>x{quantity}</Text>
-          <Text style={[local.text, local.price]}>{yuan(price)}</Text>
+          <Text style={[local.text, local.price]}>{formatYuan(price)}</Text>
         </View>
       ))}
     </ScrollView>
