@@ -1,0 +1,162 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const APP = 'DistributionManagementApp';
+const orders = '/cbj/api/commerce_backend/retailers/:org/purchase_orders';
+
+const order = (fields: object = {}) => ({
+  id: 7,
+  code: 'PH7',
+  state: 'delivering',
+  type: 'regular',
+  org_code: 'hebei001',
+  retailer: { code: 'hebei001', name: '禾贝母婴连锁' },
+  real_partner: { real_name: '吴建明', company: '安朵商贸' },
+  tp_partner: { real_name: '吴建明', company: '安朵商贸' },
+  tp_partner_code: 'TP701',
+  amount: 200_000,
+  qty: 12,
+  details: [],
+  ...fields,
+});
+
+const listOf = (row: object) => ({ [`GET ${orders}.json`]: () => ({ records: [row], total: 1 }) });
+
+const count = (requests: { method: string; path: string }[], method: string, part: string) =>
+  requests.filter((request) => request.method === method && request.path.includes(part)).length;
+
+test('each tab asks for its own orders, and a state filter ends with the tab', async () => {
+  const { requests } = playHost();
+  await openMiniApp(APP);
+  await press('全部状态');
+  await glance();
+  await press('待发货');
+  await glance();
+  await page.getByRole('tab', { name: '回款中' }).click();
+  await page.getByRole('tab', { name: '待处理' }).click();
+  await seen('全部状态');
+  const states = requests
+    .filter(({ path }) => path.includes('/purchase_orders.json'))
+    .map(({ path }) => new URLSearchParams(path.split('?')[1]).get('state'));
+  expect(states).toEqual(['retailer_ongoing', 'paid', 'all_recycling', 'retailer_ongoing']);
+});
+
+test('goods that are free are confirmed once, after a question', async () => {
+  let isConfirmed = false;
+  const { requests } = playHost({
+    answers: {
+      ...listOf(order({ type: 'gift' })),
+      'GET /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json': () => ({
+        choose: [],
+      }),
+      [`PUT ${orders}/:id/confirm_receipt.json`]: () => {
+        isConfirmed = true;
+        return { success: true };
+      },
+    },
+  });
+  await openMiniApp(APP);
+  await page.getByRole('button', { name: '确认采购' }).dblClick();
+  await seen('您确认采购这批商品吗？');
+  await press('确定');
+  await seen('操作成功');
+  expect(isConfirmed).toBe(true);
+  expect(count(requests, 'PUT', 'confirm_receipt')).toBe(1);
+  await expect.poll(() => count(requests, 'GET', '/purchase_orders.json')).toBe(2);
+});
+
+test('who is paying already is led to the payments', async () => {
+  const message = '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！';
+  playHost({
+    answers: {
+      ...listOf(order()),
+      'GET /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json': () => {
+        refuse(422, message);
+      },
+      [`GET ${orders}/:id/payments.json`]: () => [],
+      [`GET ${orders}/:id.json`]: () => order(),
+    },
+  });
+  await openMiniApp(APP);
+  await press('确认采购');
+  await seen(message);
+  await press('确认');
+  await seen('岚拓智慧支付');
+});
+
+test('another payer is told to the back-end once, also when its answer is lost', async () => {
+  const { requests } = playHost({
+    answers: {
+      'POST /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json': () =>
+        refuse(504, ''),
+    },
+  });
+  await openMiniApp(APP);
+  await press('全部状态');
+  await glance();
+  await press('待确认');
+  await glance();
+  await page.getByRole('button', { name: '确认采购' }).nth(1).click();
+  await page.getByRole('checkbox', { name: /何丽娟/ }).click();
+  await press('去支付');
+  await seen(/没有收到结果/);
+  await press('确认');
+  await glance();
+  await press('去支付');
+  await seen(/不会重复提交/);
+  expect(count(requests, 'POST', 'owners.json')).toBe(1);
+});
+
+test('a link says what is shown first, not who looks at it', async () => {
+  const { requests, calls } = playHost({
+    answers: { [`GET ${orders}/:id.json`]: () => order({ id: 'a/b' }) },
+  });
+  await openMiniApp(APP, {
+    initialScene: 'distributionDetail',
+    id: 'a/b',
+    orgCode: 'hebei001',
+    title: '常规铺货详情',
+    scene: 'review',
+    retailer: { code: 'other' },
+  });
+  await seen('常规铺货详情');
+  await seen('PH7');
+  expect(requests.map(({ path }) => path)).toEqual([
+    '/cbj/api/commerce_backend/retailers/hebei001/purchase_orders/a%2Fb.json',
+  ]);
+  await press('返回');
+  await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
+});
+
+test('a distributor without a contract is led to sign it', async () => {
+  const { requests, calls } = playHost({
+    hostApp: 'corvan',
+    answers: { 'GET /velora/:partner/contracts/check': () => ({ result: false }) },
+  });
+  await openMiniApp(APP);
+  await seen('尚未完成经销商合作合同签约，请先签约后，再使用此功能，谢谢');
+  await press('前去签约');
+  await expect.poll(() => JSON.stringify(calls)).toContain('contract.html#/form?partnerCode=TP701');
+  expect(count(requests, 'GET', 'purchase_orders')).toBe(0);
+});
+
+test('a reviewer is told why an approval failed, and says why an order is turned down', async () => {
+  const { requests } = playHost({ hostApp: 'corvan' });
+  await openMiniApp(APP, { initialScene: 'review' });
+  await press('审核通过');
+  await press('确定');
+  await seen('保证金不足');
+  await press('关闭');
+  await glance();
+  await press('审核不通过');
+  await page.getByLabelText('请输入不通过的原因').fill('备货过多');
+  await press('提交');
+  await expect
+    .poll(() => requests.find(({ path }) => path.includes('reject'))?.body)
+    .toEqual({
+      description: '备货过多',
+    });
+  await seen('暂无数据');
+});

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { type DepositCheck, depositNotice } from './deposit_notice';
+import { PartnerAccountApi } from './partner_account';
+
+const short = (funder_code: string) => ({
+  enough: false,
+  funder_code,
+  need_amount: 115_000,
+  suggest_amount: 615_000,
+});
+const [enough, noFee] = [{ enough: true }, { enough: false, gap: 990 }];
+
+test.each<[DepositCheck, string, RegExp, string[]]>([
+  [
+    { deposit_check_result: short('xib'), service_fee_check_result: enough },
+    '保证金不足',
+    /缺少保证金1,150.00元.*充值6,150.00元/,
+    ['去充值保证金'],
+  ],
+  [
+    { deposit_check_result: short('dwm'), service_fee_check_result: enough },
+    '保证金不足',
+    /澄川银行APP将保证金充值到至少1,150.00元/,
+    ['我知道了'],
+  ],
+  [
+    { deposit_check_result: short('xib'), service_fee_check_result: noFee },
+    '保证金和服务费不足',
+    /缺少服务费9.90元/,
+    ['去充值保证金', '去充值服务费'],
+  ],
+  [
+    { deposit_check_result: { ...short('dwm'), enough: true }, service_fee_check_result: noFee },
+    '服务费不足',
+    /缺少服务费9.90元/,
+    ['去充值服务费'],
+  ],
+])('%o reads "%s"', (answer, title, text, buttons) => {
+  const notice = depositNotice(answer);
+  expect(notice).toMatchObject({ title, buttons });
+  expect(notice.texts.join('')).toMatch(text);
+});
+
+test("the requests of a distributor's account go where its record says", async () => {
+  const { requests } = playHost();
+  const partner = { id: 7, type: 'tp', code: 'TP7', employee_id: 3 } as const;
+  const page = { partner, page: 1, limit: 20 };
+  const { brandProtocols, cooperationBrands, todos, comment, unRead } = PartnerAccountApi;
+  await Promise.allSettled([
+    cooperationBrands({ ...page, state: 'in_cooperation' } as never),
+    cooperationBrands(page as never),
+    brandProtocols({ ...page, series_code: '' } as never),
+    todos({ ...page, catalog: '财务' } as never),
+    comment({ partner, id: 'a/b', content: '好' }),
+    unRead({ partner, id: 1 }),
+  ]);
+  const root = '/cbj/api/commerce_backend';
+  const todo = '/cbj/v2/partners/TP7/employees/3/todos';
+  expect(requests.map(({ method, path }) => `${method} ${path}`)).toEqual([
+    `GET ${root}/partner/retailer_product/tp/7/all_series.json?page=1&limit=20`,
+    `GET ${root}/partner/retailer_product/tp/7/brand.json?page=1&limit=20`,
+    `GET ${root}/partner_account/tp/7/protocol/brand.json?page=1&limit=20`,
+    `GET ${todo}.json?catalog=${encodeURIComponent('财务')}&page=1&limit=20`,
+    `PUT ${todo}/a%2Fb/comment.json`,
+  ]);
+});

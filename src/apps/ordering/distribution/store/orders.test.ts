@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { eventText, shownEvents } from './order_events';
+import { type Operation, operationsOf } from './order_operations';
+import type { OrderView } from './order_side';
+import { detailTitle, footText, repaymentTag, stateWord } from './order_texts';
+
+const order = (fields: Partial<PurchaseOrder>) =>
+  ({ state: 'delivering', type: 'regular', amount: 1000, details: [], ...fields }) as PurchaseOrder;
+
+const receipt = { state: 'finished', receipt_of_fee: '/r' };
+const staged = { repayment_type: 'staging_cycle' } as const;
+
+test.each<[Partial<PurchaseOrder>, Operation[], OrderView?]>([
+  [{}, ['confirm']],
+  [staged, ['plan', 'confirm']],
+  [{ ...staged, type: 'display' }, ['confirm']],
+  [{ buz_type: 'eos' }, []],
+  [{ buz_type: 'eos_loan' }, ['confirm']],
+  [{ state: 'approved' }, []],
+  [receipt, ['receipt']],
+  [{ ...receipt, payment_vouchers: { url: '' } }, []],
+  [{ ...receipt, ...staged, payment_vouchers: { url: '/v' } }, ['receipt', 'voucher', 'plan']],
+  [{ state: 'auditing' }, ['approve', 'reject'], 'review'],
+  [{ state: 'approved' }, [], 'review'],
+  [{ ...receipt, ...staged }, ['receipt'], 'distribution'],
+  [{}, [], 'distribution'],
+])('%o offers %o', (fields, operations, view = 'retailer') => {
+  expect(operationsOf(order(fields), view, true)).toEqual(operations);
+});
+
+test("a distributor's employees don't see what was paid", () => {
+  expect(operationsOf(order(receipt), 'distribution', false)).toEqual([]);
+});
+
+test.each<[Partial<PurchaseOrder>, string, OrderView?]>([
+  [
+    { state: 'will_recycle', type: 'mortgage', charged_retailer_amount: 333 },
+    '到期还款，回款进度 33.3%',
+  ],
+  [{ state: 'recycling', amount: 0 }, '回款进度 0%'],
+  [{ state: 'paid', pay_at: '2026-12-20 14:00:00' }, '付款日期 2026-12-20'],
+  [{ state: 'paid', pay_at: '2026-12-20 14:00:00' }, '', 'distribution'],
+  [{ state: 'delivering' }, '发货日期 '],
+  [{ state: 'recycling', created_by: '吴建明' }, '提交人：吴建明', 'review'],
+])('%o says "%s" at its foot', (fields, text, view = 'retailer') => {
+  expect(footText(order(fields), view)).toBe(text);
+});
+
+test('the deposit for a credit line is locked, and not repaid in instalments', () => {
+  const deposit = order({ state: 'recycling', buz_type: 'quota_activation', ...staged });
+  expect(stateWord(deposit)?.label).toBe('锁定中');
+  expect(repaymentTag(deposit)).toBeNull();
+});
+
+test('an order is titled by who sells it', () => {
+  const partners = {
+    real_partner: { real_name: '韩晓东', company: '' },
+    tp_partner: { real_name: '吴建明', company: '' },
+    retailer: { code: 'R9', name: '禾贝' },
+  };
+  const titleOf = (buz_type: string, view: OrderView) =>
+    detailTitle(order({ ...partners, buz_type }), view);
+  expect(titleOf('partner_purchase', 'retailer')).toBe('韩晓东 铺货详情');
+  expect(titleOf('retailer_sales', 'retailer')).toBe('吴建明 铺货详情');
+  expect(titleOf('retailer_sales', 'review')).toBe('禾贝 吴建明 铺货详情');
+});
+
+test('the log leaves out what is overdue, and tells distributors the amounts', () => {
+  const properties = { fee_amount: 1500, charged_retailer_amount: 90_000 };
+  const events = ['发起铺货', '账单逾期', '活动达标', '审核通过'].map((comment) => ({
+    comment,
+    properties,
+  }));
+  expect(shownEvents(events).map(eventText)).toEqual([
+    '发起铺货服务费¥15.00',
+    '回款金额¥900.00，活动达标 返还服务费¥15.00',
+    '审核通过',
+  ]);
+});

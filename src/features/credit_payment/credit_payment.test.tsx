@@ -1,0 +1,175 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawScenes } from '#components/testing.tsx';
+import { refuse } from '#host/backend/area.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { StepGuideMask } from './StepGuideMask';
+
+const org = '/cbj/v2/api/retailers/:org';
+const payments = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/:id/payments';
+/** The signed-in user, who is a legal person. */
+const own = { owner_name: '陈国栋', owner_phone: '13805713507' };
+
+/** What is open on the phone outlives a test. */
+let paymentId = 900;
+
+function payment(state: string, owner = own) {
+  return {
+    id: paymentId,
+    code: 'FK901',
+    user_id: 501,
+    partner_code: 'TP701',
+    amount: 200_000,
+    state,
+    ...owner,
+    financial_credit_account: {
+      id: 501,
+      person_name: owner.owner_name,
+      funder_name: '澄川银行',
+      funder_code: 'dwm',
+    },
+  };
+}
+
+interface Case {
+  owner?: typeof own;
+  isSigned?: boolean;
+  isReviewDue?: boolean;
+  isEnding?: boolean;
+  /** What the payment has come to when it is asked for alone. */
+  state?: string;
+  answers?: object;
+}
+
+/** Opens the deposit with one payment, and presses for it. */
+async function pay({ owner, isSigned = true, isReviewDue, isEnding, state, answers }: Case = {}) {
+  paymentId++;
+  const host = playHost({
+    answers: {
+      [`GET ${payments}.json`]: () => [payment('locked', owner)],
+      [`GET ${payments}/:payment.json`]: () => payment(state ?? 'locked', owner),
+      [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }),
+      'GET /cbj/v2/api/velora/:org/advance_settles/state.json': () => ({ state: isEnding }),
+      'GET /api/finance_account/api/velora/finance/retailer/account': () => ({
+        is_annual_verification: isReviewDue ? '1' : '0',
+      }),
+      ...answers,
+    },
+  });
+  await openMiniApp('EosDepositApp', { id: 77, tp_partner_name: '安朵商贸' });
+  await press('立即支付');
+  return {
+    ...host,
+    jumps: () => host.calls.filter(([ability]) => ability === 'jump').map(([, path]) => path),
+    asked: (path: string) => host.requests.filter((request) => request.path.includes(path)),
+  };
+}
+
+const other = { owner_name: '何丽娟', owner_phone: '13805713591' };
+
+test.each<[string, Case, string | RegExp]>([
+  ['the cooperation is being ended', { isEnding: true }, /已发起终止合作/],
+  ['somebody else has to sign', { isSigned: false, owner: other }, /何丽娟.*未做业务签约/],
+  ['the user has to sign', { isSigned: false }, /尚未签署金融合作协议/],
+  ['the bank reviews the line of somebody else', { isReviewDue: true, owner: other }, /额度年审/],
+  ['the bank reviews the own line', { isReviewDue: true }, '进行年审'],
+])('nothing is paid while %s', async (_, given, text) => {
+  const { jumps } = await pay(given);
+  await seen(text);
+  expect(jumps()).toEqual([]);
+});
+
+test('a payment that was made elsewhere meanwhile is not offered again', async () => {
+  const { asked } = await pay({ state: 'succeed' });
+  await expect.poll(() => asked('/payments.json').length).toBe(2);
+  await expect.element(page.getByText(/您确定要缴纳/)).not.toBeInTheDocument();
+});
+
+test('without knowing who the user is, nobody is taken for unsigned', async () => {
+  const { asked } = await pay({
+    answers: {
+      'GET /gbj/velora/collect/owner/:org/find_by_phone': () => refuse(500, ''),
+    },
+  });
+  await seen('获取登录信息失败，请稍后重试');
+  expect(asked('business_contracts/state.json')).toEqual([]);
+});
+
+test('the first loan is explained once, and what was paid is not paid again while the bank is silent', async () => {
+  const { jumps } = await pay();
+  await seen('您确定要缴纳2,000.00元平台保证金？由安朵商贸代收');
+  await press('确认');
+  for (let step = 0; step < 3; step++) await press('点击继续');
+  await seen('确认支付结果');
+  expect(jumps()).toHaveLength(1);
+  await glance();
+  await press('已支付');
+  await glance();
+  await press('立即支付');
+  await seen(/不会重复付款/);
+  expect(jumps()).toHaveLength(1);
+});
+
+test('who says that nothing was paid can pay at once', async () => {
+  localStorage.setItem('firstQuotaActivationLoan', 'true');
+  const { jumps } = await pay();
+  await press('确认');
+  await seen('确认支付结果');
+  await glance();
+  await press('取消');
+  await glance();
+  await press('立即支付');
+  await press('确认');
+  await expect.poll(() => jumps().length).toBe(2);
+});
+
+test('a deposit without its order asks for nothing, and can be left', async () => {
+  const { requests, calls } = playHost();
+  await openMiniApp('EosDepositApp');
+  await seen(/缺少订单信息/);
+  expect(requests).toEqual([]);
+  await press('返回');
+  await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
+});
+
+test('a link can neither sign nor settle for somebody else', async () => {
+  const { requests } = playHost({
+    user: 'keeper',
+    answers: { 'GET /gbj/velora/collect/owner/:org/find_by_phone': () => null },
+  });
+  const staff = { phone: own.owner_phone, nick_name: own.owner_name };
+  await openMiniApp('DistributionManagementApp', { initialScene: 'cue', staff, ...staff });
+  await seen(/不是本商户法人的手机号/);
+  expect(requests.filter(({ path }) => path.includes(own.owner_phone))).toEqual([]);
+  for (const name of ['去签署', '拒绝']) {
+    await expect.element(page.getByRole('button', { name })).not.toBeInTheDocument();
+  }
+});
+
+test('an early settlement is asked for once, by name', async () => {
+  const { requests } = playHost();
+  await openMiniApp('DistributionManagementApp', { initialScene: 'cue' });
+  await press('拒绝');
+  await glance();
+  await page.getByRole('button', { name: '确认发起结清' }).dblClick();
+  const posts = () => requests.filter(({ method }) => method === 'POST');
+  await expect.poll(() => posts().length).toBe(1);
+  expect(posts()[0]!.body).toEqual(own);
+});
+
+test('the guide goes on once, however often its last step is pressed', async () => {
+  let finished = 0;
+  drawScenes([
+    {
+      key: 'guide',
+      screen: () => <StepGuideMask helpContentStep2="第二步" finish={() => finished++} />,
+    },
+  ]);
+  const next = page.getByRole('button', { name: '点击继续' });
+  await next.click();
+  await seen('第二步');
+  await next.click();
+  await next.click();
+  await next.click();
+  expect(finished).toBe(1);
+});
