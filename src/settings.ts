@@ -9,6 +9,7 @@ import values from '../settings.json';
  * - `publicAccount`: what the QR code for following our public account leads to
  * - `customerService`: what the QR code for reaching the customer service in WeChat leads to
  * - `staffHostDownload`: what the QR code for installing the staff's host app leads to
+ * - `smsRechargePage`: full address of the web page on which text messages are recharged from a computer
  * - `panoramicCameraKey`: application key of the panoramic cameras
  * - `cashierKey`: signs the requests of the cashier, 32 upper-case letters and digits; the payment back-end has
  *   the same. It stands readable in the program: change it there too when it gets out

@@ -38,13 +38,18 @@ const money: Entry[] = [
   ['平台服务费', app('RetailerServiceFeeAccounts')],
 ];
 
+const signing: Entry[] = [
+  ['合同签署', app('ContractManage')],
+  ['证照管理', app('RetailerMaterial')],
+];
+
 const groupsOf: Record<string, Record<string, Entry[]>> = {
   region_boss: { 门店工作: shopWork, 收银: till, 企业管理: company, 资金: money },
   region_operation: { 企业管理: company, 门店工作: shopWork },
   region_operation_manager: { 门店工作: shopWork, 会员: members },
   region_shopowner: { 门店工作: shopWork, 收银: till, 会员: members },
   shopping_consultant: { 会员: members, 收银: till },
-  region_legal_person: { 资金: money },
+  region_legal_person: { 资金: money, 签约: signing },
 };
 
 export const workbench: Area = {

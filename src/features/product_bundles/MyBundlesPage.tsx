@@ -1,4 +1,4 @@
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -8,9 +8,8 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { bundleIntroScene } from './ProductBundleIntroScreen';
+import { BundleCard } from './BundleCard';
 import { type OwnBundle, ProductionBundleActions, productionBundle } from './product_bundles';
 
 interface MyBundlesPageProps {
@@ -75,44 +74,9 @@ function Section({ title, bundles, opened = false }: SectionProps) {
         {title}
       </Text>
       {bundles.map((bundle) => (
-        <Card key={bundle.id} bundle={bundle} opened={opened} />
+        <BundleCard key={bundle.id} bundle={bundle} note={opened && <Validity {...bundle} />} />
       ))}
     </>
-  );
-}
-
-function Card({ bundle, opened }: { bundle: OwnBundle; opened: boolean }) {
-  const router = useRouter();
-  const { id, name, selling_point, introduce, price, marked_price } = bundle;
-  return (
-    <View style={local.card}>
-      <View style={local.row}>
-        <Text style={local.name}>{name}</Text>
-        {opened && <Validity {...bundle} />}
-      </View>
-      {!!selling_point && <Text style={local.sellingPoint}>{selling_point}</Text>}
-      {!!introduce && (
-        <Text numberOfLines={3} style={local.introduce}>
-          {introduce}
-        </Text>
-      )}
-      <View style={[local.row, local.footer]}>
-        <Text style={local.price}>
-          ￥<Text style={[styles.number, local.amount]}>{price ?? 0}</Text>/年
-        </Text>
-        <Text style={local.markedPrice}>
-          原价<Text style={local.struck}>￥{marked_price ?? 0}</Text>
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${name}，更多详情`}
-          onPress={() => router.open(bundleIntroScene, { package_id: id, name })}
-          style={({ pressed }) => [local.link, pressed && styles.pressed]}
-        >
-          <Text style={local.linkText}>更多详情</Text>
-        </Pressable>
-      </View>
-    </View>
   );
 }
 
@@ -135,44 +99,5 @@ const local = StyleSheet.create({
     fontSize: Theme.FONT_SIZE_MD,
     color: Theme.PARAGRAPH_TEXT_COLOR,
   },
-  card: {
-    marginBottom: Theme.V_SPACING_MD,
-    paddingTop: Theme.PADDING_LG,
-    paddingHorizontal: Theme.PADDING_LG,
-    borderRadius: Theme.RADIUS_SM,
-    backgroundColor: Theme.WHITE,
-  },
-  row: { flexDirection: 'row', alignItems: 'baseline' },
-  name: {
-    flexShrink: 1,
-    marginRight: Theme.H_SPACING_SM,
-    fontSize: Theme.FONT_SIZE_LG,
-    fontWeight: 'bold',
-    color: Theme.TEXT_COLOR,
-  },
   validity: { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR },
-  sellingPoint: {
-    marginTop: Theme.V_SPACING_SM,
-    fontSize: Theme.FONT_SIZE_MD,
-    fontWeight: 'bold',
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-  introduce: {
-    marginTop: Theme.V_SPACING_XS,
-    fontSize: Theme.FONT_SIZE_SM,
-    lineHeight: Theme.LINE_HEIGHT_SM,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-  footer: { marginTop: Theme.V_SPACING_XS },
-  price: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PRICE_COLOR },
-  amount: { fontSize: 22 },
-  markedPrice: {
-    flex: 1,
-    marginLeft: Theme.H_SPACING_SM,
-    fontSize: Theme.FONT_SIZE_SM,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-  struck: { textDecorationLine: 'line-through' },
-  link: { height: 44, justifyContent: 'center' },
-  linkText: { fontSize: Theme.FONT_SIZE_MD, ...blue },
 });

@@ -2,6 +2,7 @@ import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 
@@ -65,23 +66,10 @@ export const ProductionBundleActions = actionGroup({
 });
 
 export const ProductionActions = actionGroup({
-  loadProductionList: fields('org_code'),
-  loadProductionListDone: fields('result'),
-  loadProductionListFail: fields('error'),
-  refreshProductionList: fields('org_code'),
-  refreshProductionListDone: fields('result'),
   loadProductionDetail: fields('org_code', 'package_id'),
   loadProductionDetailDone: fields('result'),
   loadProductionDetailFail: fields('error'),
 });
-
-export const BuildSystemActions = actionGroup({
-  buildSystem: fields('params'),
-  buildSystemDone: fields('result'),
-  buildSystemFail: fields('error'),
-});
-
-export const ServicePackageActions = { ProductionActions, BuildSystemActions };
 
 export const BundleShowApi = {
   get: endpoint<{ org_code: string }, BundleShow>(
@@ -94,6 +82,7 @@ export const BundleShowApi = {
 const servicePackages = endpoint<{ org_code: string }, ServicePackage[]>(
   RetailerBackendJavaApiPath,
   'GET /velora/{org_code}/retailer_subscribe/service_packages',
+  { needs: 'list' },
 );
 
 export const ServicePackageApi = {
@@ -145,6 +134,11 @@ export const { load: watchLoadProductionDetail } = requestWorkers(
 export const productionBundle = recordSlice(ProductionBundleActions, 'ProductionBundle', {
   keepOnLoad: true,
   read: ({ payload }): BundleShow => payload.result,
+});
+
+/** What a retailer can choose from. */
+export const productionList = loadsRecord('ProductionList', ServicePackageApi.query, {
+  empty: [],
 });
 
 /** The bundle that is being read. */

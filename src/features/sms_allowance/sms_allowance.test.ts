@@ -45,7 +45,7 @@ test('the statistics of a month tell the same messages', async () => {
   expect((await SmsApi.barChartData(asked)).at(-1)).toMatchObject({ used, recharged });
 
   const { scene_code: code, sms_count } = scenes[0]!;
-  expect((await SmsApi.smsScene()).map((scene) => scene.code)).toContain(code);
+  expect((await SmsApi.smsScene({})).map((scene) => scene.code)).toContain(code);
   expect(await SmsApi.smsCountStatistic({ ...asked, code })).toMatchObject({ sms_count });
   const last = Math.ceil(sms_count / 10);
   const { records, total } = await SmsApi.sceneDetail({ ...asked, code, page: last, limit: 10 });

@@ -5,7 +5,6 @@ import { endpoint } from '#store/endpoint.ts';
 import type { Page } from '#store/page.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
-import { MineActions } from '../workbench/mine';
 
 /** Numbers of text messages. */
 export interface SmsAllowance {
@@ -96,98 +95,16 @@ export const NoteRechargeAction = actionGroup({
   refreshSearchAllowanceDone: (result: SmsAllowance) => ({ result }),
 });
 
-export const RechargePlanAction = actionGroup({
-  loadRechargePlan: () => ({}),
-  loadRechargePlanDone: fields('records'),
-  loadRechargePlanFail: fields('error'),
-  refreshRechargePlan: () => ({}),
-  refreshRechargePlanDone: fields('records'),
-});
-
-export const DetailAction = actionGroup({
-  loadDetail: whole<MonthQuery>(),
-  refreshDetail: whole<MonthQuery>(),
-  loadMoreDetail: whole<MonthQuery & PageQuery>(),
-  loadDetailDone: whole<Page<SmsChange>>(),
-  refreshDetailDone: whole<Page<SmsChange>>(),
-  loadMoreDetailDone: whole<Page<SmsChange>>(),
-  loadDetailFail: fields('error'),
-  loadMoreDetailFail: fields('error'),
-});
-
-export const monthStatisticAction = actionGroup({
-  loadMonthStatistic: whole<MonthQuery>(),
-  refreshMonthStatistic: whole<MonthQuery>(),
-  loadMonthStatisticDone: (result: SmsMonthStatistic) => ({ result }),
-  refreshMonthStatisticDone: (result: SmsMonthStatistic) => ({ result }),
-  loadMonthStatisticFail: fields('error'),
-});
-
-export const SendDetailAction = actionGroup({
-  loadSendDetail: whole<SentQuery>(),
-  refreshSendDetail: whole<SentQuery>(),
-  loadMoreSendDetail: whole<SentQuery & PageQuery>(),
-  loadSendDetailDone: whole<Page<SentSms>>(),
-  refreshSendDetailDone: whole<Page<SentSms>>(),
-  loadMoreSendDetailDone: whole<Page<SentSms>>(),
-  loadSendDetailFail: fields('error'),
-  loadMoreSendDetailFail: fields('error'),
-});
-
-export const sceneStatisticAction = actionGroup({
-  loadSceneStatistic: whole<MonthQuery>(),
-  refreshSceneStatistic: whole<MonthQuery>(),
-  loadSceneStatisticDone: fields('records'),
-  refreshSceneStatisticDone: fields('records'),
-  loadSceneStatisticFail: fields('error'),
-});
-
-export const BarChartDataAction = actionGroup({
-  loadBarChartData: whole<MonthQuery>(),
-  refreshBarChartData: whole<MonthQuery>(),
-  loadBarChartDataDone: whole<{ result: SmsUsageMonth[] }>(),
-  refreshBarChartDataDone: whole<{ result: SmsUsageMonth[] }>(),
-  loadBarChartDataFail: whole<{ error: string }>(),
-});
-
-export const SmsSceneAction = actionGroup({
-  loadSmsScene: () => ({}),
-  refreshSmsScene: () => ({}),
-  loadSmsSceneDone: fields('records'),
-  refreshSmsSceneDone: fields('records'),
-  loadSmsSceneFail: fields('error'),
-});
-
-export const SmsCountAction = actionGroup({
-  loadSmsCount: whole<SentQuery>(),
-  refreshSmsCount: whole<SentQuery>(),
-  loadSmsCountDone: (result: SmsCount) => ({ result }),
-  refreshSmsCountDone: (result: SmsCount) => ({ result }),
-  loadSmsCountFail: fields('error'),
-});
-
-export const SmsActions = {
-  HomeAction: NoteRechargeAction,
-  RechargePlanAction,
-  DetailAction,
-  monthStatisticAction,
-  SendDetailAction,
-  sceneStatisticAction,
-  BarChartDataAction,
-  SmsSceneAction,
-  MineActions,
-  SmsCountAction,
-};
-
 export const SmsApi = {
   searchAllowance: endpoint<OrgQuery, SmsAllowance>(
     GbjPath,
     'GET /velora/sms_gateway/retailer_sms/{org_code}.json',
     { needs: [] },
   ),
-  rechargePlan: endpoint<void, RechargePlan[]>(
+  rechargePlan: endpoint<object, RechargePlan[]>(
     GbjPath,
     'GET /velora/sms_gateway/recharge_plan.json',
+    { needs: 'list' },
   ),
   detail: endpoint<MonthQuery & PageQuery, Page<SmsChange>>(
     GbjPath,
@@ -197,20 +114,22 @@ export const SmsApi = {
   monthStatistic: endpoint<MonthQuery, SmsMonthStatistic>(
     GbjPath,
     'GET /velora/sms_gateway/month_statistic/{org_code}.json',
-    { query: ['month'] },
+    { query: ['month'], needs: [] },
   ),
   sceneStatistic: endpoint<MonthQuery, SmsSceneStatistic[]>(
     GbjPath,
     'GET /velora/sms_gateway/scene_statistic/{org_code}.json',
-    { query: ['month'] },
+    { query: ['month'], needs: 'list' },
   ),
   /** The months up to the given one. */
   barChartData: endpoint<MonthQuery, SmsUsageMonth[]>(
     GbjPath,
     'GET /velora/sms_gateway/usage_statistic/{org_code}.json',
-    { query: ['month'] },
+    { query: ['month'], needs: 'list' },
   ),
-  smsScene: endpoint<void, SmsScene[]>(GbjPath, 'GET /velora/sms_gateway/scenes.json'),
+  smsScene: endpoint<object, SmsScene[]>(GbjPath, 'GET /velora/sms_gateway/scenes.json', {
+    needs: 'list',
+  }),
   sceneDetail: endpoint<SentQuery & PageQuery, Page<SentSms>>(
     GbjPath,
     'GET /velora/sms_gateway/sent_messages/{org_code}.json',
@@ -219,7 +138,7 @@ export const SmsApi = {
   smsCountStatistic: endpoint<SentQuery, SmsCount>(
     GbjPath,
     'GET /velora/sms_gateway/sent_count/{org_code}.json',
-    { query: ['month', 'code'] },
+    { query: ['month', 'code'], needs: [] },
   ),
 };
 

@@ -12,7 +12,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { noteAllowance, SmsActions } from '../sms_allowance/sms_allowance';
+import { NoteRechargeAction, noteAllowance } from '../sms_allowance/sms_allowance';
 import {
   MineHeader,
   MineMenu,
@@ -48,11 +48,11 @@ export function BossMinePage({
   const load = () => {
     dispatch(MineActions.loadMine(query));
     dispatch(MineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
-    dispatch(SmsActions.HomeAction.searchAllowance(query));
+    dispatch(NoteRechargeAction.searchAllowance(query));
   };
   const refresh = () => {
     dispatch(MineActions.refreshMine(query));
-    dispatch(SmsActions.HomeAction.refreshSearchAllowance(query));
+    dispatch(NoteRechargeAction.refreshSearchAllowance(query));
   };
   useLoad(load);
   if (!tranOptions) {

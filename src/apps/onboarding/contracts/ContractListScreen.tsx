@@ -1,0 +1,179 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Tag } from '#components/layout/Tag.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { ImageShow } from '#components/picture/ImageShow.tsx';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import {
+  DownloadAppPopup,
+  type DownloadAppPopupRef,
+} from '#features/legal_persons/DownloadAppPopup.tsx';
+import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { pictureAddress } from '#shell/services/content.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { ContractCard } from './ContractCard';
+import { contractHistoryScene } from './ContractHistoryScreen';
+import { type ContractRecord, contracts } from './contracts';
+
+const isUnsigned = ({ state }: ContractRecord) => String(state) === '0';
+
+/** The retailer's contracts, each with its own way to sign it. */
+function ContractListScreen() {
+  const { staff, contentHost } = useLaunch();
+  const { code } = staff.org;
+  const router = useRouter();
+  useSceneBar({
+    right: (
+      <Button.Link
+        size="small"
+        text="查看历史"
+        style={local.history}
+        textStyle={lightBar.titleStyle}
+        onPress={() => router.open(contractHistoryScene)}
+      />
+    ),
+  });
+  const store = useLoaded(contracts, { org_code: code });
+  useSceneReturn(() => store.refresh?.());
+  const [pages, setPages] = useState<{ url: string }[]>([]);
+  const downloadPopup = useRef<DownloadAppPopupRef>(null);
+  const askWhetherSigned = useSignedQuestion(store.reload);
+
+  const signBusiness = async ({
+    owner_name: name = '',
+    owner_phone: phone = '',
+  }: ContractRecord) => {
+    Toast.loading();
+    const { state } = await BusinessContractApi.getOwnerSettleState({
+      org_code: code,
+      name,
+      phone,
+    });
+    Toast.hide();
+    if (state) {
+      const message = `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`;
+      void Notification.alert(message);
+    } else if (phone !== staff.phone) {
+      downloadPopup.current?.show({ nick_name: name, phone });
+    } else {
+      Page.jump('/rn.html?app=DistributionManagementApp&initialScene=cue');
+    }
+  };
+  const signWithPartner = ({ partner_code }: ContractRecord) => {
+    if (!partner_code) return Toast.info('暂无服务商信息，请联系服务商');
+    const query = { partnerCode: partner_code, partnerId: partner_code, banCrossWalk: true };
+    const look = { type: 'retailer', showNavBar: false, keepDefaultUA: true };
+    Page.jump(`/h5-vue-redirect/contract.html#${urlAppend('/form', { ...query, ...look })}`);
+  };
+  const signOnPage = ({ id }: ContractRecord) => {
+    const query = { owner_type: 'retailer', owner_id: code, id };
+    const look = { showNavBar: true, banCrossWalk: true, keepDefaultUA: true };
+    const page = urlAppend('/sign_contract', { ...query, ...look });
+    Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, askWhetherSigned.later);
+  };
+  const view = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
+    if (scans?.length && offline == null) {
+      setPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
+    } else {
+      Page.jump(preview_url);
+    }
+  };
+  const [sign] = useOnce(async (contract: ContractRecord) => {
+    if (contract.offline) return Toast.info('电子合同为纸质，不支持电子签署', 1);
+    if (!isUnsigned(contract)) return view(contract);
+    if (contract.type === 'business') return signBusiness(contract);
+    return contract.type === 'partner_business' ? signWithPartner(contract) : signOnPage(contract);
+  }, '获取支付信息失败，请稍后重试');
+
+  const drawRow = useCallback(
+    ({ item }: { item: ContractRecord }) => <ActiveContract contract={item} onPress={sign} />,
+    [sign],
+  );
+  return (
+    <View style={styles.fullScreen}>
+      <SimplePagedList store={store} itemView={drawRow} empty="暂无记录" />
+      <DownloadAppPopup ref={downloadPopup} />
+      <AlertPopup ref={askWhetherSigned.popup} />
+      {pages.length > 0 && <ImageShow images={pages} visibleImgView={() => setPages([])} />}
+    </View>
+  );
+}
+
+/** Waits under the page on which a contract is signed, for the user to come back. */
+function useSignedQuestion(reload: () => void) {
+  const popup = useRef<AlertPopupRef>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const end = () => {
+    reload();
+    popup.current?.hide();
+  };
+  const ask = () =>
+    popup.current?.show({
+      content: '请确认签约是否完成',
+      cancel: '取消',
+      confirm: '已完成签署',
+      cancelFn: end,
+      confirmFn: end,
+    });
+  return {
+    popup,
+    later() {
+      timer.current = setTimeout(ask, 1000);
+    },
+  };
+}
+
+interface ActiveContractProps {
+  contract: ContractRecord;
+  onPress: (contract: ContractRecord) => void;
+}
+
+function ActiveContract({ contract, onPress }: ActiveContractProps) {
+  const isOpen = isUnsigned(contract);
+  const isBusiness = contract.type === 'business';
+  return (
+    <ContractCard
+      contract={contract}
+      tags={
+        isOpen ? (
+          <Tag color={Theme.DANGER_COLOR}>未签署</Tag>
+        ) : (
+          <>
+            <Tag type="success">已签署</Tag>
+            <Tag type="success">已生效</Tag>
+          </>
+        )
+      }
+      facts={[
+        ['完成时间', !isOpen && contract.sign_at],
+        ['甲方', contract.one_signer_owner_name],
+        ['乙方', isBusiness ? contract.another_signer_name : contract.another_signer_owner_name],
+        ['丙方', isBusiness && contract.third_signer_owner_name],
+      ]}
+      button={isOpen ? '去签署' : '查看合同'}
+      onPress={() => onPress(contract)}
+    />
+  );
+}
+
+export const contractListScene = scene({
+  key: 'list',
+  title: '签约管理',
+  screen: ContractListScreen,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({ history: { marginRight: Theme.PADDING_SM } });

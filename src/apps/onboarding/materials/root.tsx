@@ -1,0 +1,6 @@
+import { miniApp } from '#shell/mini_app.tsx';
+import { materialListScene } from './MaterialListPage';
+import { materials } from './materials';
+
+/** The documents that a retailer has handed in. */
+export default miniApp({ parts: [materials], scenes: [materialListScene] });

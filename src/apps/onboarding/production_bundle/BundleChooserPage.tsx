@@ -1,0 +1,180 @@
+import { useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Checkbox } from '#components/form/Checkbox.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { BundleCard } from '#features/product_bundles/BundleCard.tsx';
+import {
+  type PackageBundle,
+  productionList,
+  type ServicePackage,
+} from '#features/product_bundles/product_bundles.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { buildSystemScene } from './BuildSystemPage';
+import { subscriptionOf } from './build_system';
+
+const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
+
+/** A retailer chooses the bundles that its system is built from. */
+function BundleChooserPage() {
+  const { staff, params } = useLaunch();
+  const isReadOnly = !!params.disabled;
+  const store = useLoaded(productionList, { org_code: staff.org.code });
+  const { result: packages, refreshing, refresh } = store;
+  const [tab, setTab] = useState(0);
+  const current = packages[Math.min(tab, packages.length - 1)];
+  const choice = useChoice(packages);
+  return (
+    <LoadedView store={store} isEmpty={!current} empty="没有找到符合条件的产品包套餐">
+      {current && (
+        <View style={styles.fullScreen}>
+          <View style={local.tabs}>
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={local.allTabs}
+            >
+              <NavigationTabs
+                tabs={packages.map(({ name }, index) => ({ label: name, index }))}
+                currentTab={packages.indexOf(current)}
+                toggleTab={setTab}
+                itemStyle={local.tab}
+              />
+            </ScrollView>
+          </View>
+          {!!current.description && <Text style={local.tip}>{current.description}</Text>}
+          <ScrollView
+            style={styles.fill}
+            contentContainerStyle={local.bundles}
+            refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+          >
+            {current.special_packages.map((bundle) => (
+              <View key={bundle.id}>
+                {!!bundle.tip && <Text style={local.warning}>{bundle.tip}</Text>}
+                <BundleCard
+                  bundle={bundle}
+                  mark={
+                    !isReadOnly && (
+                      <Checkbox
+                        size={18}
+                        value={choice.has(current, bundle)}
+                        disabled={bundle.alternative === 'disable'}
+                        checkedColor={Theme.CORVAN_PRIMARY_COLOR}
+                        style={local.check}
+                        onPress={() => choice.toggle(current, bundle)}
+                      />
+                    )
+                  }
+                  note={<Advice {...bundle} />}
+                />
+              </View>
+            ))}
+          </ScrollView>
+          {!isReadOnly && <ChoiceBar servicePackage={current} choice={choice} />}
+        </View>
+      )}
+    </LoadedView>
+  );
+}
+
+/** The ticked bundles of each service package. The next list starts with its own. */
+function useChoice(packages: ServicePackage[]) {
+  const [choice, setChoice] = useState({ packages, ticks: {} as Record<string, boolean> });
+  const ticks = choice.packages === packages ? choice.ticks : {};
+  const keyOf = (one: ServicePackage, { id }: PackageBundle) => `${one.id}/${id}`;
+  const has = (one: ServicePackage, bundle: PackageBundle) =>
+    ticks[keyOf(one, bundle)] ?? !!bundle.checked;
+  const chosenOf = (one: ServicePackage) =>
+    one.special_packages.filter((bundle) => has(one, bundle));
+  /** What the package starts with isn't all on offer. */
+  const countOf = (one: ServicePackage) =>
+    one.choosed + chosenOf(one).filter(({ alternative }) => alternative === 'optional').length;
+  return {
+    has,
+    chosenOf,
+    countOf,
+    toggle(one: ServicePackage, bundle: PackageBundle) {
+      if (bundle.alternative === 'required') return tell('该产品包为必选产品包，无法取消选择');
+      const isChosen = has(one, bundle);
+      if (!isChosen && countOf(one) >= one.count) return tell(`您只能选择${one.count}个产品包`);
+      setChoice({ packages, ticks: { ...ticks, [keyOf(one, bundle)]: !isChosen } });
+    },
+  };
+}
+
+function Advice({ alternative, recommend }: PackageBundle) {
+  if (alternative === 'required') return <Tag type="danger">必选</Tag>;
+  if (alternative !== 'optional' || !recommend) return null;
+  return <Tag color={Theme.CORVAN_PRIMARY_COLOR}>推荐</Tag>;
+}
+
+interface ChoiceBarProps {
+  servicePackage: ServicePackage;
+  choice: ReturnType<typeof useChoice>;
+}
+
+function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
+  const { org } = useLaunch().staff;
+  const router = useRouter();
+  const { count } = servicePackage;
+  const chosen = choice.countOf(servicePackage);
+  const submit = () => {
+    if (chosen < count) return tell(`请选择${count}个产品包`);
+    const params = subscriptionOf(org, servicePackage, choice.chosenOf(servicePackage));
+    router.open(buildSystemScene, { params });
+  };
+  return (
+    <ActionBar>
+      <Text style={local.count}>
+        您已选择
+        <Text style={[styles.number, local.figures]}>
+          {' '}
+          {chosen}/{count}
+        </Text>
+      </Text>
+      <Button round color={Theme.CORVAN_PRIMARY_COLOR} text="确认选择" onPress={submit} />
+    </ActionBar>
+  );
+}
+
+export const bundleChooserScene = scene({
+  key: 'productionList',
+  title: '选择产品包',
+  screen: BundleChooserPage,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const local = StyleSheet.create({
+  tabs: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
+  allTabs: { minWidth: '100%' },
+  tab: { flexBasis: 'auto', paddingHorizontal: Theme.PADDING_LG },
+  tip: {
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.CORVAN_PRIMARY_COLOR,
+    backgroundColor: 'rgba(81,126,255,0.08)',
+  },
+  bundles: { padding: Theme.PADDING_MD },
+  warning: {
+    marginBottom: Theme.V_SPACING_SM,
+    fontSize: Theme.FONT_SIZE_SM,
+    lineHeight: Theme.LINE_HEIGHT_SM,
+    color: Theme.DANGER_COLOR,
+  },
+  check: { marginRight: Theme.PADDING_SM },
+  count: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  figures: { fontSize: Theme.FONT_SIZE_LG, color: Theme.CORVAN_PRIMARY_COLOR },
+});

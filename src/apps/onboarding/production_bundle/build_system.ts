@@ -1,0 +1,78 @@
+import {
+  BundleShowApi,
+  type PackageBundle,
+  type ServicePackage,
+} from '#features/product_bundles/product_bundles.ts';
+import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+
+/** What a retailer's system is built from. */
+export interface BundleSubscription {
+  retailer_code: string;
+  retailer_name?: string;
+  /** In yuan, before any discount. */
+  total: number;
+  type: 'service_package';
+  identify: 'open';
+  properties: { signature: '' };
+  service_package: Pick<ServicePackage, 'id' | 'code' | 'name'> & {
+    special_packages: Pick<PackageBundle, 'id' | 'code' | 'name'>[];
+  };
+}
+
+export function subscriptionOf(
+  org: { code: string; name?: string },
+  { id, code, name }: ServicePackage,
+  chosen: PackageBundle[],
+): BundleSubscription {
+  return {
+    retailer_code: org.code,
+    retailer_name: org.name,
+    total: chosen.reduce((sum, bundle) => sum + (Number(bundle.marked_price) || 0), 0),
+    type: 'service_package',
+    identify: 'open',
+    properties: { signature: '' },
+    service_package: {
+      id,
+      code,
+      name,
+      special_packages: chosen.map((bundle) => ({
+        id: bundle.id,
+        name: bundle.name,
+        code: bundle.code,
+      })),
+    },
+  };
+}
+
+const subscribe = endpoint<BundleSubscription>(
+  RetailerBackendJavaApiPath,
+  'POST /velora/{retailer_code}/retailer_subscribe/service_package',
+  { body: (subscription) => subscription, needs: 'success' },
+);
+
+/** The subscriptions that the open bundles came with, by bundle. */
+async function openBundles({ retailer_code }: BundleSubscription) {
+  const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
+  return Object.fromEntries(open.map(({ id, from_subscribe_id }) => [id, from_subscribe_id]));
+}
+
+export const buildSystem = saves(
+  'buildSystem',
+  once({
+    name: 'system_build',
+    send: subscribe,
+    keyOf: ({ retailer_code }) => retailer_code,
+    before: openBundles,
+    find: async ({ request, before }) => {
+      const open = await openBundles(request);
+      const isNew = ({ id }: { id: number | string }) => id in open && open[id] !== before[id];
+      return request.service_package.special_packages.every(isNew) ? {} : undefined;
+    },
+    patience: LONGEST_WORK,
+  }),
+  // The page tells it.
+  { refused: () => true },
+);

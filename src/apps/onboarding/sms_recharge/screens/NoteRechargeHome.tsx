@@ -1,0 +1,212 @@
+import { useRef } from 'react';
+import { Platform, Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import {
+  NoteRechargeAction,
+  noteAllowance,
+  type RechargePlan,
+} from '#features/sms_allowance/sms_allowance.ts';
+import { MineActions, mine } from '#features/workbench/mine.ts';
+import { Settings } from '#settings.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatYuan } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Utils } from '#shell/common/utils.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Clipboard } from '#shell/services/device.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { orderPlan, rechargePlan } from '../store/sms';
+import { smsChangesScene } from './SmsChangesScreen';
+
+/** Older hosts have no wallets. */
+const canPay = (version?: string) =>
+  Utils.getVersionNumber(version) >=
+  Utils.getVersionNumber(Platform.OS === 'android' ? '2.33' : '3.21');
+
+async function leadToComputer() {
+  const page = Settings.smsRechargePage;
+  const message = `App充值功能即将开放\n请复制链接${page}在电脑浏览器中打开进行充值`;
+  if (!(await Notification.confirm({ message, okText: '复制链接', cancelText: '关闭' }))) return;
+  await Clipboard.copy(page);
+  Toast.success('已复制', 1);
+}
+
+/** How many text messages the retailer has left, and more of them. */
+function NoteRechargeHome() {
+  const { staff, appInfo, mainHost } = useLaunch();
+  const { org, phone } = staff;
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const allowance = useLoaded(
+    { noteAllowance },
+    NoteRechargeAction.searchAllowance({ org_code: org.code }),
+  );
+  const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
+  useLoad(loadGateway);
+  const { staffsInfo, error: gatewayError } = useSlice({ mine });
+  const gateway = staffsInfo.retailer?.sms_gateway_type;
+  const isPlatform = gateway === 'platform';
+
+  const sheet = useRef<RechargeRef>(null);
+  const [buy] = useOnce(async (plan: RechargePlan) => {
+    if (!canPay(appInfo.soft_version)) return leadToComputer();
+    Toast.loading('支付中');
+    const { pay_total, subscribe_no } = await orderPlan({ org, plan });
+    Toast.hide();
+    sheet.current?._show({
+      money: pay_total,
+      payRequestParams: {
+        amount: pay_total,
+        business_order_no: subscribe_no,
+        busi_type: 'sms_fee',
+        source: 'velora',
+      },
+      scene: 'sms',
+      rechargeFn: () => router.backTo(noteRechargeHomeScene),
+    });
+  }, '获取支付信息失败');
+
+  const { sms_count, seven_day_used_count, thirty_day_used_count } = allowance.result;
+  const retry = () => {
+    if (allowance.error) allowance.reload();
+    if (gatewayError) loadGateway();
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <ScrollView
+        contentContainerStyle={styles.safeAreaInsetBottom}
+        refreshControl={
+          <RefreshControl refreshing={allowance.refreshing} onRefresh={allowance.refresh} />
+        }
+      >
+        <View style={local.header}>
+          <View style={styles.layoutRowSpaceBetweenCenter}>
+            <View style={styles.fill}>
+              <Text style={local.label}>当前余量(条)</Text>
+              {gateway && !isPlatform ? (
+                <Text style={local.elsewhere}>请移至您的短信网关后台查看余量</Text>
+              ) : (
+                <Text style={[styles.number, local.left]}>
+                  {Formatter.formatNumberNew(isPlatform ? sms_count : undefined)}
+                </Text>
+              )}
+            </View>
+            <Button
+              round
+              size="small"
+              color={Theme.WHITE}
+              textColor={Theme.CORVAN_PRIMARY_COLOR}
+              text="查看明细"
+              style={local.detail}
+              onPress={() => router.open(smsChangesScene)}
+            />
+          </View>
+          <View style={local.columns}>
+            <Used label="近7天发送 (条)" count={seven_day_used_count} />
+            <Used label="近30天发送 (条)" count={thirty_day_used_count} />
+          </View>
+        </View>
+        {(!!allowance.error || !!gatewayError) && <LoadFailed onRetry={retry} />}
+        {isPlatform && <Plans onChoose={buy} />}
+      </ScrollView>
+      <Recharge ref={sheet} main_host={mainHost} />
+    </View>
+  );
+}
+
+const Used = ({ label, count }: { label: string; count?: number }) => (
+  <View style={styles.fill}>
+    <Text style={local.label}>{label}</Text>
+    <Text style={[styles.number, local.used]}>{Formatter.formatNumberNew(count)}</Text>
+  </View>
+);
+
+function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
+  const store = useLoaded(rechargePlan, {});
+  return (
+    <View style={local.card}>
+      <Text style={local.title}>请选择充值方案</Text>
+      <LoadedView store={store} isEmpty={!store.result.length} style={local.waiting}>
+        <View style={local.plans}>
+          {store.result.map((plan) => (
+            <Pressable
+              key={plan.sms_count}
+              accessibilityRole="button"
+              onPress={() => onChoose(plan)}
+              style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+            >
+              <Text style={[styles.number, local.count]}>{plan.sms_count}条</Text>
+              <Text style={local.price}>{formatYuan(plan.total_price)}</Text>
+              <Text style={local.unit}>
+                每条：{plan.unit_price}元{' '}
+                {plan.unit_price !== plan.marked_price && (
+                  <Text style={local.struck}>{plan.marked_price}元</Text>
+                )}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      </LoadedView>
+    </View>
+  );
+}
+
+export const noteRechargeHomeScene = scene({
+  key: 'home',
+  title: '短信充值',
+  screen: NoteRechargeHome,
+  navBarStyle: styles.newNavBarStyle,
+});
+
+const onBrand = { color: Theme.WHITE };
+
+const local = StyleSheet.create({
+  header: {
+    padding: Theme.PADDING_LG,
+    paddingBottom: 56,
+    backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  label: { fontSize: Theme.FONT_SIZE_SM, ...onBrand },
+  left: { fontSize: 36, ...onBrand },
+  elsewhere: { marginTop: Theme.V_SPACING_SM, fontSize: Theme.BASE_FONT_SIZE, ...onBrand },
+  detail: { paddingHorizontal: Theme.PADDING_LG },
+  columns: { flexDirection: 'row', marginTop: Theme.PADDING_LG },
+  used: { marginTop: 2, fontSize: 20, ...onBrand },
+  card: {
+    marginTop: -40,
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '500', color: Theme.TEXT_COLOR },
+  waiting: { minHeight: 160 },
+  plans: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.PADDING_MD, marginTop: 12 },
+  plan: {
+    flexGrow: 1,
+    width: '40%',
+    alignItems: 'center',
+    paddingVertical: Theme.PADDING_MD,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: Theme.BORDER_COLOR,
+  },
+  count: { fontSize: 20, color: Theme.TEXT_COLOR },
+  price: { marginVertical: 2, fontSize: Theme.FONT_SIZE_LG, color: Theme.PRICE_COLOR },
+  unit: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  struck: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,150 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { PayIcons } from '#components/icon/PayIcons.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { NoteRechargeAction } from '#features/sms_allowance/sms_allowance.ts';
+import { formatYuan } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoad } from '#store/hooks.ts';
+
+/** What the payment sheet opens them with. */
+interface PaidProps {
+  /** In yuan. */
+  money: number;
+  channel: string;
+  /** What was paid for. */
+  scene?: string;
+}
+
+function RechargeSuccessScreen({ scene: purpose, ...paid }: PaidProps) {
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const org_code = useLaunch().staff.org.code;
+  // The home below still shows what was left before.
+  useLoad(() => void dispatch(NoteRechargeAction.searchAllowance({ org_code })));
+  return (
+    <Result
+      {...paid}
+      picture={<Glyph name="check-circle" size={72} color={Theme.SUCCESS_COLOR} />}
+      text={purpose === 'sms' ? '支付成功' : '充值成功'}
+    >
+      <Button
+        plain
+        round
+        color={Theme.CORVAN_DEPUTY_COLOR}
+        text="返回"
+        style={local.button}
+        onPress={() => router.backTo('home')}
+      />
+    </Result>
+  );
+}
+
+function RechargeFailureScreen({
+  scene: purpose,
+  rechargeFn,
+  ...paid
+}: PaidProps & { rechargeFn?: () => void }) {
+  const router = useRouter();
+  const isSms = purpose === 'sms';
+  return (
+    <Result
+      {...paid}
+      picture={<Glyph name="close-circle" size={72} color={Theme.DANGER_COLOR} />}
+      text="充值失败，您可以选择其他支付方式充值或使用大额充值"
+    >
+      <Button
+        plain
+        round
+        color={Theme.CORVAN_DEPUTY_COLOR}
+        text={isSms ? '查看余量' : '查看余额'}
+        style={local.button}
+        onPress={() => router.backTo('home')}
+      />
+      <Button
+        round
+        color={Theme.CORVAN_DEPUTY_COLOR}
+        text={isSms ? '继续支付' : '继续充值'}
+        style={local.button}
+        onPress={rechargeFn}
+      />
+    </Result>
+  );
+}
+
+interface ResultProps extends Pick<PaidProps, 'money' | 'channel'> {
+  picture: ReactNode;
+  text: string;
+  /** The buttons. */
+  children: ReactNode;
+}
+
+function Result({ picture, text, money, channel, children }: ResultProps) {
+  const isAlipay = channel === 'alipay';
+  const Logo = isAlipay ? PayIcons.AliPay : PayIcons.WechatPay;
+  return (
+    <ScrollView style={local.page} contentContainerStyle={local.content}>
+      {picture}
+      <Text style={local.text}>{text}</Text>
+      <Text style={[styles.number, local.money]}>{formatYuan(money)}</Text>
+      <View style={local.channel}>
+        <Text style={local.label}>支付方式</Text>
+        <Logo size={20} />
+        <Text style={local.name}>{isAlipay ? '支付宝支付' : '微信支付'}</Text>
+      </View>
+      <View style={local.buttons}>{children}</View>
+    </ScrollView>
+  );
+}
+
+export const rechargeSuccessScene = scene({
+  key: 'rechargeSuccess',
+  title: '充值成功',
+  screen: RechargeSuccessScreen,
+  ...lightBar,
+});
+export const rechargeFailureScene = scene({
+  key: 'rechargeFailure',
+  title: '充值失败',
+  screen: RechargeFailureScreen,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  content: { alignItems: 'center', padding: 24 },
+  text: {
+    marginTop: Theme.PADDING_LG,
+    fontSize: Theme.FONT_SIZE_LG,
+    lineHeight: Theme.LINE_HEIGHT_LG,
+    textAlign: 'center',
+    color: Theme.TEXT_COLOR,
+  },
+  money: { marginVertical: Theme.PADDING_MD, fontSize: 32, color: Theme.TEXT_COLOR },
+  channel: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    alignSelf: 'stretch',
+    paddingVertical: Theme.PADDING_LG,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Theme.BORDER_COLOR,
+  },
+  label: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  name: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    gap: Theme.PADDING_MD,
+    marginTop: Theme.PADDING_LG,
+  },
+  button: { flex: 1 },
+});

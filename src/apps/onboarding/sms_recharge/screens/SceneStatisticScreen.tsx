@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { SmsSceneStatistic } from '#features/sms_allowance/sms_allowance.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { sceneStatistic, smsScenes, usageMonths } from '../store/sms';
+import { MonthLine } from './MonthLine';
+import { MonthTotals } from './MonthTotals';
+import { sentMessagesScene } from './SendDetailScreen';
+import { UsageBarChart } from './UsageBarChart';
+
+interface SceneStatisticScreenProps {
+  /** The month that shows first: "2024-05". */
+  params?: string;
+}
+
+/** On which occasions the messages of a month were sent. */
+function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
+  const org_code = useLaunch().staff.org.code;
+  const router = useRouter();
+  const [month, setMonth] = useState(() => params ?? dayjs().format('YYYY-MM'));
+  const query = { org_code, month };
+  const usage = useLoaded(usageMonths, query);
+  const scenes = useLoaded(smsScenes, {}).result;
+  const store = useLoaded(sceneStatistic, query);
+  const drawRow = useCallback(
+    ({ item, index }: { item: SmsSceneStatistic; index: number }) => (
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => router.open(sentMessagesScene, { params: { code: item.scene_code, month } })}
+        style={({ pressed }) => [local.row, pressed && styles.pressed]}
+      >
+        <Text style={local.place}>{index + 1}</Text>
+        <Text style={local.name}>{scenes.find(({ code }) => code === item.scene_code)?.name}</Text>
+        <Text style={local.count}>{Formatter.formatNumberNew(item.sms_count)}条</Text>
+        <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
+      </Pressable>
+    ),
+    [scenes, month, router],
+  );
+  return (
+    <View style={styles.fullScreen}>
+      <MonthLine month={month} onChange={setMonth} />
+      <SimplePagedList
+        store={store}
+        itemView={drawRow}
+        keyExtractor={({ scene_code }) => scene_code}
+        refresh={() => {
+          store.refresh?.();
+          usage.refresh?.();
+        }}
+        ListHeaderComponent={
+          <>
+            <MonthTotals {...query} />
+            <UsageBarChart label="使用情况对比" colors={['#48ACBA', '#F7B500']} store={usage} />
+            <Text accessibilityRole="header" style={local.title}>
+              发送场景统计
+            </Text>
+          </>
+        }
+      />
+    </View>
+  );
+}
+
+export const sceneStatisticScene = scene({
+  key: 'sceneStatistic',
+  title: '短信统计',
+  screen: SceneStatisticScreen,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({
+  title: {
+    marginTop: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    fontSize: Theme.FONT_SIZE_LG,
+    fontWeight: '500',
+    color: Theme.TEXT_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  row: {
+    ...styles.layoutRowStartCenter,
+    height: 48,
+    paddingHorizontal: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  place: { width: 28, fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  count: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+});

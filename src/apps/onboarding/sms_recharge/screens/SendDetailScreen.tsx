@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import {
+  PopUpActionSheet,
+  type PopUpActionSheetRef,
+} from '#components/popups/PopUpActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { SentSms } from '#features/sms_allowance/sms_allowance.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { sentCount, sentMessages, smsScenes } from '../store/sms';
+
+interface SendDetailScreenProps {
+  params: {
+    /** Of the occasion. */
+    code: string;
+    /** "2024-05" */
+    month: string;
+  };
+}
+
+/** The messages that were sent on one kind of occasion in a month. */
+function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScreenProps) {
+  const org_code = useLaunch().staff.org.code;
+  const [code, setCode] = useState(firstCode);
+  const query = { org_code, month, code };
+  const scenes = useLoaded(smsScenes, {}).result;
+  const { sms_count, receiver_count } = useLoaded(sentCount, query).result;
+  const store = useLoaded(sentMessages, query);
+  const filter = useRef<PopUpActionSheetRef>(null);
+  return (
+    <View style={styles.fullScreen}>
+      <View style={local.head}>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={() => filter.current?.show()}
+          style={({ pressed }) => [styles.layoutRowStartCenter, pressed && styles.pressed]}
+        >
+          <Text style={local.scene}>{scenes.find((one) => one.code === code)?.name ?? '场景'}</Text>
+          <Glyph name="menu-down" size={20} color={Theme.TEXT_COLOR} />
+        </Pressable>
+        <Text style={local.count}>
+          {month} 共{Formatter.formatNumberNew(sms_count)}条，
+          {Formatter.formatNumberNew(receiver_count)}人收到
+        </Text>
+      </View>
+      <SimplePagedList store={store} itemView={MessageRow} />
+      <PopUpActionSheet
+        ref={filter}
+        popTitle={<Text style={local.title}>选择筛选条件</Text>}
+        options={scenes.map((one) => ({ label: one.name, role_code: one.code }))}
+        currentRole={code}
+        selectFn={({ role_code }) => setCode(role_code)}
+      />
+    </View>
+  );
+}
+
+const MessageRow = ({ item: { phone, content, sent_at } }: { item: SentSms }) => (
+  <View style={local.row}>
+    <View style={styles.layoutRowSpaceBetweenCenter}>
+      <Text style={local.phone}>{phone}</Text>
+      <Text style={local.time}>{sent_at}</Text>
+    </View>
+    <Text style={local.content}>{content}</Text>
+  </View>
+);
+
+export const sentMessagesScene = scene({
+  key: 'sendDetail',
+  title: '发送明细',
+  screen: SendDetailScreen,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({
+  head: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    gap: Theme.PADDING_SM,
+    minHeight: 48,
+    paddingHorizontal: Theme.PADDING_LG,
+  },
+  scene: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '500', color: Theme.TEXT_COLOR },
+  count: { flexShrink: 1, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  title: { paddingVertical: Theme.PADDING_MD, fontSize: Theme.FONT_SIZE_LG, fontWeight: '500' },
+  row: {
+    gap: Theme.V_SPACING_XS,
+    marginBottom: 1,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  phone: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
+  time: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  content: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_MD,
+    color: Theme.PARAGRAPH_TEXT_COLOR,
+  },
+});

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { SmsUsageMonth } from '#features/sms_allowance/sms_allowance.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Utils } from '#shell/common/utils.ts';
+
+interface UsageBarChartProps {
+  label: string;
+  /** Of the recharged and of the sent messages. */
+  colors: [string, string];
+  store: Parameters<typeof LoadedView<SmsUsageMonth[]>>[0]['store'];
+}
+
+/** Between two lines of the grid, so that five steps hold the largest count. */
+export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
+  const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
+  const unit = 10 ** (String(max).length - 2);
+  return Math.max(1, (Math.ceil(max / unit) * unit) / 5);
+}
+
+const STEPS = [5, 4, 3, 2, 1, 0];
+const LINE_GAP = 32;
+
+/** Compares what each month brought and took. */
+export function UsageBarChart({ label, colors, store }: UsageBarChartProps) {
+  return (
+    <View style={local.card}>
+      <Text style={local.title}>{label}</Text>
+      <View style={local.box}>
+        <LoadedView store={store}>{(rows) => <Chart rows={rows} colors={colors} />}</LoadedView>
+      </View>
+    </View>
+  );
+}
+
+function Chart({ rows, colors }: { rows: SmsUsageMonth[]; colors: UsageBarChartProps['colors'] }) {
+  const step = getClearanceValue(rows);
+  const height = (count: number) => `${(100 * count) / (5 * step)}%` as const;
+  return (
+    <>
+      <View>
+        {STEPS.map((line) => (
+          <View key={line} style={local.line}>
+            <Text style={local.value}>{Utils.toFixed(line * step, 1)}</Text>
+            <View style={local.rule} />
+          </View>
+        ))}
+        <View style={local.bars}>
+          {rows.map(({ month, recharged, used }) => (
+            <View key={month} style={local.pair}>
+              <View
+                style={[local.bar, { height: height(recharged), backgroundColor: colors[0] }]}
+              />
+              <View style={[local.bar, { height: height(used), backgroundColor: colors[1] }]} />
+            </View>
+          ))}
+        </View>
+      </View>
+      <View style={local.months}>
+        {rows.map(({ month }) => (
+          <Text key={month} style={local.month}>
+            {month}
+          </Text>
+        ))}
+      </View>
+      <View style={local.legend}>
+        <View style={[local.square, { backgroundColor: colors[0] }]} />
+        <Text style={local.name}>充值</Text>
+        <View style={[local.square, local.second, { backgroundColor: colors[1] }]} />
+        <Text style={local.name}>发送</Text>
+      </View>
+    </>
+  );
+}
+
+const VALUE_WIDTH = 52;
+
+const local = StyleSheet.create({
+  card: { marginTop: Theme.PADDING_SM, padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '500', color: Theme.TEXT_COLOR },
+  box: { minHeight: 180, marginTop: Theme.PADDING_SM },
+  line: { ...styles.layoutRowStartCenter, height: LINE_GAP },
+  value: {
+    width: VALUE_WIDTH,
+    paddingRight: Theme.PADDING_SM,
+    textAlign: 'right',
+    fontSize: Theme.CAPTION_FONT_SIZE_XS,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  rule: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: Theme.BORDER_COLOR },
+  bars: {
+    position: 'absolute',
+    left: VALUE_WIDTH,
+    right: 0,
+    top: LINE_GAP / 2,
+    height: 5 * LINE_GAP,
+    flexDirection: 'row',
+  },
+  pair: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-end', gap: 1 },
+  bar: { width: 12, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+  months: { flexDirection: 'row', marginLeft: VALUE_WIDTH },
+  month: {
+    flex: 1,
+    textAlign: 'center',
+    fontSize: Theme.CAPTION_FONT_SIZE_XS,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  legend: { ...styles.layoutRowCenterCenter, marginTop: Theme.PADDING_MD },
+  square: { width: 15, height: 15, marginRight: Theme.PADDING_XS, borderRadius: 2 },
+  second: { marginLeft: 16 },
+  name: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+});

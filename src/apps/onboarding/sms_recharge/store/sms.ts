@@ -1,0 +1,45 @@
+import { type RechargePlan, SmsApi } from '#features/sms_allowance/sms_allowance.ts';
+import { GbjPath } from '#shell/common/api_paths.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+
+export const rechargePlan = loadsRecord('RechargePlan', SmsApi.rechargePlan, { empty: [] });
+/** What changed the allowance in a month. */
+export const smsChanges = loadsList('SmsChanges', SmsApi.detail, { pageSize: 10 });
+export const monthStatistic = loadsRecord('MonthStatistic', SmsApi.monthStatistic);
+export const sceneStatistic = loadsList('SceneStatistic', SmsApi.sceneStatistic);
+export const usageMonths = loadsRecord('UsageMonths', SmsApi.barChartData, { empty: [] });
+export const smsScenes = loadsRecord('SmsScenes', SmsApi.smsScene, { empty: [] });
+export const sentMessages = loadsList('SentMessages', SmsApi.sceneDetail, { pageSize: 10 });
+export const sentCount = loadsRecord('SentCount', SmsApi.smsCountStatistic);
+
+interface PlanOrder {
+  org: { code: string; name?: string };
+  plan: RechargePlan;
+}
+
+/** Orders a plan; it is paid afterwards. */
+export const orderPlan = endpoint<PlanOrder, { pay_total: number | string; subscribe_no: string }>(
+  GbjPath,
+  'POST payment/union_pay',
+  {
+    body: ({ org, plan }) => ({
+      service_order: {
+        retailer_code: org.code,
+        retailer_name: org.name,
+        total: plan.marked_total_price,
+        num: plan.sms_count,
+        pay_total: plan.total_price,
+        order_content: 'sms',
+        order_item: {
+          type: 'sms',
+          num: plan.sms_count,
+          marked_price: plan.marked_price,
+          price: plan.unit_price,
+          pay_price: plan.total_price,
+        },
+      },
+    }),
+    needs: ['pay_total', 'subscribe_no'],
+  },
+);
