@@ -243,19 +243,17 @@ function orderOf(db: Db, partner: Partner, lines: Line[], id: number, more: Part
   };
 }
 
-/** Goods for the amount; the distributor rounds the last line. */
+/** Goods for about the amount. */
 function linesFor(world: World, partner: Partner, amount: number, seed: string): Line[] {
   const luck = chance(seed);
   const products = offeredBy(world, partner.code).filter((one) => one.is_support_finance);
-  const lines = [0, 1].map((index) => {
+  return [0, 1].map((index) => {
     const product = luck.pick(products.slice(index * 8, index * 8 + 8));
     const stock = product.stocks![0]!;
     const box = product.minimum_quantity ?? 1;
     const boxes = Math.max(1, Math.round(amount / 2 / stock.price / box));
     return lineOf(product, stock, boxes * box, index + 1);
   });
-  lines[1]!.deal_amount = amount - lines[0]!.deal_amount;
-  return lines;
 }
 
 const monthsLater = (date: string, months: number) => {
@@ -268,19 +266,30 @@ const monthsLater = (date: string, months: number) => {
 
 function loanFields(db: Db, loan: Loan): Partial<Order> {
   const owner = creditOf(db).owners.find(({ id }) => id === loan.owner_id)!;
-  const part = Math.floor(loan.amount / 3);
-  let repaid = sum(loan.repayments);
-  const plans = [1, 2, 3].map((period): RepaymentPlan => {
-    const amount = period === 3 ? loan.amount - 2 * part : part;
-    const last_repay_date = monthsLater(loan.date, period);
-    const isRepaid = repaid >= amount;
-    repaid -= amount;
-    const billed = isRepaid || last_repay_date.slice(0, 7) <= day().slice(0, 7);
-    const expired = !isRepaid && last_repay_date < day();
-    const state = isRepaid ? 'repaid' : expired ? 'expired' : billed ? 'billed' : 'draft';
-    return { id: period, amount, last_repay_date, billed, expired, state };
+  // What was paid back early was one instalment, and what is left is the other.
+  const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
+  const rest = loan.amount - sum(early);
+  const isLate = !loan.repaid_on && loan.due_on < day();
+  const isBilled = loan.due_on.slice(0, 7) <= day().slice(0, 7);
+  const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
+  const plan = (
+    amount: number,
+    date: string,
+    state: RepaymentPlan['state'],
+    index: number,
+  ): RepaymentPlan => ({
+    id: index + 1,
+    amount,
+    last_repay_date: date,
+    state,
+    billed: state !== 'draft',
+    expired: state === 'expired',
   });
-  const current = plans.find(({ state }) => state !== 'repaid') ?? plans[2]!;
+  const plans = [
+    ...early.map(({ amount, date }, index) => plan(amount, date, 'repaid', index)),
+    plan(rest, loan.due_on, state, early.length),
+  ];
+  const current = plans.at(-1)!;
   return {
     order_state: loan.repaid_on ? 'FO' : 'RECYCLING',
     payment_type: 'finance',
@@ -295,15 +304,15 @@ function loanFields(db: Db, loan: Loan): Partial<Order> {
     payment_summary: {
       credit_account_name: owner.name,
       pay_at: loan.date,
-      last_repay_date: plans[2]!.last_repay_date,
+      last_repay_date: loan.due_on,
       amount: loan.amount,
-      period: 3,
+      period: plans.length,
       billed: current.billed,
       current_repayment_amount: current.amount,
       current_repaid_amount: current.state === 'repaid' ? current.amount : 0,
       current_repay_date: current.last_repay_date,
       legacy_repayment_amount: 0,
-      periods: [1, 2, 3],
+      periods: plans.map(({ id }) => Number(id)),
     },
     repayment_plans: plans,
   };
@@ -345,6 +354,8 @@ const ordersOf = (db: Db) =>
       .map((loan) => {
         const partner = partners[loan.id % partners.length]!;
         const lines = linesFor(world, partner, loan.amount, `loan ${loan.id}`);
+        // The distributor rounded it to what was lent.
+        lines[1]!.deal_amount = loan.amount - lines[0]!.deal_amount;
         return orderOf(db, partner, lines, loan.id + 2000, loanFields(db, loan));
       });
     return [...open, ...paid.reverse()];

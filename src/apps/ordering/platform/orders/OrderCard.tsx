@@ -44,26 +44,33 @@ function CardHead({ order, isDistributor }: { order: EosOrder; isDistributor: bo
   const isPaid = order_state === OrderStates.FINISHED || order_state === OrderStates.RECYCLING;
   return (
     <View style={local.head}>
-      <View style={local.party}>
-        <View style={local.line}>
-          <SvgIcon.Store size={18} />
-          <Text numberOfLines={1} style={local.name}>
-            {isDistributor ? order.retailer_name : order.partner_name}
-          </Text>
-        </View>
-        <View style={local.line}>
-          <Text style={local.caption}>{order.order_time}</Text>
-          {is_defer_order && (
-            <Tag plain round size="small">
-              月结订单
-            </Tag>
-          )}
-        </View>
-      </View>
+      <OrderParty order={order} />
       <View style={local.state}>
         <Text style={local.label}>{stateOf(order, isDistributor)?.label}</Text>
         {is_defer_order && isPaid && (
           <Text style={local.caption}>{defer_finished ? '已展期' : '待展期'}</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** With whom the order was made, and when. */
+export function OrderParty({ order }: { order: EosOrder }) {
+  return (
+    <View style={local.party}>
+      <View style={local.line}>
+        <SvgIcon.Store size={18} />
+        <Text numberOfLines={1} style={local.name}>
+          {Context.isCorvan() ? order.retailer_name : order.partner_name}
+        </Text>
+      </View>
+      <View style={local.line}>
+        <Text style={local.caption}>{order.order_time}</Text>
+        {order.is_defer_order && (
+          <Tag plain round size="small">
+            月结订单
+          </Tag>
         )}
       </View>
     </View>

@@ -2,10 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
-import {
-  PopUpActionSheet,
-  type PopUpActionSheetRef,
-} from '#components/popups/PopUpActionSheet.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -34,7 +31,7 @@ interface OrderOperationsProps {
 /** What can be done with an order now, by whoever looks at it. */
 export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProps) {
   const router = useRouter();
-  const sheet = useRef<PopUpActionSheetRef>(null);
+  const sheet = useRef<ActionSheetRef>(null);
   const running = useRef<Operation>(undefined);
   const [operate, isOperating] = useSaving(operateOrder, { stay: true });
   const all = operationsOf(order, Context.isCorvan());
@@ -85,7 +82,13 @@ export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProp
           style={local.button}
         />
       ))}
-      <PopUpActionSheet ref={sheet} options={others} selectFn={run} height={56 * others.length} />
+      <ActionSheet
+        ref={sheet}
+        closeOnPressAction
+        cancelText="取消"
+        actions={others.map((operation) => ({ name: operation.label, operation }))}
+        onSelect={({ operation }) => run(operation)}
+      />
     </View>
   );
 }

@@ -71,6 +71,8 @@ const HIT = { top: 7, bottom: 7 };
 const local = StyleSheet.create({
   frame: {
     ...styles.layoutRow,
+    // In a narrow row it stands on a line of its own.
+    marginLeft: 'auto',
     height: HEIGHT,
     borderWidth: 1,
     borderColor: Theme.GRAY_4,

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
-import { Cell } from '#components/layout/Cell.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -24,25 +24,26 @@ function AddressListScreen({ onChoose }: AddressListProps) {
   const records = store.result;
   const drawRow = useCallback(
     ({ item }: { item: Consignee }) => (
-      <Cell
-        center
-        size="large"
-        title={item.address}
-        label={`${item.name}   ${item.phone}`}
-        value={
-          <Button
-            circle
-            link
-            icon={<SvgIcon.Edit size={18} />}
-            accessibilityLabel={`编辑${item.address}`}
-            onPress={() => router.open(editAddressScene, { id: item.id })}
-          />
-        }
-        onPress={() => {
-          onChoose?.(item.id);
-          router.back();
-        }}
-      />
+      <View style={local.row}>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => {
+            onChoose?.(item.id);
+            router.back();
+          }}
+          style={({ pressed }) => [local.address, pressed && styles.pressed]}
+        >
+          <Text style={local.place}>{item.address}</Text>
+          <Text style={local.person}>{`${item.name}   ${item.phone}`}</Text>
+        </Pressable>
+        <Button
+          circle
+          link
+          icon={<SvgIcon.Edit size={18} />}
+          accessibilityLabel={`编辑${item.address}`}
+          onPress={() => router.open(editAddressScene, { id: item.id })}
+        />
+      </View>
     ),
     [onChoose, router],
   );
@@ -73,5 +74,15 @@ export const addressListScene = scene({
 });
 
 const local = StyleSheet.create({
+  row: {
+    ...styles.layoutRowStartCenter,
+    paddingRight: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  address: { flex: 1, gap: Theme.PADDING_XS, padding: Theme.PADDING_LG },
+  place: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+  person: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
   foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
 });

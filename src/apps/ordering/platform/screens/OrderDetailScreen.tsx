@@ -8,7 +8,7 @@ import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
-import { OrderGoods } from '../orders/OrderCard';
+import { OrderGoods, OrderParty } from '../orders/OrderCard';
 import { OrderOperations } from '../orders/OrderOperations';
 import { OrderPaymentInfo } from '../orders/OrderPaymentInfo';
 import { OrderStateHeader, OrderSteps } from '../orders/OrderStateHeader';
@@ -41,6 +41,9 @@ function Detail({ order, onPay }: { order: EosOrder; onPay: () => void }) {
         {payment_summary && <OrderPaymentInfo order={order} summary={payment_summary} />}
         {consignee && <ConsigneeCell readOnly value={consignee} />}
         <View style={local.goods}>
+          <View style={local.party}>
+            <OrderParty order={order} />
+          </View>
           <OrderGoods order={order} />
         </View>
       </ScrollView>
@@ -60,5 +63,6 @@ export const orderDetailScene = scene({
 const local = StyleSheet.create({
   page: { gap: Theme.PADDING_MD, paddingBottom: Theme.PADDING_LG },
   goods: { backgroundColor: Theme.WHITE },
+  party: { flexDirection: 'row', padding: Theme.PADDING_MD },
   foot: { backgroundColor: Theme.WHITE },
 });

@@ -7,7 +7,7 @@ import type { Bulletin } from '../records';
 
 /** Grounds of the banners, by their number: sky, paper and night. */
 const grounds: Record<number, [ground: string, shapes: string]> = {
-  1: ['#0B6375', '#2B8C9E'],
+  1: [Theme.PRIMARY_COLOR, Theme.DEPUTY_COLOR],
   2: ['#FDEBD3', '#F8C98B'],
   3: ['#7A1F3D', '#A33B5C'],
 };

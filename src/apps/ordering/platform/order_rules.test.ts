@@ -1,0 +1,118 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { countText, operationsOf, payQuestion, stateOf, stepsOfOrder } from './order_rules';
+import { loanState } from './orders/loan_state';
+import type { EosOrder, OrderItem, RepaymentPlan } from './records';
+
+const order = (order_state: string, more: Partial<EosOrder> = {}) =>
+  ({
+    id: 1,
+    order_state,
+    payment_type: 'unipay',
+    real_amount: 1_000_000,
+    items: [],
+    ...more,
+  }) as EosOrder;
+const paying = { payments: [{ amount: 1, order_no: '1', state: 'paying' }] };
+const lacking = { check_result: { deposit_enough: false, service_fee_enough: true } };
+
+test.each([
+  ['shop', 'TBA', {}, ['再来一单', '取消订单']],
+  ['shop', 'TBD', {}, ['再来一单', '取消订单']],
+  ['shop', 'TBP', {}, ['再来一单', '立即付款']],
+  ['shop', 'TBP', paying, ['再来一单']],
+  ['shop', 'TBR', {}, ['再来一单', '确认收货']],
+  ['shop', 'FO', {}, ['再来一单']],
+  ['shop', 'CO', {}, ['再来一单', '删除订单']],
+  ['shop', 'RECYCLING', {}, ['再来一单', '去还款']],
+  ['distributor', 'TBA', {}, ['关闭订单', '(分享发货单)', '提交审核']],
+  [
+    'distributor',
+    'TBD',
+    { payment_type: 'finance' },
+    ['关闭订单', '(分享发货单)', '调整订单', '(转为线下支付)', '审核发货'],
+  ],
+  ['distributor', 'TBD', lacking, ['关闭订单', '(分享发货单)', '调整订单', '-审核发货']],
+  ['distributor', 'TBD', paying, ['关闭订单', '(分享发货单)', '审核发货']],
+  ['distributor', 'TBP', {}, ['(分享发货单)']],
+  ['distributor', 'TBP', { payment_type: 'offline' }, ['(分享发货单)', '确认收款']],
+  ['distributor', 'RECYCLING', {}, ['(分享发货单)']],
+  ['distributor', 'CO', {}, []],
+] as const)('a %s in %s with %o can %o', (side, state, more, wanted) => {
+  const one = order(state, more as Partial<EosOrder>);
+  const labels = operationsOf(one, side === 'distributor').map(
+    ({ label, isSecondary, isDisabled }) =>
+      isSecondary ? `(${label})` : isDisabled?.(one) ? `-${label}` : label,
+  );
+  expect(labels).toEqual(wanted);
+});
+
+test('who pays for a deferral reads where each part of the loan goes', () => {
+  const deferred = order('TBP', {
+    is_defer_order: true,
+    defer_amount: 200_000,
+    tp_partner_code: 'T1',
+    tp_partner_name: '代收公司',
+  });
+  expect(payQuestion(deferred)?.message).toContain(
+    '借款10,000.00元，其中8,000.00元会支付给经销商，2,000.00元将暂存[T1]代收公司，',
+  );
+  expect(payQuestion(order('TBP'))).toBeUndefined();
+});
+
+test.each([
+  ['TBP', {}, false, '待付款', '等待付款'],
+  ['TBP', paying, false, '放款审批中', '放款审批中'],
+  ['CO', {}, true, '已关闭', '已取消'],
+  ['RECYCLING', {}, true, '还款中', '商户还款中'],
+  ['NEW', {}, false, undefined, undefined],
+])('%s with %o reads so', (state, more, isDistributor, label, title) => {
+  const texts = stateOf(order(state, more), isDistributor);
+  expect([texts?.label, texts?.title]).toEqual([label, title]);
+});
+
+test('a cancelled order has all its steps behind it', () => {
+  expect(new Set(stepsOfOrder(order('CO')).map(({ status }) => status))).toEqual(
+    new Set(['finish']),
+  );
+});
+
+test.each([
+  [25, { package_size: 12, package_unit: '箱', unit: '罐' }, '2箱1罐'],
+  [24, { package_size: 12, unit: '罐' }, '2箱'],
+  [5, { package_size: 12, unit: '罐' }, '5罐'],
+  [25, {}, '25个'],
+])('%i of %o are %s', (quantity, product_snapshot, text) => {
+  expect(countText({ quantity, product_snapshot } as OrderItem)).toBe(text);
+});
+
+const plan = (id: number, last_repay_date: string, more: Partial<RepaymentPlan> = {}) => ({
+  id,
+  amount: id * 100,
+  last_repay_date,
+  ...more,
+});
+
+test.each([
+  [
+    'not billed yet',
+    { amount: 300 },
+    [plan(1, '2024-04-20', { billed: true }), plan(2, '2024-05-20')],
+    { amount: 200, date: '2024-05-20', billedOn: '2024/05/01', isDue: false },
+  ],
+  [
+    'a day late',
+    { amount: 300, billed: true, current_repayment_amount: 100, current_repay_date: '2024-04-30' },
+    [plan(1, '2024-04-30', { billed: true, expired: true })],
+    { amount: 100, isDue: true, daysLate: 1 },
+  ],
+  [
+    'repaid',
+    { amount: 1, billed: true, current_repayment_amount: 100, current_repaid_amount: 100 },
+    [],
+    { isRepaid: true, isDue: false, daysLate: 0 },
+  ],
+  ['without a plan', { amount: 1 }, [], { amount: undefined, date: undefined }],
+])('an instalment that is %s', (_, summary, plans, wanted) => {
+  expect(loanState(summary, plans, dayjs('2024-05-01'))).toMatchObject(wanted);
+});
