@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { LaunchContext, readLaunch } from '#shell/mini_app.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { licenseListScene } from './screens/LicenseListScreen';
+import { licenseList } from './store/licenses';
+
+test('a free licence is checked field by field before it is signed', async () => {
+  playHost();
+  const _sharedMemo = JSON.stringify({ info: { org: { code: 'hebei001' } } });
+  draw(
+    <LaunchContext value={readLaunch({ _sharedMemo })}>
+      <MiniAppFrame
+        store={createMiniAppStore({ parts: [licenseList] })}
+        scenes={[licenseListScene]}
+      />
+    </LaunchContext>,
+  );
+  const used = page.getByRole('button', { name: /已使用不可再次使用/ }).first();
+  await expect.element(used).toBeDisabled();
+  await page.getByRole('button', { disabled: false, name: /公司$/ }).first().click();
+  await press('确认去签署');
+  await seen('请填写地址');
+  await page.getByLabelText('地址').fill('云谷路 88 号');
+  await page.getByLabelText('营业执照号').fill('12345678901');
+  await press('确认去签署');
+  await seen('请确认下面信息是否无误');
+  await seen('1234567890');
+  await press('需要修改');
+  await expect.element(page.getByLabelText('地址')).toHaveValue('云谷路 88 号');
+  await press('确认去签署');
+  await press('确认去签署');
+  await seen('确认签署结果');
+  await glance();
+  await press('我已签署');
+  await expect.element(used).toBeVisible();
+});
