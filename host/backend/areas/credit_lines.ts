@@ -2,6 +2,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { creditOf, type Loan, owed, sum } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
+import { preparationOf } from './preparation.ts';
 import { ordersOf } from './purchase_orders.ts';
 
 type Owner = ReturnType<typeof creditOf>['owners'][number];
@@ -31,6 +32,23 @@ function quotaOf(db: Db, owner: Owner, index: number) {
     credit_contract: `/h5-vue-redirect/contract.html?account=${owner.id}`,
   };
 }
+
+/** Who can apply for credit, and has none. */
+const applicantsOf = (db: Db) =>
+  preparationOf(db)
+    .persons.filter(({ credit_status }) => credit_status === 'wait_sign_up')
+    .map(({ id, name }) => ({
+      business_credit_account_id: id,
+      cust_name: name,
+      owner_id: id,
+      funder_code: 'xib',
+      apply_state: 0,
+      shop_count: 1,
+      shops: db.world.shops.slice(-1).map(({ name }) => ({ shop_name: name, state: null })),
+      total_amount: 0,
+      available_amount: 0,
+      used_amount: 0,
+    }));
 
 interface Flow {
   trade_at: string;
@@ -147,8 +165,10 @@ export const creditLines: Area = ofOwnOrg({
     const total = sum(owners.flatMap(({ grants }) => grants));
     return { total_amount: total, available_amount: total - owed(loans) };
   },
-  [`GET ${root}/quota_management.json`]: ({ db }) =>
-    creditOf(db).owners.map((owner, index) => quotaOf(db, owner, index)),
+  [`GET ${root}/quota_management.json`]: ({ db }) => [
+    ...creditOf(db).owners.map((owner, index) => quotaOf(db, owner, index)),
+    ...applicantsOf(db),
+  ],
   [`GET ${root}/credit_account_approve_time`]: ({ db }) =>
     [
       ...new Set(

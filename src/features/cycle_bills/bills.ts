@@ -41,10 +41,11 @@ const accountList = endpoint<OfOrg, { records: BillAccount[] }>(
 );
 
 /** The company's account, and those of its legal persons. */
-export const companyAccount = loadsRecord('CompanyAccount', async (org: OfOrg) => {
-  const { records } = await accountList(org);
-  return records;
-});
+export const companyAccount = loadsRecord(
+  'CompanyAccount',
+  async (org: OfOrg) => (await accountList(org)).records,
+  { empty: [] },
+);
 export const companyBills = loadsList(
   'CompanyBills',
   endpoint<OfOrg & Paging, Page<CycleBill>>(CommerceBackendJavaPath, `GET ${billPath}.json`, {

@@ -25,24 +25,23 @@ export function CompanyAccountScreen() {
         contentContainerStyle={local.content}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
       >
-        {accounts.loaded &&
-          result.map((account, index) =>
-            isCompany(account) ? (
-              <CompanyAccountCard
-                key={index}
-                item={account}
-                jump={() => router.open(companyBillsScene)}
-              />
-            ) : (
-              <OwnerAccountCard
-                key={index}
-                item={account}
-                jump={({ owner_name, phone }) =>
-                  router.open(ownerBillsScene, { nick_name: owner_name, phone })
-                }
-              />
-            ),
-          )}
+        {result.map((account, index) =>
+          isCompany(account) ? (
+            <CompanyAccountCard
+              key={index}
+              item={account}
+              jump={() => router.open(companyBillsScene)}
+            />
+          ) : (
+            <OwnerAccountCard
+              key={index}
+              item={account}
+              jump={({ owner_name, phone }) =>
+                router.open(ownerBillsScene, { nick_name: owner_name, phone })
+              }
+            />
+          ),
+        )}
       </ScrollView>
     </LoadedView>
   );

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Page } from '#shell/services/page.ts';
+import type { QuotaManagementAccount } from './quotas';
+
+interface QuotaCardProps {
+  account: QuotaManagementAccount;
+  /** Its shops show. */
+  isOpen: boolean;
+  onToggle: () => void;
+  /** What can be done with the account. */
+  children?: ReactNode;
+}
+
+/** The credit of one legal person, with the shops that he or she runs. */
+export function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
+  const { cust_name, shop_count, shops = [], credit_contract } = account;
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <Glyph name="account" size={20} color={Theme.PRIMARY_COLOR} />
+        <Text style={local.name}>{cust_name}</Text>
+        <Text style={local.shops}>经营{shop_count ?? 0}家门店</Text>
+      </View>
+      <View style={local.line}>
+        <Quota title="可用额度(元)" amount={account.available_amount} isLarge />
+        <View style={local.actions}>{children}</View>
+      </View>
+      <View style={local.line}>
+        <Quota title="总额度(元)" amount={account.total_amount} />
+        <Quota title="已使用(元)" amount={account.used_amount} />
+      </View>
+      {!!shop_count && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${cust_name}的门店`}
+          accessibilityState={{ expanded: isOpen }}
+          onPress={onToggle}
+          style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+        >
+          <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} color={Theme.GRAY_5} />
+        </Pressable>
+      )}
+      {isOpen &&
+        shops.map(({ shop_name, state }, index) => (
+          <View key={index} style={local.row}>
+            <Text style={[local.text, styles.fill]}>{shop_name}</Text>
+            <Text style={[local.text, !!state && local.applied]}>
+              {state ? '已申请' : '未申请'}
+            </Text>
+          </View>
+        ))}
+      {isOpen && shops.length > 0 && !!credit_contract && (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => Page.jump(credit_contract)}
+          style={({ pressed }) => [local.row, pressed && styles.pressed]}
+        >
+          <Text style={[local.text, styles.fill]}>借款协议</Text>
+          <Text style={local.link}>查看</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const Quota = ({
+  title,
+  amount,
+  isLarge,
+}: {
+  title: string;
+  amount?: number;
+  isLarge?: boolean;
+}) => (
+  <View style={styles.fill}>
+    <Text style={local.caption}>{title}</Text>
+    <Text adjustsFontSizeToFit numberOfLines={1} style={[local.amount, isLarge && local.large]}>
+      {formatFen(amount ?? 0)}
+    </Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowStartCenter, gap: 6 },
+  name: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
+  shops: { fontSize: 12, color: Theme.WARNING_COLOR },
+  line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  actions: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  large: { fontSize: 22, lineHeight: 30 },
+  toggle: { ...styles.layoutCenterCenter, height: 32, marginBottom: -Theme.PADDING_SM },
+  row: { ...styles.layoutRowSpaceBetweenCenter, ...styles.bt, minHeight: 44 },
+  text: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+  applied: { color: Theme.WARNING_COLOR },
+  link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
+});

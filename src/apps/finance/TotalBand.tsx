@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+/** Sums at the head of a screen, in yuan. What isn't known yet reads "-". */
+export const TotalBand = ({
+  sums,
+  children,
+}: {
+  sums: Record<string, number | undefined>;
+  children?: ReactNode;
+}) => (
+  <View style={local.band}>
+    {Object.entries(sums).map(([title, amount]) => (
+      <Total key={title} title={title}>
+        {formatFen(amount)}
+      </Total>
+    ))}
+    {children}
+  </View>
+);
+
+export const Total = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.fill}>
+    <Text style={local.caption}>{title}</Text>
+    <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
+      {children}
+    </Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  band: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
+  caption: { fontSize: 13, lineHeight: 20, color: Theme.WHITE },
+  amount: { ...styles.number, fontSize: 24, lineHeight: 34, color: Theme.WHITE },
+});

@@ -1,0 +1,64 @@
+import type { Id } from '#apps/finance/quotas.ts';
+import { Toast } from '#components/popups/Toast.tsx';
+import { urlAppend } from '#shell/common/url.ts';
+import type { Launch } from '#shell/mini_app.tsx';
+import { asRequestError } from '#shell/services/http.ts';
+import { Page } from '#shell/services/page.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+
+const MATERIAL_PAGE = '/h5-vue-redirect/material_to_bank.html#';
+/** These pages read what stands behind their "#". */
+const materialPage = (route: string, params: object) =>
+  MATERIAL_PAGE + route + urlAppend('', params);
+
+/** Somebody whose credit the bank checks, with the task that collects the papers. */
+interface Person {
+  id: Id;
+  collect_task_id?: Id;
+}
+
+/** The bank looks anew at a credit line that is a year old. */
+export const openAnnualVerification = (org_code: string, owner_name: string) =>
+  Page.jump(
+    urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
+      org_code,
+      is_annual_verification: true,
+      owner_name,
+      showNavBar: true,
+      banCrossWalk: true,
+      web_redirect_url: 'Finance',
+    }),
+  );
+
+/** Where the papers of a person go to the bank. */
+export const openBankMaterial = (org_code: string, { id, collect_task_id }: Person) =>
+  Page.jump(
+    materialPage('/material', {
+      org_code,
+      task_id: collect_task_id,
+      owner_id: id,
+      banCrossWalk: true,
+      type: 'retailer',
+    }),
+  );
+
+/** Invites a person in WeChat to let the bank check his or her credit. */
+export function invite({ staff, mainHost }: Launch, { id, collect_task_id }: Person) {
+  const { org, nick_name } = staff;
+  const page = materialPage('/index', {
+    org_code: org.code,
+    task_id: collect_task_id,
+    owner_id: id,
+    banCrossWalk: true,
+  });
+  WeChatShare.share('session', {
+    type: 'Link',
+    title: `[${org.name}]-${nick_name}邀请您做预授信`,
+    url: mainHost + page,
+    thumb_image: InvitationPicture,
+  }).catch((error) => Toast.fail(asRequestError(error).message || '分享失败'));
+}
+
+/** A PNG picture of 64 by 64: a bank card. */
+const InvitationPicture =
+  'iVBORw0KGgoAAAANSUhEUgAAAEAAAABAAQMAAACQp+OdAAAABlBMVEULY3X///9NbTItAAAAI0lEQVR42mNgGPzA/j8Q/CGVQQcrbBiYcTGwKUZnUN0XAwAAUd9v9HNsgbIAAAAASUVORK5CYII=';

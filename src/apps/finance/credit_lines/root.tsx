@@ -1,0 +1,15 @@
+import { miniApp } from '#shell/mini_app.tsx';
+import { accountDetailsScene } from './screens/AccountDetailsScreen';
+import { CreditHomeScreen } from './screens/CreditHomeScreen';
+import { creditManageScene } from './screens/CreditManageScreen';
+import { creditLinesPart } from './store/credit_lines';
+
+/** The credit lines that banks grant the legal persons of the retailer. */
+export default miniApp({
+  parts: [creditLinesPart],
+  scenes: ({ params: { initialScene } }) => [
+    { key: 'home', title: '我的额度', screen: CreditHomeScreen },
+    { ...creditManageScene, initial: initialScene === 'financeManage' },
+    { ...accountDetailsScene, initial: initialScene === 'bill' },
+  ],
+});

@@ -1,0 +1,73 @@
+import type { Id } from '#apps/finance/quotas.ts';
+import { Total, TotalBand } from '#apps/finance/TotalBand.tsx';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { amount, historyOrder } from '../store/credit_lines';
+import { SettledLoanRow, UnsettledLoanRow } from './LoanRow';
+
+interface AccountProps {
+  /** The credit account. */
+  account_id: Id;
+  /** Whose it is. */
+  cust_name?: string;
+}
+
+/** What a legal person has borrowed and still owes. */
+export function AmountUsedScreen({
+  account_id,
+  cust_name,
+  used_amount = 0,
+}: AccountProps & { used_amount?: number }) {
+  const router = useRouter();
+  const store = useLoaded(amount, { org_code: useLaunch().staff.org.code, account_id });
+  useSceneBar({
+    title: cust_name && `${cust_name}-已用额度`,
+    right: (
+      <NavBarButton
+        text="历史借款"
+        onPress={() => router.open(historyOrderScene, { account_id, cust_name })}
+      />
+    ),
+  });
+  return (
+    <SimplePagedList
+      store={store}
+      itemView={UnsettledLoanRow}
+      onEndReachedThreshold={2}
+      empty="暂无记录~"
+      ListHeaderComponent={
+        <TotalBand sums={{ '已用额度(元)': used_amount }}>
+          <Total title="未结清订单(笔)">{store.loaded ? store.total : '-'}</Total>
+        </TotalBand>
+      }
+    />
+  );
+}
+
+/** What has been repaid. */
+export function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
+  useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
+  return (
+    <SimplePagedList
+      store={useLoaded(historyOrder, { org_code: useLaunch().staff.org.code, account_id })}
+      itemView={SettledLoanRow}
+      empty="您还没有历史订单~"
+    />
+  );
+}
+
+export const amountUsedScene = scene({
+  key: 'amountUsed',
+  title: '已用额度',
+  screen: AmountUsedScreen,
+});
+
+export const historyOrderScene = scene({
+  key: 'historyOrder',
+  title: '历史借款',
+  screen: HistoryOrderScreen,
+});

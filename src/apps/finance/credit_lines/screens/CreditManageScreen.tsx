@@ -1,0 +1,139 @@
+import { useRef, useState } from 'react';
+import { Pressable, RefreshControl, StyleSheet } from 'react-native';
+import { QuotaCard } from '#apps/finance/QuotaCard.tsx';
+import type { Id, QuotaManagementAccount } from '#apps/finance/quotas.ts';
+import { TotalBand } from '#apps/finance/TotalBand.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { creditOwners } from '#features/credit_owners/credit_owners.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { invite, openAnnualVerification, openBankMaterial } from '../bank_links';
+import { home, manage } from '../store/credit_lines';
+import { creditOwnersScene } from './credit_owners';
+import { QuotaApplicationPopup, type QuotaApplicationPopupRef } from './QuotaApplicationPopup';
+import { quotaHistoryScene } from './QuotaHistoryScreen';
+
+/** The credit accounts of the legal persons, and how they get more. */
+export function CreditManageScreen() {
+  const launch = useLaunch();
+  const { staff } = launch;
+  const org_code = staff.org.code;
+  const router = useRouter();
+  const summary = useLoaded(home, { org_code });
+  const accounts = useLoaded(manage, { org_code });
+  const owners = useLoaded(creditOwners, { org_code });
+  const [openId, setOpenId] = useState<Id | null>(null);
+  const popup = useRef<QuotaApplicationPopupRef>(null);
+  const refresh = () => {
+    summary.refresh?.();
+    accounts.refresh?.();
+    owners.refresh?.();
+  };
+  // The persons may have changed, and the bank's pages change quotas.
+  useSceneReturn(refresh);
+
+  function personOf({ owner_id, cust_name }: QuotaManagementAccount) {
+    const person = owners.records.find(({ id }) => String(id) === String(owner_id));
+    if (!person) void Notification.alert(`没有查询到${cust_name}的授信资料，请稍后再试`);
+    return person;
+  }
+  function goApply(account: QuotaManagementAccount) {
+    if (account.state === 'FREEZING' && String(account.apply_state) === '4') {
+      return openAnnualVerification(org_code, account.cust_name);
+    }
+    const person = personOf(account);
+    if (person) openBankMaterial(org_code, person);
+  }
+  function share(account: QuotaManagementAccount) {
+    const person = personOf(account);
+    if (person) invite(launch, person);
+  }
+  return (
+    <>
+      <TotalBand sums={{ '总额度(元)': summary.loaded ? summary.result.total_amount : undefined }}>
+        <Button
+          ghost
+          size="small"
+          color={Theme.WHITE}
+          text="变更历史"
+          onPress={() => router.open(quotaHistoryScene)}
+        />
+      </TotalBand>
+      <LoadedView store={accounts}>
+        {(all) => (
+          <ScrollView
+            style={styles.fullScreen}
+            contentContainerStyle={local.cards}
+            refreshControl={<RefreshControl refreshing={accounts.refreshing} onRefresh={refresh} />}
+          >
+            {all.map((account) => {
+              const id = account.business_credit_account_id;
+              return (
+                <QuotaCard
+                  key={id}
+                  account={account}
+                  isOpen={openId === id}
+                  onToggle={() => setOpenId(openId === id ? null : id)}
+                >
+                  {String(account.apply_state) === '0' && (
+                    <Action text="分享" isPlain onPress={() => share(account)} />
+                  )}
+                  <Action text="申请额度" onPress={() => popup.current?.show(account)} />
+                </QuotaCard>
+              );
+            })}
+            <Text style={local.hint}>查看法人申请额度的进度及新增法人获取更多额度</Text>
+            <Pressable
+              accessibilityRole="button"
+              onPress={() => router.open(creditOwnersScene(launch))}
+              style={({ pressed }) => [local.persons, pressed && styles.pressed]}
+            >
+              <Text style={local.link}>法人管理</Text>
+            </Pressable>
+          </ScrollView>
+        )}
+      </LoadedView>
+      <QuotaApplicationPopup ref={popup} goApply={goApply} />
+    </>
+  );
+}
+
+interface ActionProps {
+  text: string;
+  isPlain?: boolean;
+  onPress: () => void;
+}
+
+const Action = ({ text, isPlain, onPress }: ActionProps) => (
+  <Button
+    round
+    plain={isPlain}
+    size="mini"
+    color={Theme.PRIMARY_COLOR}
+    text={text}
+    style={local.action}
+    onPress={onPress}
+  />
+);
+
+export const creditManageScene = scene({
+  key: 'manage',
+  title: '额度管理',
+  screen: CreditManageScreen,
+});
+
+const local = StyleSheet.create({
+  cards: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
+  action: { paddingHorizontal: Theme.PADDING_MD },
+  hint: { fontSize: 12, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
+  persons: { ...styles.layoutCenterCenter, height: 44, marginTop: -Theme.PADDING_SM },
+  link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '#apps/finance/quotas.ts';
+import { TotalBand } from '#apps/finance/TotalBand.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type CreditDeposit, depositPaid } from '../store/credit_lines';
+import { Fact, FactCard, formatDay } from './LoanRow';
+
+interface DepositPaidScreenProps {
+  /** The credit account. */
+  account_id: Id;
+  cust_name: string;
+  activate_amount?: number;
+  activate_deposit_amount?: number;
+}
+
+/** The deposits that a legal person has paid for credit. */
+export function DepositPaidScreen({
+  account_id,
+  cust_name,
+  activate_amount = 0,
+  activate_deposit_amount = 0,
+}: DepositPaidScreenProps) {
+  useSceneBar({ title: `${cust_name}-保证金明细` });
+  return (
+    <SimplePagedList
+      store={useLoaded(depositPaid, { org_code: useLaunch().staff.org.code, account_id })}
+      itemView={DepositRow}
+      onEndReachedThreshold={2}
+      empty="暂无记录~"
+      ListHeaderComponent={
+        <TotalBand
+          sums={{ '已激活额度(元)': activate_amount, '已缴纳保证金(元)': activate_deposit_amount }}
+        />
+      }
+    />
+  );
+}
+
+function DepositRow({ item }: { item: CreditDeposit }) {
+  const { pay_time, amount, state, refund_time, pay_url, refund_url } = item;
+  const isHeld = state === 'draft';
+  return (
+    <FactCard>
+      <Fact label="缴纳日期" text={formatDay(pay_time)} />
+      <Fact label="缴纳金额" text={`${formatFen(amount)}元`} />
+      <Fact
+        label="保证金状态"
+        color={isHeld ? Theme.SUCCESS_COLOR : Theme.GRAY_6}
+        text={isHeld ? '正常' : '已退款'}
+      />
+      {!!refund_time && <Fact label="退款日期" text={formatDay(refund_time)} />}
+      {!!(pay_url || refund_url) && (
+        <View style={local.vouchers}>
+          <Voucher text="查看付款凭证" url={pay_url} />
+          <Voucher text="查看退款凭证" url={refund_url} />
+        </View>
+      )}
+    </FactCard>
+  );
+}
+
+const Voucher = ({ text, url }: { text: string; url?: string | null }) =>
+  url ? (
+    <Button
+      plain
+      size="mini"
+      color={Theme.PRIMARY_COLOR}
+      text={text}
+      style={local.voucher}
+      onPress={() => Page.jump(url)}
+    />
+  ) : null;
+
+export const depositPaidScene = scene({
+  key: 'depositPaid',
+  title: '已缴纳保证金',
+  screen: DepositPaidScreen,
+});
+
+const local = StyleSheet.create({
+  vouchers: {
+    ...styles.bt,
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    gap: Theme.PADDING_SM,
+    width: '100%',
+    paddingTop: Theme.PADDING_MD,
+  },
+  voucher: { paddingHorizontal: Theme.PADDING_SM },
+});

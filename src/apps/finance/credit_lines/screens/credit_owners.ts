@@ -1,0 +1,18 @@
+import {
+  type CreditOwnerListProps,
+  creditOwnersScene as sharedScene,
+} from '#features/credit_owners/CreditOwnerList.tsx';
+import type { CreditOwner } from '#features/credit_owners/credit_owners.ts';
+import type { Launch } from '#shell/mini_app.tsx';
+import type { Scene } from '#shell/router/router.ts';
+import { invite, openBankMaterial } from '../bank_links';
+
+/** The persons whose credit the bank is to check. The signed-in user's own goes on here, the others are invited. */
+export const creditOwnersScene = (launch: Launch): Scene<Partial<CreditOwnerListProps>> => ({
+  ...sharedScene,
+  props: {
+    isMain: (owner: CreditOwner, phone: string) => owner.main_corporate ?? owner.phone === phone,
+    authorize: (owner: CreditOwner, code: string) =>
+      owner.phone === launch.staff.phone ? openBankMaterial(code, owner) : invite(launch, owner),
+  },
+});

@@ -1,0 +1,227 @@
+import { getQuotas, getSummary, type Id, type OfOrg } from '#apps/finance/quotas.ts';
+import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
+import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import type { Page } from '#store/page.ts';
+
+// Amounts are in fen.
+
+interface Paging {
+  page: number;
+  limit: number;
+}
+
+const ACCOUNTS = '/retailers/{org_code}/credit_accounts';
+const PAGE = ['page', 'limit'];
+const pageSize = 10;
+
+const getBalance = endpoint<OfOrg, { balance: number }>(
+  FinanceAccountApiPath,
+  'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
+  { needs: ['balance'] },
+);
+
+/** The quota of the retailer, and the balance of its account on the platform: below 0 it is in arrears. */
+export const home = loadsRecord('Home', async (org: OfOrg) => {
+  const summary = await getSummary(org);
+  const { balance } = await getBalance(org);
+  return { ...summary, arrears_amount: balance };
+});
+
+async function listQuotas(org: OfOrg) {
+  try {
+    return await getQuotas(org);
+  } catch (cause) {
+    const error = asRequestError(cause);
+    throw error.message.startsWith('No content to map')
+      ? { ...error, message: '当前客户的经销商未配置' }
+      : error;
+  }
+}
+export const manage = loadsRecord('Manage', listQuotas, { empty: [] });
+
+/** What one legal person has borrowed and repaid so far. */
+export interface CreditUsedSummary {
+  financial_credit_account_id: Id;
+  person_name: string;
+  total_purchasing_amount?: number;
+  total_purchase_amount?: number;
+  total_repay_amount?: number;
+  total_margin_in_debt_amount?: number;
+}
+export const ownerUsed = loadsRecord(
+  'OwnerUsed',
+  endpoint<OfOrg, CreditUsedSummary[]>(
+    VeloraFinanceAccountApiPath,
+    `GET ${ACCOUNTS}/credit_amount_used_summary`,
+    { needs: 'list' },
+  ),
+  { empty: [] },
+);
+
+/** The months that flows can be looked up for. */
+export const month = loadsRecord(
+  'Month',
+  endpoint<OfOrg, string[]>(
+    VeloraFinanceAccountApiPath,
+    `GET ${ACCOUNTS}/credit_account_approve_time`,
+    { needs: 'list' },
+  ),
+  { empty: [] },
+);
+
+export interface CreditFlow {
+  properties?: { title?: string } | null;
+  amount: number;
+  trade_at: string;
+  /** Of a loan. */
+  csn?: Id;
+  /** The credit account that was asked for. */
+  account: Id;
+}
+
+export interface FlowFilter {
+  financial_credit_account_id: Id;
+  /** "PURCHASING_BUSINESS", "MARGIN_BUSINESS" or all. */
+  business_type: string;
+  /** "LOAN", "REPAY" or all. */
+  operate_type: string;
+  /** Days, as "2024-05-01". */
+  begin_date?: string;
+  end_date?: string;
+}
+
+type FlowQuery = OfOrg & FlowFilter & Paging;
+
+const accountOrder = endpoint<FlowQuery, Page<Omit<CreditFlow, 'account'>>>(
+  VeloraFinanceAccountApiPath,
+  `GET ${ACCOUNTS}/flows.json`,
+  {
+    query: ({ org_code, page, limit, ...filter }: FlowQuery) => ({
+      ...filter,
+      owner_code: org_code,
+      page,
+      limit,
+      'sort[trade_at]': 'desc',
+    }),
+    needs: ['records'],
+  },
+);
+export const accountDetailsAll = loadsList(
+  'AccountDetailsAll',
+  async (asked: FlowQuery) => {
+    const { records, total } = await accountOrder(asked);
+    const account = asked.financial_credit_account_id;
+    return { records: records.map((flow): CreditFlow => ({ ...flow, account })), total };
+  },
+  { pageSize },
+);
+
+/** `account_id` is the credit account. */
+interface OfAccount extends OfOrg {
+  account_id: Id;
+}
+
+export interface CreditLoan {
+  id: Id;
+  effect_date: string;
+  amount: number;
+  paid_amount?: number;
+  /** Repaid, and not yet settled by the bank. */
+  wait_repay_amount?: number;
+  updated_at?: string;
+  bank_loan_no?: string;
+  bank_name?: string;
+}
+
+const queryLoans = (state: 'unsettled' | 'settled') =>
+  endpoint<OfAccount & Paging, Page<CreditLoan>>(
+    VeloraFinanceAccountApiPath,
+    `GET ${ACCOUNTS}/{account_id}/loans.json`,
+    { query: ({ page, limit }) => ({ page, limit, state }) },
+  );
+export const amount = loadsList('Amount', queryLoans('unsettled'), { pageSize });
+export const historyOrder = loadsList('HistoryOrder', queryLoans('settled'), { pageSize });
+
+export interface LoanContract {
+  scene_type: string;
+  scene_type_cn: string;
+  url?: string;
+}
+
+export interface BorrowDetail {
+  amount?: number;
+  borrower_name?: string;
+  bank_name?: string;
+  funder_code?: string;
+  flows?: { after_state?: string; content?: string; created_at?: string }[];
+  contracts?: LoanContract[];
+}
+export const borrowDetails = loadsRecord(
+  'BorrowDetails',
+  endpoint<OfOrg & { financial_account_id: Id; csn: Id }, BorrowDetail>(
+    VeloraFinanceAccountApiPath,
+    'GET /retailers/{org_code}/transactions/{financial_account_id}/detail/{csn}.json',
+    { needs: ['amount'] },
+  ),
+);
+
+export interface CreditDeposit {
+  id: Id;
+  pay_time: string;
+  amount: number;
+  /** "draft" while the bank holds it. */
+  state?: string;
+  refund_time?: string | null;
+  // Vouchers.
+  pay_url?: string | null;
+  refund_url?: string | null;
+}
+export const depositPaid = loadsList(
+  'DepositPaid',
+  endpoint<OfAccount & Paging, Page<CreditDeposit>>(
+    VeloraFinanceAccountApiPath,
+    `GET ${ACCOUNTS}/{account_id}/deposits`,
+    { query: PAGE },
+  ),
+  { pageSize },
+);
+
+export interface QuotaChange {
+  funder_name?: string;
+  cust_name?: string;
+  shops?: string[];
+  /** 1 for an application, else the bank has adjusted it. */
+  use_type?: number;
+  before_amount?: number;
+  after_amount?: number;
+  approve_time?: string;
+}
+export const history = loadsList(
+  'History',
+  endpoint<OfOrg & Paging, Page<QuotaChange>>(
+    VeloraFinanceAccountApiPath,
+    `GET ${ACCOUNTS}/quota_change_history.json`,
+    { query: PAGE },
+  ),
+  { pageSize },
+);
+
+export const creditLinesPart: StorePart = {
+  parts: [
+    home,
+    manage,
+    ownerUsed,
+    month,
+    accountDetailsAll,
+    amount,
+    historyOrder,
+    borrowDetails,
+    depositPaid,
+    history,
+    creditOwnersPart,
+  ],
+};

@@ -1,0 +1,70 @@
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { quotaManageScene } from './QuotaManageScreen';
+import { home } from './quota_store';
+
+export function QuotaHomeScreen() {
+  const router = useRouter();
+  const summary = useLoaded(home, { org_code: useLaunch().staff.org.code });
+  return (
+    <LoadedView store={summary}>
+      {({ available_amount, total_amount }) => (
+        <ScrollView
+          style={styles.fullScreen}
+          refreshControl={
+            <RefreshControl refreshing={summary.refreshing} onRefresh={summary.refresh} />
+          }
+        >
+          <View style={local.ground} />
+          <View style={local.card}>
+            <Text style={local.caption}>可用额度(元)</Text>
+            <Text adjustsFontSizeToFit numberOfLines={1} style={local.available}>
+              {formatFen(available_amount)}
+            </Text>
+            <Text style={local.caption}>总额度(元)</Text>
+            <Text style={local.total}>{formatFen(total_amount)}</Text>
+            <Button
+              block
+              round
+              color={Theme.CORVAN_PRIMARY_COLOR}
+              text="去提额"
+              style={local.button}
+              onPress={() => router.open(quotaManageScene, { total_amount })}
+            />
+          </View>
+        </ScrollView>
+      )}
+    </LoadedView>
+  );
+}
+
+const local = StyleSheet.create({
+  ground: { height: 150, backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
+  card: {
+    alignItems: 'center',
+    marginTop: -110,
+    marginHorizontal: Theme.PADDING_LG,
+    padding: 24,
+    borderRadius: 14,
+    backgroundColor: Theme.WHITE,
+  },
+  caption: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+  available: {
+    ...styles.number,
+    marginBottom: Theme.PADDING_MD,
+    fontSize: 34,
+    lineHeight: 46,
+    color: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  total: { ...styles.number, fontSize: 16, lineHeight: 24, color: Theme.CAPTION_TEXT_COLOR },
+  button: { marginTop: 24 },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { QuotaCard } from '#apps/finance/QuotaCard.tsx';
+import type { Id, QuotaManagementAccount } from '#apps/finance/quotas.ts';
+import { TotalBand } from '#apps/finance/TotalBand.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Page } from '#shell/services/page.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { manage } from './quota_store';
+
+/** The credit accounts of the legal persons. */
+export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
+  const accounts = useLoaded(manage, { org_code: useLaunch().staff.org.code });
+  const [showId, setShowId] = useState<Id | null>(null);
+  return (
+    <>
+      <TotalBand sums={{ '总额度(元)': total_amount }} />
+      <LoadedView store={accounts}>
+        {(all) => (
+          <ScrollView style={styles.fullScreen} contentContainerStyle={local.cards}>
+            {all.map((account) => {
+              const id = account.business_credit_account_id;
+              return (
+                <QuotaCard
+                  key={id}
+                  account={account}
+                  isOpen={showId === id}
+                  onToggle={() => setShowId(showId === id ? null : id)}
+                >
+                  <Application account={account} />
+                </QuotaCard>
+              );
+            })}
+          </ScrollView>
+        )}
+      </LoadedView>
+    </>
+  );
+}
+
+function Application({ account }: { account: QuotaManagementAccount }) {
+  const org_code = useLaunch().staff.org.code;
+  const state = String(account.apply_state);
+  const apply = () =>
+    Page.jump(
+      urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
+        org_code,
+        owner_name: account.cust_name,
+        showNavBar: true,
+        banCrossWalk: true,
+      }),
+    );
+  if (state === '0') {
+    return (
+      <Button
+        round
+        size="mini"
+        color={Theme.PRIMARY_COLOR}
+        text="申请额度"
+        style={local.apply}
+        onPress={apply}
+      />
+    );
+  }
+  return state === '1' ? <Text style={local.label}>查看银行账户</Text> : null;
+}
+
+export const quotaManageScene = scene({
+  key: 'manage',
+  title: '额度管理',
+  screen: QuotaManageScreen,
+});
+
+const local = StyleSheet.create({
+  cards: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
+  apply: { paddingHorizontal: Theme.PADDING_MD },
+  label: {
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 12,
+    lineHeight: 24,
+    color: Theme.PRIMARY_COLOR,
+    backgroundColor: Theme.OPACITY_PRIMARY_COLOR,
+  },
+});

@@ -1,0 +1,9 @@
+import { miniApp } from '#shell/mini_app.tsx';
+import { QuotaHomeScreen } from './QuotaHomeScreen';
+import { home, manage } from './quota_store';
+
+/** The credit of the retailer at a glance, and how to get more. */
+export default miniApp({
+  parts: [home, manage],
+  scenes: [{ key: 'home', title: '我的额度', screen: QuotaHomeScreen }],
+});
