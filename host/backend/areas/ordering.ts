@@ -19,7 +19,12 @@ import { isPaidFor } from './recharge.ts';
 
 type Partner = World['partners'][number];
 type Line = CartItem & { id: number };
-type Order = EosOrder & { id: number; goods: { product_id: number; stock_id: number }[] };
+type Order = EosOrder & {
+  id: number;
+  goods: { product_id: number; stock_id: number }[];
+  /** When the bank was asked for a loan. */
+  asked_at?: number;
+};
 
 /** The brands that each distributor supplies, in the distributors' order. */
 const supplied = [
@@ -361,13 +366,19 @@ const ordersOf = (db: Db) =>
     return [...open, ...paid.reverse()];
   });
 
-/** The orders that the signed-in user may see. A wallet payment lets an order go on. */
+/** The bank takes a moment to decide. */
+const DECIDING = 15_000;
+
+/** The orders that the signed-in user may see. Once one is paid, it goes on. */
 function ownOrders({ params, user, db }: Call): Order[] {
   const orders = ordersOf(db);
   for (const order of orders) {
     const [first] = order.payments ?? [];
-    const isPaid = order.order_state === 'TBP' && first && isPaidFor(db, first.order_no);
-    if (isPaid) order.order_state = 'TBR';
+    if (order.order_state !== 'TBP' || !first) continue;
+    const isLent = !!order.asked_at && Date.now() > order.asked_at + DECIDING;
+    if (!isLent && !isPaidFor(db, first.order_no)) continue;
+    order.order_state = 'TBR';
+    first.state = 'succeed';
   }
   return user.hostApp === 'corvan'
     ? orders.filter(({ partner_code }) => partner_code === params.org)
@@ -646,6 +657,12 @@ export const ordering: Area = {
   ...Object.fromEntries(
     Object.keys(operations).map((name) => [`PUT ${root}/orders/:id/${name}.json`, step(name)]),
   ),
+  /** The bank's page, on which the legal person takes the loan. */
+  [`GET ${root}/orders/:id/pay_url`]: (call) => {
+    const order = orderWith(call);
+    order.asked_at = Date.now();
+    order.payments![0]!.state = 'paying';
+  },
   [`PUT ${root}/orders/:id/convert_to_offline.json`]: (call) => {
     Object.assign(orderWith(call), {
       payment_type: 'offline',

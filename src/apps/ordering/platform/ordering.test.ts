@@ -1,0 +1,194 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { BackendAnswer } from '#host/backend/index.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+const button = (name: string | RegExp) => page.getByRole('button', { name });
+const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+type Played = ReturnType<typeof playHost>;
+
+/** Stands before the back-end: what it gives for a request is the answer. */
+function answerWith(
+  { backend }: Played,
+  pattern: RegExp,
+  answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer> | BackendAnswer,
+) {
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    pattern.test(`${wanted.method} ${wanted.path}`)
+      ? answer(() => request(wanted))
+      : request(wanted);
+  return () => {
+    backend.request = request;
+  };
+}
+
+const sentTo = ({ requests }: Played, pattern: RegExp) =>
+  requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);
+
+/** A cart of one distributor with so many lines. */
+function cartOf(count: number) {
+  const lines = Array.from({ length: count }, (_, index) => ({
+    id: index + 1,
+    product_id: index,
+    product_code: `P${index}`,
+    stock_id: index,
+    product_name: `商品${index + 1}号`,
+    sale_price: 1000,
+    quantity: 1,
+    deal_amount: 1000,
+    selected: true,
+    stock: 99,
+  }));
+  return [{ partner_code: 'TP701', partner_name: '安朵商贸', selected: true, items: lines }];
+}
+
+async function openCart(played: Played) {
+  await openMiniApp('OrderPlatformApp');
+  await tab('购物车');
+  await expect.element(button('增加').first()).toBeVisible();
+  return played;
+}
+
+test('a cart of a hundred lines answers at once to quick taps, and agrees with the back-end afterwards', async () => {
+  const shops = cartOf(100);
+  const line = shops[0]!.items[0]!;
+  const played = playHost({
+    answers: {
+      'GET /velora/:org/eos/cart': () => ({ items: shops }),
+      async 'PUT /velora/:org/eos/cart/items/:id/quantity'({ body }) {
+        await pause(150);
+        line.quantity = body.quantity;
+        // A price that the screen can't know.
+        line.deal_amount = body.quantity * 900;
+        return {};
+      },
+    },
+  });
+  await openCart(played);
+  await seen('¥1,000.00');
+  const plus = button('增加').first().element() as HTMLElement;
+  const started = performance.now();
+  for (let tap = 0; tap < 8; tap++) plus.click();
+  await seen('¥1,080.00');
+  expect(performance.now() - started).toBeLessThan(1000);
+  // The first goes out at once, and of those that follow only the last.
+  await expect.poll(() => sentTo(played, /quantity$/)).toEqual([{ quantity: 2 }, { quantity: 9 }]);
+  await seen('¥1,071.00');
+  await expect.element(button('数量9')).toBeVisible();
+});
+
+test('a quantity that is refused is told and taken back, and the others stay', async () => {
+  const played = playHost();
+  const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
+  answerWith(played, /items\/100\/quantity/, () => refusal);
+  await openCart(played);
+  await button('增加').first().click();
+  await button('增加').nth(2).click();
+  await seen('库存不足');
+  await expect.element(button('数量5')).toBeVisible();
+  await expect.element(button('数量18')).not.toBeInTheDocument();
+});
+
+async function openCheckout(played: Played) {
+  await openCart(played);
+  await press('正常结算');
+  await seen('禾信金支付');
+}
+const isTicked = (title: string) =>
+  expect.element(button(new RegExp(`^${title}.*已选中`))).toBeVisible();
+
+/** Opens the list of addresses and comes back: the checkout is then asked for anew. */
+async function comeBack(played: Played) {
+  const count = () => sentTo(played, /pre_generate/).length;
+  const before = count();
+  await button(/文新路/).click();
+  await glance();
+  await button('返回').last().click();
+  await expect.poll(count).toBeGreaterThan(before);
+  await glance();
+}
+
+test('what the buyer has chosen outlives a reload; who can no longer borrow has no successor', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await isTicked('何丽娟');
+  await button(/^线下支付/).click();
+  await comeBack(played);
+  await isTicked('线下支付');
+
+  await button(/^陈国栋/).click();
+  const { world } = played.backend.db;
+  const borrower = world.staff.find(({ name }) => name === '陈国栋')!;
+  answerWith(played, /credit_quota/, async (ask) => {
+    const answer = await ask();
+    const [{ credit_accounts }] = answer.body as any;
+    Object.assign(
+      credit_accounts.find(({ id }: any) => id === borrower.id),
+      { available_amount: 1 },
+    );
+    return answer;
+  });
+  await comeBack(played);
+  await expect.element(button(/已选中/)).not.toBeInTheDocument();
+  await press('提交订单');
+  await seen('所选支付方式已不可用，请重新选择');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toEqual([]);
+});
+
+test('an order whose answers are lost is made once, and found at the next press', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  const lost = { status: 0, body: 'timeout' };
+  const works = answerWith(played, /POST .*eos\/orders$|GET .*eos\/orders\?/, async (ask) => {
+    const answer = await ask();
+    return sentTo(played, /POST .*eos\/orders$/).length ? lost : answer;
+  });
+  const submit = button('提交订单').element() as HTMLElement;
+  submit.click();
+  submit.click();
+  await seen(/没有收到结果/);
+  works();
+  await press('确认');
+  await press('提交订单');
+  await seen('订单详情');
+  await seen('待审核');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
+});
+
+test('a shop without credit can order all the same', async () => {
+  const played = playHost();
+  answerWith(played, /credit_quota/, () => ({ status: 200, body: [] }));
+  await openCheckout(played);
+  await seen('尚未获得金融额度');
+  await isTicked('手机微信/支付宝支付');
+});
+
+test('a distributor tries its goods in a cart that ends with the visit', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  const add = async () => {
+    await button(/^加入购物车/)
+      .first()
+      .click();
+    await glance();
+    await press('确定');
+    await seen('添加购物车成功');
+    await glance();
+  };
+  await add();
+  await add();
+  await tab('购物车');
+  await expect.element(button('数量12')).toBeVisible();
+  await expect.element(button('去结算 (12)')).toBeDisabled();
+  await button('返回').first().click();
+  await expect.poll(() => played.calls).toContainEqual(['back']);
+
+  await openMiniApp('OrderPlatformApp');
+  await tab('购物车');
+  await seen('购物车空空如也');
+  expect(sentTo(played, /cart/)).toEqual([]);
+});
