@@ -1,0 +1,119 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { playMoody } from '#apps/finance/testing.ts';
+import type { Area } from '#host/backend/area.ts';
+import { creditOf, owed } from '#host/backend/areas/credit.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+
+const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
+
+test('flows are those of the person in the title, however quickly the persons change', async () => {
+  const { backend, calls } = playMoody((asked) =>
+    asked.includes('flows.json') && !asked.includes('=517') ? 'late' : undefined,
+  );
+  const { owners, loans } = creditOf(backend.db);
+  const [first, second, third] = owners;
+  await openMiniApp('Finance', { initialScene: 'bill', financialCreditAccountId: second!.id });
+  for (const [from, to] of [
+    [second, first],
+    [first, third],
+  ]) {
+    await press(from!.name);
+    await glance();
+    await glance();
+    await press(to!.name);
+    await glance();
+    await glance();
+  }
+  const own = loans.filter(({ owner_id }) => owner_id === third!.id);
+  await seen(formatMoney(owed(own)));
+  await seen(`+${formatMoney(own.at(-1)!.amount)}`);
+  await new Promise((done) => setTimeout(done, 900));
+  await seen(`+${formatMoney(own.at(-1)!.amount)}`);
+  await press('明细下载');
+  await expect
+    .poll(() => JSON.stringify(calls.at(-1)))
+    .toMatch(
+      new RegExp(
+        `${third!.name}用款明细.xls.*flows/export\\?financial_credit_account_id=${third!.id}&business_type=PURCHASING_BUSINESS&operate_type=&begin_date=&end_date=`,
+      ),
+    );
+});
+
+const account = { business_credit_account_id: 1, cust_name: '何&佳', owner_id: 9, shop_count: 0 };
+test.each<[string, object, link: string]>([
+  [
+    'the bank looks anew at a line that is a year old',
+    { state: 'FREEZING', apply_state: 4 },
+    '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&is_annual_verification=true&owner_name=%E4%BD%95%26%E4%BD%B3&showNavBar=true&banCrossWalk=true&web_redirect_url=Finance',
+  ],
+  [
+    'the papers of others go to the bank',
+    { state: 'FREEZING', apply_state: 1 },
+    '/h5-vue-redirect/material_to_bank.html#/material?org_code=hebei001&task_id=77&owner_id=9&banCrossWalk=true&type=retailer',
+  ],
+])('%s', async (_, states, link) => {
+  const answers: Area = {
+    [`GET ${CREDIT}/quota_management.json`]: () => [{ ...account, ...states }],
+    'GET /gbj/velora/collect/owner/:org.json': () => [
+      {
+        id: 9,
+        name: '何&佳',
+        phone: '13800000000',
+        credit_status: 'crediting',
+        collect_task_id: 77,
+      },
+    ],
+  };
+  const { calls } = playHost({ answers });
+  await openMiniApp('Finance', { initialScene: 'financeManage' });
+  await press('申请额度');
+  await glance();
+  await glance();
+  await press('立即申请');
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
+});
+
+test('a loan whose last step has failed is no success, and has the contracts of its bank', async () => {
+  const detail = {
+    amount: 5_000_00,
+    funder_code: 'xib',
+    flows: [{ content: '提交申请' }, { content: '银行拒绝', after_state: 'FAIL' }],
+    contracts: [{ scene_type: 'loan', scene_type_cn: '借款合同（电子版）', url: '/contract' }],
+  };
+  const answers: Area = {
+    'GET /api/finance_account/api/velora/retailers/:org/transactions/:account/detail/:csn.json':
+      () => detail,
+  };
+  const { calls } = playHost({ answers });
+  await openMiniApp('Finance', { initialScene: 'bill' });
+  await page
+    .getByRole('button', { name: /^借款-/ })
+    .first()
+    .click();
+  await seen('借款失败');
+  await seen('受托支付申请书');
+  await page.getByRole('button', { name: /借款合同（电子版）/ }).click();
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', '/contract']);
+});
+
+test('loans that were looked up in the history leave those that are open in place', async () => {
+  const { backend } = playHost();
+  const { owners, loans } = creditOf(backend.db);
+  const own = loans.filter(({ owner_id }) => owner_id === owners[0]!.id);
+  await openMiniApp('Finance');
+  await page
+    .getByRole('button', { name: /^已用额度/ })
+    .first()
+    .click();
+  const open = own.filter(({ repaid_on }) => !repaid_on);
+  const count = page.getByText(String(open.length), { exact: true });
+  await expect.element(count).toBeVisible();
+  await press('历史借款');
+  await expect.element(page.getByText('已结清').first()).toBeVisible();
+  await glance();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect.element(count).toBeVisible();
+  expect(page.getByText('剩余金额').elements()).toHaveLength(open.length);
+});

@@ -1,0 +1,118 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { playMoody } from '#apps/finance/testing.ts';
+import { creditOf } from '#host/backend/areas/credit.ts';
+import { dueOf } from '#host/backend/areas/cycle_bills.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Dudod } from '#shell/services/device.ts';
+import { tenThousands } from './screens/FinanceOverviewScreen';
+
+beforeEach(() => AsyncStorage.clear());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const at = (time: string) =>
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${dayjs().format('YYYY-MM-DD')}T${time}`) });
+
+async function openForm(name: string) {
+  await openMiniApp('FinanceDataApp', { type: 'home' });
+  await press('未及时回款明细');
+  await press(`${name}去还款`);
+  await press('提交打款记录');
+  await glance();
+  await glance();
+}
+
+test.each<['lost' | 'refused', times: number]>([
+  ['lost', 1],
+  ['refused', 2],
+])(
+  'a transfer is taken down once, in whole fen, when the first answer is %s',
+  async (mood, times) => {
+    at('14:00:00');
+    let posts = 0;
+    const { backend, requests } = playMoody((asked) =>
+      asked.startsWith('POST') && !posts++ ? mood : undefined,
+    );
+    const owner = creditOf(backend.db).owners[0]!;
+    await openForm(owner.name);
+    await page.getByPlaceholder('输入打款金额').fill('19.99');
+    await press('确认提交');
+    if (mood === 'refused') {
+      await seen('银行系统维护中');
+      await press('确认');
+      await expect.element(page.getByPlaceholder('输入打款金额')).toHaveValue('19.99');
+      await press('确认提交');
+    }
+    await seen('保存成功');
+    const sent = requests.filter(({ method }) => method === 'POST');
+    expect([posts, sent.at(-1)?.body]).toEqual([
+      times,
+      expect.objectContaining({ amount: 1999, person_name: owner.name }),
+    ]);
+    await press('知道了');
+    expect(page.getByText('打款金额：¥19.99').elements()).toHaveLength(1);
+  },
+);
+
+test('what is to be repaid is filled in to the fen', async () => {
+  at('14:00:00');
+  const { backend, requests } = playHost();
+  const owner = creditOf(backend.db).owners[2]!;
+  await openForm(owner.name);
+  await press('填充需还金额');
+  await press('确认提交');
+  await seen('保存成功');
+  expect(requests.find(({ method }) => method === 'POST')?.body).toMatchObject({
+    amount: dueOf(backend.db, owner).amount,
+  });
+});
+
+test.each([
+  ['09:00:00', false],
+  ['09:00:01', true],
+  ['23:59:58', true],
+  ['23:59:59', false],
+])('at %s an account to repay into shows: %s', async (time, isShown) => {
+  at(time);
+  const { backend } = playHost();
+  const { name } = creditOf(backend.db).owners[0]!;
+  await openMiniApp('FinanceDataApp');
+  await press('未及时回款明细');
+  await press(`${name}去还款`);
+  await seen('最近提交记录：');
+  expect(page.getByText('账户银行：').elements()).toHaveLength(isShown ? 1 : 0);
+});
+
+test.each([
+  [1_234_500, '1.2万元'],
+  [999_999, '10000.0元'],
+  [undefined, '0.0元'],
+])('%s fen read %s', (fen, text) => {
+  const { figure, unit } = tenThousands(fen);
+  expect(figure + unit).toBe(text);
+});
+
+test('figures stand under their own month; nobody gets beyond the present one', async () => {
+  const count = vi.spyOn(Dudod, 'uploadDudodInfo');
+  playMoody((asked) => (asked.includes('month.json') ? 'late' : undefined));
+  await openMiniApp('FinanceDataApp', { type: 'home' });
+  await seen('法人总额度');
+  await press('上个月');
+  await expect.element(page.getByText('法人总额度')).not.toBeInTheDocument();
+  await press('下个月');
+  await press('下个月');
+  await seen('日期不能选择未来的日子');
+  await seen('本月');
+  await page.getByRole('button', { name: '返回' }).click();
+  const months = count.mock.calls.filter(([event]) => event === 'view_fds_month_dim');
+  expect(months.map(([, visit]) => visit?.month_diff)).toEqual([-1, 0, 0, 0]);
+  expect(count).toHaveBeenLastCalledWith(
+    'view_fds_way',
+    expect.objectContaining({ type: 'home', month_count: 2 }),
+  );
+});

@@ -1,0 +1,115 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { playMoody } from '#apps/finance/testing.ts';
+import type { Area } from '#host/backend/area.ts';
+import { refuse } from '#host/backend/area.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
+
+const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
+
+test('what is overdrawn is paid, and then the account is even', async () => {
+  const { requests } = playHost({ screen: { pay: async () => 'paid' } as object });
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await seen(/^-¥/);
+  const overdraft = page.getByText(/^-¥/).element().textContent!.replace(/[-¥,]/g, '');
+  await press('充值');
+  await glance();
+  await glance();
+  await press('微信支付');
+  await press('已支付');
+  await seen('¥0.00');
+  const [created, paid] = requests.filter(({ method }) => method === 'POST');
+  expect(created?.body).toEqual({ amount: Math.round(Number(overdraft) * 100) });
+  expect(paid?.body).toMatchObject({
+    amount: overdraft,
+    source: 'velora',
+    account_code: 'hebei001',
+    account_type: 'retailer',
+  });
+});
+
+/** An account with 1000 yuan, and what is asked of it. */
+function fullAccount() {
+  const asked: number[] = [];
+  const answers: Area = {
+    [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => ({
+      id: 7,
+      balance: 100_000,
+      available_amount: 100_000,
+      withdrawing_amount: asked.reduce((total, amount) => total + amount, 0),
+    }),
+    [`POST ${ACCOUNTS}/withdraw/:id/initiate.json`]: ({ body }) => {
+      if (body.amount > 100_000) refuse(422, '可用余额不足');
+      asked.push(body.amount);
+      return {};
+    },
+  };
+  return { asked, answers };
+}
+
+async function openForm() {
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await press('提现');
+  await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
+  await glance();
+  await glance();
+}
+
+test('a withdrawal whose answer is lost is not asked for twice', async () => {
+  const { asked, answers } = fullAccount();
+  let isLost = true;
+  const { backend } = playHost({ answers });
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (wanted.method !== 'POST' || !isLost) return answer;
+    isLost = false;
+    return { status: 0, body: 'timeout' };
+  };
+  await openForm();
+  await page.getByPlaceholder('请输入提现金额').fill('19.99');
+  await press('确定');
+  await seen('提现申请成功');
+  expect(asked).toEqual([1999]);
+  await seen('（提现中¥19.99）');
+});
+
+test.each<[field: string, text: string, told: string]>([
+  ['请输入账户名', '', '请输入收款账户名'],
+  ['请输入账户名', '小店铺子', '收款账户要求为对公账户'],
+  ['请输入账号', '', '请输入收款账号'],
+  ['请输入开户行', '', '请输入开户行'],
+  ['请输入提现金额', '0', '请输入提现金额'],
+])('a withdrawal with %s "%s" is not sent', async (field, text, told) => {
+  const { asked, answers } = fullAccount();
+  playHost({ answers });
+  await openForm();
+  await page.getByPlaceholder(field).fill(text);
+  await press('确定');
+  await seen(told);
+  expect(asked).toEqual([]);
+});
+
+test('nobody can withdraw more than there is', async () => {
+  playHost({ answers: fullAccount().answers });
+  await openForm();
+  await page.getByPlaceholder('请输入提现金额').fill('1000.01');
+  await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
+});
+
+test('an account that failed to load can be asked for again, and offers nothing before', async () => {
+  let isFirst = true;
+  playMoody((asked) => {
+    if (!asked.endsWith('/balance') || !isFirst) return undefined;
+    isFirst = false;
+    return 'refused';
+  });
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await seen(/银行系统维护中/);
+  expect(page.getByRole('button', { name: '提现' }).elements()).toHaveLength(0);
+  await press('重新加载');
+  await seen('循环支用');
+});

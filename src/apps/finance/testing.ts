@@ -1,0 +1,20 @@
+import { playHost } from '#host/testing.tsx';
+
+type Mood = 'lost' | 'late' | 'refused';
+
+/** Plays the host with a back-end that answers some requests, by "METHOD path", in a mood of its own. */
+export function playMoody(moodOf: (asked: string) => Mood | undefined) {
+  const played = playHost();
+  const { backend } = played;
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const mood = moodOf(`${wanted.method} ${wanted.path}`);
+    if (mood === 'refused') return { status: 422, body: { message: '银行系统维护中' } };
+    const answer = await request(wanted);
+    if (mood === 'late') await new Promise((done) => setTimeout(done, 700));
+    return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
+  };
+  return played;
+}
+
+export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { playMoody } from '#apps/finance/testing.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { creditOf } from '#host/backend/areas/credit.ts';
+import { cardOf } from '#host/backend/areas/cycle_bills.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+
+const back = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
+test('an account number never stands under another name, while the next one loads or when it fails', async () => {
+  let mood: 'late' | 'refused' | undefined;
+  const { backend } = playMoody((asked) => (/bills\/\d+\.json/.test(asked) ? mood : undefined));
+  const [first, second] = creditOf(backend.db).owners;
+  const numbers = [first!, second!].map((owner) =>
+    Formatter.formatBankNumber(cardOf(owner).account_no),
+  );
+  await openMiniApp('CompanyBillApp');
+  await press(`${first!.name}的账单`);
+  await seen('本APP暂不支持直接还款');
+  await glance();
+  await back();
+  await glance();
+  for (mood of ['late', 'refused'] as const) {
+    await press(`${second!.name}的账单`);
+    await seen(`${second!.name}账户`);
+    await glance();
+    // The list below, which is covered, still has them all.
+    expect(page.getByText(numbers[0]!).elements()).toHaveLength(1);
+    if (mood === 'late')
+      await expect.poll(() => page.getByText(numbers[1]!).elements().length).toBe(2);
+    else await seen(/银行系统维护中/);
+    await back();
+    await glance();
+  }
+});
+
+test('the lines, the sums and the spreadsheet are those of the bill that was chosen last', async () => {
+  const { calls, requests } = playMoody((asked) =>
+    /details\.json/.test(asked) && requests.length % 2 ? 'late' : undefined,
+  );
+  await openMiniApp('CompanyBillApp');
+  await press('企业账单');
+  await page
+    .getByRole('button', { name: /剩余应还/ })
+    .first()
+    .click();
+  await seen('本期账单金额');
+  const months = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
+  await months.last().click();
+  const options = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
+  await expect.poll(() => options.elements().length).toBeGreaterThan(3);
+  const chosen = options.nth(3).element().textContent!;
+  await glance();
+  await glance();
+  await options.nth(3).click();
+  await expect.element(months.last()).toHaveTextContent(chosen);
+  await expect.element(page.getByText('没有更多了').last()).toBeVisible();
+  await press('账单下载');
+  const asked = requests.findLast(({ path }) => /details\.json/.test(path))!.path;
+  const bill = /cycle_bills\/(\d+)/.exec(asked)![1]!;
+  expect(bill).toContain(chosen.replace('-', ''));
+  await expect
+    .poll(() => calls.at(-1))
+    .toEqual([
+      'shareToWeChat',
+      expect.objectContaining({
+        url: expect.stringMatching(`/bills/${bill}/summary/export.xls$`),
+      }),
+    ]);
+});
+
+const lookup = 'GET /api/finance_account/api/velora/:org';
+test.each<[string, Area, string]>([
+  ['without an account', { [lookup]: () => ({}) }, '未查询到账户'],
+  ['after a failure', { [lookup]: () => refuse(503, '繁忙') }, '重新加载'],
+])('who looks for the own bills %s is told so', async (_, answers, text) => {
+  playHost({ answers });
+  await openMiniApp('OwnerBillApp');
+  await seen(text);
+});
+
+test('a link opens the bills of the account that it names, and their usage', async () => {
+  const { backend, calls, requests } = playHost();
+  const { id, name } = creditOf(backend.db).owners[1]!;
+  await openMiniApp('OwnerBillApp', { creditAccountId: id });
+  await seen(`${name}账户`);
+  expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
+  await press('用款明细');
+  await expect
+    .poll(() => calls.at(-1))
+    .toEqual(['jump', `/rn.html?app=Finance&initialScene=bill&financialCreditAccountId=${id}`]);
+});
