@@ -49,7 +49,7 @@ test('what the days make is what the shops make, in sales and in new members', a
       .getByText(/^合计/)
       .elements()
       .map(({ textContent }) => textContent);
-  for (const total of [/^合计[1-9]\d*\.\d\d元$/, /^合计[1-9]\d*人$/]) {
+  for (const total of [/^合计[1-9][\d,]*\.\d\d元$/, /^合计[1-9]\d*人$/]) {
     await expect.poll(totals).toEqual([expect.stringMatching(total), expect.stringMatching(total)]);
     expect(totals()[0]).toBe(totals()[1]);
     await press('新客图');

@@ -46,7 +46,7 @@ test('a profit that is planned as a ratio has no progress', async () => {
   await seen('导购1');
   await expect.element(page.getByText('达成进度')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '毛利额' }).click();
-  await seen('99.0元');
+  await seen('99元');
   await expect.element(page.getByText('本月目标')).not.toBeInTheDocument();
 });
 

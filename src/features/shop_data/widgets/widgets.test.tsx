@@ -50,9 +50,9 @@ test("a pressed day tells its figure, until other days' come", async () => {
   const sales = days([1000, 3000], 'amount');
   const { redraw } = draw(<DailySaleBarChart data={sales} source="sales" />);
   await page.getByRole('button', { name: '2024-05-01' }).click();
-  await expect.element(page.getByText('1000.0')).toBeVisible();
+  await expect.element(page.getByText('1,000')).toBeVisible();
   redraw(<DailySaleBarChart data={days([7, 8], 'create_member_num')} source="customer" />);
-  await expect.element(page.getByText('1000.0')).not.toBeInTheDocument();
+  await expect.element(page.getByText('1,000')).not.toBeInTheDocument();
   await page.getByRole('button', { name: '2024-05-02' }).click();
   await expect.element(page.getByText('8', { exact: true })).toBeVisible();
 });
