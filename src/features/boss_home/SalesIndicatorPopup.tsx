@@ -89,7 +89,7 @@ export function SalesIndicatorPopup({
 
   const { name, ...fields } = salesIndicators[type];
   const unit = type === 'sales' ? '元' : '';
-  const shown = (value?: number | null) => (value ? formatNumber(value) : '0');
+  const shown = (value?: number | null) => formatCurrency(value || 0, 0);
   const figure = shown(result[fields.figure]);
   const compared = shown(result[fields.compared]);
   const growth = Number(result[fields.growth]);

@@ -191,7 +191,7 @@ test.each<[string, Partial<JourneyEvent>, string[]]>([
   [
     'amounts that no binary fraction holds',
     { valid_qty: 1, journey_reward_amount: 0.1, commission_reward_amount: 0.2 },
-    ['+0.3'],
+    ['+¥0.30'],
   ],
 ])('%s', async (_, own, texts) => {
   open(

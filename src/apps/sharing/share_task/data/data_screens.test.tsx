@@ -185,9 +185,9 @@ test('who has not shared a task has no figures; the others may have sold nothing
     .first()
     .click();
   await seen('欧阳小...');
-  const cells = page.getByText(/^(.分享|-|[\d.]+)$/).elements();
+  const cells = page.getByText(/^(.分享|-|[\d.,]+)$/).elements();
   expect(cells.slice(-12).map(({ textContent }) => textContent)).toEqual([
-    ...['已分享', '0', '0.0', '0.0'],
+    ...['已分享', '0', '0.00', '0.00'],
     ...['未分享', '-', '-', '-'],
     ...['已分享', '3', '1,299.50', '0.00'],
   ]);
