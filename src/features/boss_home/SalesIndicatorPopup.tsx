@@ -39,7 +39,7 @@ export const salesPeriods = { today: '今日', yesterday: '昨日', current_mont
 export type SalesIndicator = keyof typeof salesIndicators;
 export type SalesPeriod = keyof typeof salesPeriods;
 
-const { formatDateTime, formatNumber } = Formatter;
+const { formatCurrency, formatDateTime, formatNumber } = Formatter;
 
 /** What the sales of a period are compared with; empty where there is nothing to compare. */
 function comparison(period: SalesPeriod, sales: StoreSales): string {
