@@ -93,6 +93,15 @@ export function monthFrom(yearMonth: string, offset: number): string {
   return date.toISOString().slice(0, 7).replace('-', '');
 }
 
+/** The day that lies so many days before "20240502". */
+export function dayBefore(date: string, days = 1): string {
+  const [year, month, own] = [date.slice(0, 4), date.slice(4, 6), date.slice(6)].map(Number);
+  return new Date(Date.UTC(year!, month! - 1, own! - days))
+    .toISOString()
+    .slice(0, 10)
+    .replaceAll('-', '');
+}
+
 /** The days of the month that have begun, as "20240501". */
 export function daysOf(yearMonth: string): string[] {
   const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();

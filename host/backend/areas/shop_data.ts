@@ -1,7 +1,16 @@
 import type { Area, Call } from '../area.ts';
 import { refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
-import { between, daysOf, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
+import {
+  between,
+  dayBefore,
+  daysOf,
+  figuresOf,
+  monthFrom,
+  now,
+  shopsAsked,
+  within,
+} from '../figures.ts';
 import { careOf, schemes } from '../member_care.ts';
 import type { Shop, Staff } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
@@ -102,7 +111,7 @@ function dailySales(call: Call) {
   let received = 0;
   return daysOf(yearMonth).map((date) => {
     const present = of(date);
-    const before = of(monthFrom(yearMonth, -1) + date.slice(6));
+    const before = of(dayBefore(date));
     const yearBefore = of(monthFrom(yearMonth, -12) + date.slice(6));
     sales += present.sales;
     received += present.received;
@@ -218,7 +227,7 @@ export const shopData: Area = {
       return {
         shop_code: shop.code,
         shop_name: shop.nickname,
-        score: Math.round(present.sales / 1000),
+        score: present.sales,
         total_sales: present.sales,
         sales_mom: before.sales,
         sales_yoy: yearBefore.sales,

@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
-import { between, daysOf, figuresOf, monthFrom, shopsAsked } from '../figures.ts';
+import { between, dayBefore, daysOf, figuresOf, monthFrom, shopsAsked } from '../figures.ts';
 import type { Goods, Shop } from '../world.ts';
 
 const standardCategories = ['奶粉', '纸尿裤', '辅食', '洗护', '用品', '玩具'];
@@ -23,26 +23,49 @@ interface Sold {
   quantity: number;
 }
 
-/** How a shop's sales spread over the goods; the shares of all goods make one. */
+/** Some goods hardly sell in any shop. */
+const appealOf = ({ id }: Goods) => (chance(`appeal ${id}`).next() < 0.15 ? 0.01 : 1);
+
+/** What goods earn beside one another. */
+const margins: Record<string, number> = {
+  奶粉: 0.7,
+  纸尿裤: 0.8,
+  辅食: 1.2,
+  洗护: 1.5,
+  用品: 1.6,
+  玩具: 1.8,
+};
+const marginOf = ({ id, category }: Goods) =>
+  margins[category]! * (0.9 + chance(`margin ${id}`).next() / 5);
+
+/** Parts of one, as large beside each other as the weights. */
+function partsOf(weights: number[]): number[] {
+  const all = weights.reduce((sum, weight) => sum + weight, 0);
+  return weights.map((weight) => weight / all);
+}
+
+/** How a shop's sales and profit spread over the goods. */
 const sharesOf = (db: Db) =>
   db.table('goods_shares', ({ shops, goods }) =>
     Object.fromEntries(
       shops.map((shop) => {
-        const weights = goods.map(({ id }) => chance(`share ${shop.id} ${id}`).next() ** 2);
-        const all = weights.reduce((sum, weight) => sum + weight, 0);
-        return [shop.id, weights.map((weight) => weight / all)];
+        const amounts = partsOf(
+          goods.map((one) => appealOf(one) * chance(`share ${shop.id} ${one.id}`).next() ** 2),
+        );
+        const profits = partsOf(amounts.map((amount, index) => amount * marginOf(goods[index]!)));
+        return [shop.id, { amounts, profits }];
       }),
     ),
   );
 
 function soldIn(db: Db, shop: Shop, covers: (date: string) => boolean): Sold[] {
   const { sales, profit } = figuresOf(db, covers, { shops: [shop] });
-  const shares = sharesOf(db)[shop.id]!;
+  const { amounts, profits } = sharesOf(db)[shop.id]!;
   return db.world.goods.map((goods, index) => ({
     goods,
-    amount: sales * shares[index]!,
-    profit: profit * shares[index]!,
-    quantity: Math.round((sales * shares[index]! * 100) / goods.price),
+    amount: sales * amounts[index]!,
+    profit: profit * profits[index]!,
+    quantity: Math.round((sales * amounts[index]! * 100) / goods.price),
   }));
 }
 
@@ -90,8 +113,10 @@ const earlier = (date: string, months: number) => {
   return monthFrom(plain.slice(0, 6), -months) + plain.slice(6);
 };
 
+/** Of one shop, or of several together. */
 interface StockRow {
   shop: Shop;
+  shops: number;
   goods: Goods;
   sold: number;
   stock: number;
@@ -109,6 +134,7 @@ function stockOf(db: Db, shops: Shop[]): StockRow[] {
       const stock = luck.next() < 0.2 ? 0 : luck.between(0, 40);
       return {
         shop,
+        shops: 1,
         goods,
         sold: quantity,
         stock,
@@ -121,13 +147,16 @@ function stockOf(db: Db, shops: Shop[]): StockRow[] {
 }
 
 const isHot = ({ sold }: StockRow) => sold >= 12;
-const isSlow = ({ sold, stock, idle }: StockRow) => stock > 10 && sold < 6 && idle > 7;
+const isSlow = ({ shops, sold, stock, idle }: StockRow) =>
+  stock > 10 * shops && sold < 6 * shops && idle > 7;
+const isShort = (row: StockRow) => isHot(row) && row.stock < row.sold / 4;
+const isMissing = ({ stock }: StockRow) => stock === 0;
 
 /** Which goods each indicator counts, out of which. */
 const indicators: [counted: (row: StockRow) => number, of: (row: StockRow) => number][] = [
   [({ returned }) => returned, ({ sold }) => sold],
-  [(row) => Number(isHot(row) && row.stock < row.sold / 4), (row) => Number(isHot(row))],
-  [({ stock }) => Number(stock === 0), () => 1],
+  [(row) => Number(isShort(row)), (row) => Number(isHot(row))],
+  [(row) => Number(isMissing(row)), () => 1],
   [(row) => Number(isSlow(row)), ({ stock }) => Number(stock > 0)],
 ];
 
@@ -154,12 +183,16 @@ function stockSales(call: Call) {
   });
 }
 
-/** The asked category's goods, those of several shops together, best first. */
+/**
+ * The asked category's goods, those of several shops together, best first. All shops count, or those that are
+ * in need of the goods.
+ */
 const ranked =
   <Row extends { name: string }>(
     wanted: (row: StockRow) => boolean,
     size: (row: StockRow) => number,
     draw: (row: StockRow, call: Call) => Row,
+    isInNeed: (row: StockRow) => boolean = () => true,
   ) =>
   (call: Call) => {
     const { params, query } = call;
@@ -168,13 +201,14 @@ const ranked =
     );
     const category = standardCategories[index] ?? refuse(404, '品类不存在');
     const own = stockOf(call.db, shopsAsked(call)).filter(
-      (row) => row.goods.category === category && wanted(row),
+      (row) => row.goods.category === category && isInNeed(row),
     );
     const joined = call.db.world.goods.flatMap((goods) => {
       const rows = own.filter((row) => row.goods === goods);
       return rows.length > 0
         ? {
             ...rows[0]!,
+            shops: rows.length,
             sold: sum(rows, ({ sold }) => sold),
             stock: sum(rows, ({ stock }) => stock),
             returned: sum(rows, ({ returned }) => returned),
@@ -184,6 +218,7 @@ const ranked =
         : [];
     });
     return joined
+      .filter(wanted)
       .sort((one, other) => size(other) - size(one))
       .slice(0, Number(query.limit ?? 50))
       .map((row) => draw(row, call));
@@ -208,7 +243,7 @@ const lists = {
     }),
   ),
   hot_replenishes: ranked(
-    (row) => isHot(row) && row.stock < row.sold / 4,
+    isHot,
     ({ sold }) => sold,
     (row) => ({
       ...names(row),
@@ -217,6 +252,7 @@ const lists = {
       stock_quantity: row.stock,
       stock_day: Math.floor((row.stock * 30) / row.sold),
     }),
+    isShort,
   ),
   hot_sales: ranked(
     ({ sold }) => sold > 0,
@@ -224,7 +260,7 @@ const lists = {
     (row) => ({ ...names(row), total_quantity: row.sold }),
   ),
   common_lacks: ranked(
-    ({ stock }) => stock === 0,
+    isMissing,
     ({ sold }) => sold,
     (row, { db }) => ({
       ...names(row),
@@ -232,6 +268,7 @@ const lists = {
       shop_sales_quantity: row.sold,
       org_sales_quantity: soldEverywhere(db, row.goods),
     }),
+    isMissing,
   ),
   slow_sales: ranked(
     isSlow,
@@ -286,8 +323,13 @@ export const shopStock: Area = {
   'GET /super_data/shops/:shop/category_sales.json': (call) => {
     const { start_date: first = '', end_date: last = '' } = call.query;
     if (!first || first > last) refuse(422, '日期范围不正确');
+    const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
+    const before = (date: string) => dayBefore(date.replaceAll('-', ''), length);
     return categorySales(call, between(first, last), (months) =>
-      between(earlier(first, months), earlier(last, months)),
+      // Whole months beside the month before, other days beside as many days before them.
+      months > 1 || first.endsWith('-01')
+        ? between(earlier(first, months), earlier(last, months))
+        : between(before(first), before(last)),
     );
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
