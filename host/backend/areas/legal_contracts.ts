@@ -1,27 +1,11 @@
+import type { ContractRecord } from '#apps/onboarding/contracts/contracts.ts';
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { now } from '../figures.ts';
 import { creditOf } from './credit.ts';
 
-interface Contract {
-  id: number;
-  name: string;
-  type: 'service' | 'business' | 'partner_business';
-  /** 0 until it is signed, 3 once it is void. */
-  state: 0 | 1 | 3;
-  sign_at?: string;
-  offline?: boolean;
-  offline_contract_url?: string[];
-  preview_url: string;
-  one_signer_owner_name: string;
-  another_signer_name?: string;
-  another_signer_owner_name?: string;
-  third_signer_owner_name?: string;
-  owner_name?: string;
-  owner_phone?: string;
-  partner_code?: string;
-}
+type Contract = ContractRecord & { id: number };
 
 export const contractsOf = (db: Db) =>
   db.table('contracts', ({ org, partners }) => {

@@ -17,6 +17,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { type CreatedOwner, creditOwnerFormScene } from './CreditOwnerForm';
 import { type CreditOwner, creditOwners, removeCreditOwner } from './credit_owners';
 import { creditStatus } from './credit_status';
+import { PersonName } from './PersonName';
 
 export interface CreditOwnerListProps {
   /** Can't be removed. `phone` is the signed-in user's. */
@@ -95,10 +96,7 @@ function OwnerRow({ owner: { name, phone, credit_status }, isUser, onPress }: Ow
   return (
     <View style={local.row}>
       <View style={styles.fill}>
-        <Text style={local.name}>
-          {name}
-          <Text style={local.phone}>({phone})</Text>
-        </Text>
+        <PersonName name={name} phone={phone} />
         {!!status && <Text style={[local.status, { color: status.color }]}>{status.text}</Text>}
       </View>
       {canAuthorize && (
@@ -139,8 +137,6 @@ const local = StyleSheet.create({
     borderBottomColor: Theme.BORDER_COLOR,
     backgroundColor: Theme.WHITE,
   },
-  name: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '500', color: Theme.TEXT_COLOR },
-  phone: { fontSize: Theme.FONT_SIZE_SM, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
   status: { marginTop: Theme.V_SPACING_XS, fontSize: Theme.FONT_SIZE_SM },
   button: { paddingHorizontal: Theme.PADDING_MD },
 });

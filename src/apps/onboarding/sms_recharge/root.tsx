@@ -3,31 +3,11 @@ import { minePart } from '#features/workbench/mine.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { noteRechargeHomeScene } from './screens/NoteRechargeHome';
 import { rechargeFailureScene, rechargeSuccessScene } from './screens/RechargeResults';
-import {
-  monthStatistic,
-  rechargePlan,
-  sceneStatistic,
-  sentCount,
-  sentMessages,
-  smsChanges,
-  smsScenes,
-  usageMonths,
-} from './store/sms';
+import { smsPart } from './store/sms';
 
 /** The retailer's text messages: what is left, what they were used for, and more of them. */
 export default miniApp({
-  parts: [
-    minePart,
-    monthStatistic,
-    noteAllowancePart,
-    rechargePlan,
-    sceneStatistic,
-    sentCount,
-    sentMessages,
-    smsChanges,
-    smsScenes,
-    usageMonths,
-  ],
+  parts: [minePart, noteAllowancePart, smsPart],
   // The payment sheet names its results.
   scenes: [noteRechargeHomeScene, rechargeSuccessScene, rechargeFailureScene],
 });

@@ -5,6 +5,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { PersonName } from '#features/credit_owners/PersonName.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -59,10 +60,7 @@ function ApplicantRow({ item: { name, phone, state } }: { item: Applicant }) {
   const isWaiting = state === '5';
   return (
     <View style={local.row}>
-      <Text style={local.name}>
-        {name}
-        <Text style={local.phone}>({phone})</Text>
-      </Text>
+      <PersonName name={name} phone={phone} />
       <Text style={[local.state, { color: isWaiting ? '#F7B500' : '#48ACBA' }]}>
         {isWaiting ? '待签约' : '已签约'}
       </Text>
@@ -91,8 +89,6 @@ const local = StyleSheet.create({
     paddingVertical: Theme.PADDING_MD,
     backgroundColor: Theme.WHITE,
   },
-  name: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
-  phone: { fontSize: Theme.FONT_SIZE_SM, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
   state: { marginTop: Theme.V_SPACING_XS, fontSize: Theme.FONT_SIZE_SM },
   popup: { width: 290, padding: Theme.PADDING_LG },
   message: {

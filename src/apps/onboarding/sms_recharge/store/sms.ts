@@ -1,5 +1,6 @@
 import { type RechargePlan, SmsApi } from '#features/sms_allowance/sms_allowance.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -12,6 +13,19 @@ export const usageMonths = loadsRecord('UsageMonths', SmsApi.barChartData, { emp
 export const smsScenes = loadsRecord('SmsScenes', SmsApi.smsScene, { empty: [] });
 export const sentMessages = loadsList('SentMessages', SmsApi.sceneDetail, { pageSize: 10 });
 export const sentCount = loadsRecord('SentCount', SmsApi.smsCountStatistic);
+
+export const smsPart: StorePart = {
+  parts: [
+    rechargePlan,
+    smsChanges,
+    monthStatistic,
+    sceneStatistic,
+    usageMonths,
+    smsScenes,
+    sentMessages,
+    sentCount,
+  ],
+};
 
 interface PlanOrder {
   org: { code: string; name?: string };

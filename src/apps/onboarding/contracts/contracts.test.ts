@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const list = 'GET /api/contract-center/retailer/:org/contracts.json';
+const settle = 'GET /cbj/v2/api/velora/:org/advance_settles/state.json';
+const contract = { id: 7, name: '协议', type: 'service', state: 0, preview_url: '/view.html' };
+const own = { type: 'business', owner_name: '陈国栋', owner_phone: '13805713507' };
+
+test.each([
+  [
+    { ...contract },
+    '/h5-vue-redirect/business_contract.html#/sign_contract?owner_type=retailer&owner_id=hebei001&id=7&showNavBar=true&banCrossWalk=true&keepDefaultUA=true',
+  ],
+  [
+    { ...contract, type: 'partner_business', partner_code: 'TP1' },
+    '/h5-vue-redirect/contract.html#/form?partnerCode=TP1&partnerId=TP1&banCrossWalk=true&type=retailer&showNavBar=false&keepDefaultUA=true',
+  ],
+  [{ ...contract, ...own }, '/rn.html?app=DistributionManagementApp&initialScene=cue'],
+  [{ ...contract, state: 1, offline_contract_url: [] }, '/view.html'],
+  [{ ...contract, state: 1, offline: false, offline_contract_url: ['a'] }, '/view.html'],
+])('each contract has its own page: %#', async (row, path) => {
+  const { calls } = playHost({ answers: { [list]: () => [row] } });
+  await openMiniApp('ContractManage');
+  await press(/^(去签署|查看合同)$/);
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', path]);
+});
+
+test.each([
+  [{ ...contract, state: 1, offline: 1 }, '电子合同为纸质，不支持电子签署'],
+  [{ ...contract, type: 'partner_business' }, /暂无服务商信息/],
+  [{ ...contract, ...own, owner_phone: '13900000000' }, /^法人陈国栋\(13900000000\)未做业务签约/],
+])('what can’t be signed here says why: %#', async (row, text) => {
+  const { calls } = playHost({ answers: { [list]: () => [row] } });
+  await openMiniApp('ContractManage');
+  await press(/^(去签署|查看合同)$/);
+  await seen(text);
+  expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
+});
+
+test('a legal person who ends the cooperation signs nothing, and neither does one who can’t be asked about', async () => {
+  let isDown = true;
+  const { calls } = playHost({
+    answers: {
+      [list]: () => [{ ...contract, ...own }],
+      [settle]: () => (isDown ? refuse(500, '') : { state: true }),
+    },
+  });
+  await openMiniApp('ContractManage');
+  await press('去签署');
+  await seen('获取支付信息失败，请稍后重试');
+  isDown = false;
+  await press('去签署');
+  await seen(/当前法人：陈国栋，已发起终止合作/);
+  expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
+});
+
+test('after the signing the list is asked for anew', async () => {
+  let state = 0;
+  playHost({ answers: { [list]: () => [{ ...contract, state }] } });
+  await openMiniApp('ContractManage');
+  await press('去签署');
+  state = 1;
+  await seen('请确认签约是否完成');
+  await press('已完成签署');
+  await seen('已生效');
+});
+
+test('void contracts have a list of their own', async () => {
+  playHost();
+  await openMiniApp('ContractManage');
+  await press('查看历史');
+  await seen('已废弃');
+  expect(page.getByRole('button', { name: '去签署' }).elements()).toEqual([]);
+});

@@ -1,0 +1,222 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const goBack = () => button('返回').last().click();
+
+/** A host whose web pages do what they are for. */
+function playPages(answers?: Area) {
+  const host = playHost({
+    answers,
+    screen: {
+      jump: (path: string) =>
+        void host.backend.request({ method: 'GET', path: path.replace(/#(?=\/)/, '') }),
+    },
+  });
+  return host;
+}
+
+test('a new retailer hands in its documents, signs its contract and has its system built', async () => {
+  const { calls, requests } = playPages();
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await page.getByRole('tab', { name: '全部事项' }).click();
+  await expect.element(button('选择产品包')).not.toBeInTheDocument();
+  await press('去填写');
+  await press('老板信息');
+  await press('确认并下一步');
+  expect(calls.at(-1)).toEqual([
+    'jump',
+    '/h5-vue-redirect/business_contract.html#/sign_contract?code=hebei001&user_id=501&showNavBar=true&banCrossWalk=true&type=retailer',
+  ]);
+  await goBack();
+  await press('选择产品包');
+  expect(calls.at(-1)).toEqual(['jump', '/rn.html?app=ProductionBundle']);
+
+  await openMiniApp('ProductionBundle');
+  await press('确认选择');
+  await seen('请选择3个产品包');
+  await press('确定');
+  await page.getByRole('checkbox').nth(2).click();
+  await press('确认选择');
+  await seen('搭建完成');
+  const builds = requests.filter(({ path }) =>
+    path.endsWith('/retailer_subscribe/service_package'),
+  );
+  expect(builds.map(({ body }) => body)).toMatchObject([
+    { total: 3675, service_package: { special_packages: [{ id: 401 }, { id: 402 }, { id: 403 }] } },
+  ]);
+  closeMiniApp();
+  await expect.element(button('选择产品包')).not.toBeInTheDocument();
+});
+
+test('a process that came without the steps of a task is told, and everything stays as it was read', async () => {
+  let isBroken = false;
+  const call = 'GET /retailer_preparation/processes/find_current_process.json';
+  const task = { finished_step: 0, total_step: 0, steps: [] };
+  playHost({
+    answers: {
+      [call]: () => ({
+        collect_information_task: { ...task, finished_step: 1, total_step: 2 },
+        erp_change_task: task,
+        erp_open_task: isBroken ? {} : task,
+        supply_chain_finance_task: {
+          ...task,
+          steps: [{ type: 'open_unipay', name: '开通聚合支付', status: '已开通', signed: true }],
+        },
+        system_check_task: task,
+      }),
+    },
+  });
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await seen('绑定门店云音箱');
+  isBroken = true;
+  await openMiniApp('RetailerMaterial');
+  await seen('商户证件资料');
+  closeMiniApp();
+  await seen('请联系后台管理员');
+  await press('确认');
+  await seen('绑定门店云音箱');
+  await seen('加载失败，点击重新加载');
+});
+
+const rows = () => page.getByText(/^.+\(1\d{10}\)$/);
+
+/** Opens the list of the persons whose credit the bank checks. */
+async function openPersons() {
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await page.getByRole('tab', { name: '全部事项' }).click();
+  await press('待授信人员');
+  await seen('陈国栋(13805713507)');
+}
+async function create(name: string, phone: string) {
+  await press('新建法人进行授信');
+  await page.getByLabelText('授信人姓名').fill(name);
+  await page.getByLabelText('授信人手机号').fill(phone);
+  await press('确认创建');
+}
+
+test('a person is created, corrected and removed', async () => {
+  const { calls, requests } = playHost();
+  await openPersons();
+  const before = rows().elements().length;
+  await create('李梅', '12805713507');
+  await seen('手机号格式错误，请重新输入');
+  await press('确定');
+  await page.getByLabelText('授信人手机号').fill('13600001111');
+  await press('确认创建');
+  await seen('创建授信人完成');
+  await press('微信分享');
+  await expect
+    .poll(() => calls.at(-1))
+    .toMatchObject(['shareToWeChat', { scene: 'session', title: '禾贝母婴连锁邀请您完成授信' }]);
+  await press('返回授信人列表');
+  await seen('李梅(13600001111)');
+  expect(rows().elements()).toHaveLength(before + 1);
+
+  await button('编辑').last().click();
+  await page.getByLabelText('授信人姓名').fill('李玫');
+  await press('确认更改');
+  await press('确定');
+  await seen('李玫(13600001111)');
+  expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({
+    name: '李玫',
+    phone: '13600001111',
+  });
+
+  await button('删除').last().click();
+  await press('确认删除');
+  await expect.poll(() => rows().elements().length).toBe(before);
+});
+
+test('a person whose creation had no answer is not created again, also after a restart', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  const sent: unknown[] = [];
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') {
+      return sent.length === 1 && wanted.path.includes('collect/owner')
+        ? { status: 0, body: 'offline' }
+        : request(wanted);
+    }
+    sent.push(wanted.body);
+    await request(wanted);
+    return { status: 0, body: 'timeout' };
+  };
+  await openPersons();
+  await create('李梅', '13600001111');
+  await seen(/不会重复提交/);
+  await press('确认');
+  await expect.element(page.getByLabelText('授信人姓名')).toHaveValue('李梅');
+
+  closeMiniApp();
+  backend.request = async (wanted) => {
+    if (wanted.method === 'POST') sent.push(wanted.body);
+    return request(wanted);
+  };
+  await openPersons();
+  // The name was misspelt at first; the number tells who it is.
+  await create('李玫', '13600001111');
+  await seen('创建授信人完成');
+  await press('返回授信人列表');
+  await seen('李玫(13600001111)');
+  expect(page.getByText('(13600001111)').elements()).toHaveLength(1);
+  expect(sent).toHaveLength(1);
+});
+
+test('the main legal person can neither be removed nor, once checked, be changed', async () => {
+  const owners = 'GET /gbj/velora/collect/owner/:org.json';
+  const main = { id: 1, name: '陈国栋', phone: '13805713507', main_corporate: true };
+  let credit_status = 'uncredited';
+  const { calls } = playHost({
+    answers: {
+      [owners]: () => [
+        { ...main, credit_status, funder_code: 'bank', id_card_state: 1, user_id: 7 },
+      ],
+    },
+  });
+  await openPersons();
+  await press('我去授信');
+  expect(calls.at(-1)).toEqual([
+    'jump',
+    '/h5-vue-redirect/credit_management.html#/credit?code=hebei001&user_id=7&showNavBar=true&banCrossWalk=true&type=retailer',
+  ]);
+  await press('删除');
+  await seen('主法人信息不可进行删除操作');
+  await press('确定');
+  credit_status = 'crediting';
+  await goBack();
+  await glance();
+  await press('待授信人员');
+  await seen('授信审核中');
+  await press('编辑');
+  await seen('当前陈国栋已做实名认证不可编辑信息');
+});
+
+test("the boss's name that isn't saved doesn't look stored", async () => {
+  const { requests } = playHost();
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await page.getByRole('tab', { name: '全部事项' }).click();
+  await press('老板信息');
+  await press('修改老板信息');
+  await page.getByLabelText('老板姓名').fill('陈国梁');
+  await press('取消');
+  await seen('陈国栋');
+  await press('修改老板信息');
+  await page.getByLabelText('老板姓名').fill('');
+  await press('确认');
+  await seen('法人姓名未填写');
+  await press('确定');
+  await page.getByLabelText('老板姓名').fill('陈国梁');
+  await press('确认');
+  await press('确定');
+  await seen('陈国梁');
+  expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({
+    retailer: { boss_name: '陈国梁', boss_phone: '13805713507' },
+  });
+});

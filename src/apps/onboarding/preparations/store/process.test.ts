@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { type PreparationStep, withErp } from './process';
+
+const step = (id: number, finished = false) =>
+  ({ id, finished, finish_time: `第${id}天` }) as PreparationStep;
+const taskOf = (steps: PreparationStep[]) => ({ finished_step: 0, total_step: 0, steps });
+
+test.each([
+  [[], { status: 'ERP对接未开始' }],
+  [[step(2), step(1)], { status: 'ERP对接未开始' }],
+  [[step(3), step(1, true), step(2)], { status: 'ERP对接中', changedAt: '第1天' }],
+  [[step(3, true), step(1, true), step(2, true)], { status: '已完成ERP对接', changedAt: '第3天' }],
+])('the connection of the till in one line, whatever the order of its steps: %#', (steps, erp) => {
+  const process = withErp({
+    collect_information_task: taskOf([]),
+    erp_change_task: taskOf([]),
+    erp_open_task: taskOf(steps),
+    supply_chain_finance_task: taskOf([]),
+    system_check_task: taskOf([]),
+  });
+  expect(process.erp).toEqual(erp);
+});

@@ -1,0 +1,56 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
+
+const boxes = page.getByRole('checkbox');
+
+test('exactly as many bundles are chosen as the service package offers', async () => {
+  playHost();
+  await openMiniApp('ProductionBundle');
+  await seen('您已选择 2/3');
+  await boxes.first().click();
+  await seen('该产品包为必选产品包，无法取消选择');
+  await press('确定');
+  await boxes.nth(2).click();
+  await seen('您已选择 3/3');
+  await boxes.nth(3).click();
+  await seen('您只能选择3个产品包');
+  await press('确定');
+  await boxes.nth(2).click();
+  await boxes.nth(3).click();
+  await page.getByRole('tab', { name: '连锁版' }).click();
+  await seen('您已选择 2/5');
+  await page.getByRole('tab', { name: '基础版' }).click();
+  await expect.element(boxes.nth(3)).toBeChecked();
+});
+
+test('who only looks has nothing to choose', async () => {
+  playHost();
+  await openMiniApp('ProductionBundle', { disabled: true });
+  await seen('门店收银');
+  expect(boxes.elements()).toEqual([]);
+  expect(page.getByText('确认选择').elements()).toEqual([]);
+});
+
+test('a build whose answer was lost is found, not subscribed again', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let posts = 0;
+  backend.request = async (wanted) => {
+    const isFirst = wanted.method === 'POST' && ++posts === 1;
+    const isDown = posts === 1 && wanted.path.endsWith('/special_package/show');
+    const answer = await request(wanted);
+    return isFirst || isDown ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await press('确认选择');
+  await seen(/不会重复提交/);
+  posts = 2;
+  await press('重新加载');
+  await seen('搭建完成');
+  expect(posts).toBe(2);
+});

@@ -1,0 +1,74 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { getClearanceValue } from './screens/UsageBarChart';
+
+beforeEach(() => AsyncStorage.clear());
+
+const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
+
+test('a paid recharge stands in the balance that shows afterwards', async () => {
+  const { backend } = playHost({ screen: { pay: async () => 'paid' } });
+  await openMiniApp('NoteRechargeApp');
+  const org = { method: 'GET', path: '/gbj/api/velora/sms_gateway/retailer_sms/hebei001.json' };
+  const { sms_count } = (await backend.request(org)).body as { sms_count: number };
+  await seen(sms_count.toLocaleString('en'));
+  await press(/^5000条/);
+  await press('微信支付');
+  await seen('支付成功');
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await seen((sms_count + 5000).toLocaleString('en'));
+});
+
+test('an order that was refused opens no payment', async () => {
+  playHost({
+    answers: { 'POST /gbj/api/payment/union_pay': () => refuse(422, '充值方案已下架') },
+  });
+  await openMiniApp('NoteRechargeApp');
+  await press(/^5000条/);
+  await seen('充值方案已下架');
+  expect(page.getByText('选择支付方式').elements()).toEqual([]);
+});
+
+test.each([
+  ['android', '2.32'],
+  ['ios', '3.20'],
+] as const)('an old host on %s is sent to the web page', async (platform, version) => {
+  const { requests, calls } = playHost({ platform, version });
+  await openMiniApp('NoteRechargeApp');
+  await press(/^1000条/);
+  await seen(/App充值功能即将开放/);
+  await press('复制链接');
+  await expect
+    .poll(() => calls.at(-1))
+    .toEqual(['copy', 'https://velora.sample.test/velora/sms-recharge']);
+  expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+});
+
+test('who sends through a gateway of its own sees the use, and no plans', async () => {
+  playHost({
+    answers: {
+      [allowance]: () => ({ sms_count: 9, seven_day_used_count: 12 }),
+      'GET /staffs/query_member_and_retailer.json': () => ({
+        retailer: { sms_gateway_type: 'own' },
+      }),
+    },
+  });
+  await openMiniApp('NoteRechargeApp');
+  await seen('请移至您的短信网关后台查看余量');
+  await seen('12');
+  expect(page.getByText('请选择充值方案').elements()).toEqual([]);
+});
+
+test.each([
+  [[], 1],
+  [[4, 0], 1],
+  [[7], 1.4],
+  [[99, 5], 19.8],
+  [[100], 20],
+  [[87, 1234], 260],
+])('the grid of the counts %j has steps of %d', (counts, step) => {
+  expect(getClearanceValue(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);
+});
