@@ -62,12 +62,13 @@ interface Loaded {
   page?: number;
 }
 
-/** What a screen can ask for anew. What its mini app has no request for is missing. */
-interface Asking {
+/** What a screen can ask for anew. */
+export interface Asking {
   reload: () => void;
-  /** Leaves what is there in place. */
-  refresh?: () => void;
-  loadMore?: () => void;
+  /** With the request for it, if the mini app has one. */
+  refresh: () => void;
+  /** The next page of a list, unless something is under way. */
+  loadMore: () => void;
 }
 
 /**
@@ -109,26 +110,41 @@ function useAnswer<State extends Loaded>(
 
   const isOwn = !!wanted && asked.current === wanted && answers(state, wanted);
   const isReadable = isOwn && isThere(state);
+  // Asked for as the screen came back, and not answered yet: asking again would only repeat it.
+  const isNew = useRef(false);
+  if (isReadable || state.error) isNew.current = false;
+  const wasShown = useRef(isShown);
   if (isReadable) read.current = { wanted, state };
 
   useLayoutEffect(() => {
+    const isBack = isShown && !wasShown.current;
+    wasShown.current = isShown;
     if (!wanted || !isShown || isOwn) return;
     asked.current = wanted;
+    isNew.current = isBack;
     dispatch(wanted);
   }, [wanted, isShown]);
 
   const latest = useRef(state);
   latest.current = state;
   const asking = useMemo((): Asking => {
-    const again = (kind: string, more?: () => object) => {
+    const typeOf = (kind: string) => {
       const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
-      if (!type || type === wanted?.type || !requestTypes.has(type)) return undefined;
-      return () => void dispatch({ ...wanted, ...more?.(), type });
+      return type !== wanted?.type && requestTypes.has(type!) ? type : undefined;
     };
+    const refresh = typeOf('REFRESH');
+    const ask = (type = wanted?.type) => {
+      if (type && !isNew.current) dispatch({ ...wanted, type });
+    };
+    const loadMore = typeOf('LOAD_MORE');
     return {
-      reload: () => void (wanted && dispatch(wanted)),
-      refresh: again('REFRESH'),
-      loadMore: again('LOAD_MORE', () => ({ page: (latest.current.page ?? 1) + 1 })),
+      reload: () => ask(),
+      refresh: () => ask(refresh),
+      loadMore() {
+        const { page = 1, loading, refreshing, loadingMore } = latest.current;
+        const isBusy = loading || refreshing || loadingMore;
+        if (loadMore && !isBusy) dispatch({ ...wanted, page: page + 1, type: loadMore });
+      },
     };
   }, [wanted]);
   const before = read.current?.wanted === wanted ? read.current.state : null;

@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { describeFailure } from '../loading/Indicator';
 import { LoadFailed } from '../loading/LoadFailed';
@@ -13,6 +14,7 @@ export type PagedRows<Row> = Pick<
   'records' | 'total' | 'loading' | 'loaded' | 'refreshing' | 'error'
 > & {
   loadingMore?: boolean;
+  additions?: number;
   /** The kind of request that `error` is about. */
   failed?: 'load' | 'refresh' | 'loadMore' | null;
   // What `useLoaded` gives asks for itself.
@@ -81,8 +83,13 @@ export function PagedList<Row>({
   };
   return (
     <FlatList
-      contentContainerStyle={!count && local.empty}
       {...list}
+      // The last row scrolls clear of the phone's lower edge.
+      contentContainerStyle={[
+        styles.safeAreaInsetBottom,
+        !count && local.empty,
+        list.contentContainerStyle,
+      ]}
       data={records}
       keyExtractor={(_, index) => keys[index]!}
       renderItem={({ item, index }) => (

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
+import { RefreshControl, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
 import { ErrorIndicator } from './ErrorIndicator';
 import { LoadEmptyView } from './LoadEmptyView';
 import { LoadFailed } from './LoadFailed';
@@ -13,6 +13,9 @@ interface LoadedState<Value> {
   error: any;
   reload: () => void;
   result?: Value;
+  /** Of lists: the kind of request that `error` is about. */
+  failed?: string | null;
+  loadMore?: () => void;
 }
 
 interface LoadedViewProps<Value> {
@@ -32,26 +35,50 @@ interface LoadedViewProps<Value> {
  * there stays when a later request fails, and the foot says so.
  */
 export function LoadedView<Value>({
-  store: { loading, loaded, error, result, reload },
+  store: { loading, loaded, error, result, reload, failed, loadMore = reload },
   children,
   isEmpty,
   empty = '暂无数据',
   style,
 }: LoadedViewProps<Value>) {
+  const place = [local.place, style];
   if (!loaded) {
     return error && !loading ? (
-      <ErrorIndicator message={error} onRetry={reload} style={[styles.fill, style]} />
+      <ErrorIndicator message={error} onRetry={reload} style={place} />
     ) : (
       <LoadingView style={style} />
     );
   }
   const draw = () => (typeof children === 'function' ? children(result as Value) : children);
   const drawEmpty = () =>
-    typeof empty === 'string' ? <LoadEmptyView message={empty} style={style} /> : empty;
+    typeof empty === 'string' ? <LoadEmptyView message={empty} style={place} /> : empty;
   return (
     <>
       {isEmpty ? drawEmpty() : draw()}
-      {!!error && <LoadFailed onRetry={reload} />}
+      {!!error && <LoadFailed onRetry={failed === 'loadMore' ? loadMore : reload} />}
     </>
   );
 }
+
+interface Refreshed {
+  refreshing: boolean;
+  reload: () => void;
+  refresh?: () => void;
+}
+
+/**
+ * What pulling a `ScrollView` down does: `<ScrollView refreshControl={drawRefresh(memo)}>`. As an element: the
+ * runtime's list looks into it.
+ */
+export const drawRefresh = (...stores: Refreshed[]) => (
+  <RefreshControl
+    refreshing={stores.some(({ refreshing }) => refreshing)}
+    onRefresh={() => {
+      for (const { reload, refresh = reload } of stores) refresh();
+    }}
+  />
+);
+
+const local = StyleSheet.create({
+  place: { flexGrow: 1, minHeight: 240, backgroundColor: Theme.TRANSPARENT },
+});

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { Reducer } from 'redux';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
@@ -13,7 +14,7 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
-import { type Figures, FiguresView } from './figures';
+import type { Figures } from './figures';
 import { Bar, BarLabel } from './PeriodBar';
 import { type Level, ofLevel, type Reaching, useScope } from './scope';
 
@@ -58,9 +59,9 @@ export function CategoryScreen({
   const drawGoods = () => {
     if (chosen != null) {
       return (
-        <FiguresView figures={goods} isEmpty={!goods.records.length}>
+        <LoadedView store={goods} isEmpty={!goods.records.length}>
           {children(goods)}
-        </FiguresView>
+        </LoadedView>
       );
     }
     if (category.loaded) return <LoadEmptyView />;

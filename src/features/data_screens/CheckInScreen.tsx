@@ -1,15 +1,16 @@
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { useLoaded } from '#store/hooks.ts';
 import { shopGuiderProductSharingTask } from '../shop_data/assessments';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
-import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
+import { FiguresCard, MoreButton } from './figures';
 import { usePeriod } from './period';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-const { loadShopGuiderProductSharingTask, loadMoreShopGuiderProductSharingTask } =
-  ShopDataActions.ProductSharingTaskAction;
+const { loadShopGuiderProductSharingTask } = ShopDataActions.ProductSharingTaskAction;
 
 /** How the guides of a shop carried out the month's check-in activities. */
 function CheckInScreen({ reach }: Reaching) {
@@ -21,10 +22,9 @@ function CheckInScreen({ reach }: Reaching) {
     taskId: activity?.id ?? null,
     shopCode: scope.shop?.id ?? null,
   };
-  const guides = usePages(
+  const guides = useLoaded(
     { shopGuiderProductSharingTask },
     scope.asked && loadShopGuiderProductSharingTask(asked),
-    (page) => loadMoreShopGuiderProductSharingTask({ ...asked, page }),
   );
   return (
     <DataScreen
@@ -34,7 +34,7 @@ function CheckInScreen({ reach }: Reaching) {
       bar={<ActivityBar period={period} activity={activity} />}
       refreshes={[guides]}
     >
-      <FiguresView figures={guides}>
+      <LoadedView store={guides}>
         <CheckInSummary
           statistics={guides.statisticData}
           who="导购"
@@ -44,7 +44,7 @@ function CheckInScreen({ reach }: Reaching) {
         <FiguresCard hideTitle CardFooterComponent={<MoreButton pages={guides} />}>
           <DataTable columns={guideCheckIns} rows={guides.records} />
         </FiguresCard>
-      </FiguresView>
+      </LoadedView>
     </DataScreen>
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -13,7 +14,7 @@ import { ShopDataConstants } from '../shop_data/constants';
 import { districtSelectScene, shopSelectScene } from '../shop_data/pickers';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
-import { drawRefresh, type Figures } from './figures';
+import type { Figures } from './figures';
 import type { Reach, Scope } from './scope';
 
 interface DataScreenProps {
@@ -63,7 +64,7 @@ export function DataScreen({
     return (
       <ScrollView
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={refreshes && drawRefresh(refreshes)}
+        refreshControl={refreshes && drawRefresh(...refreshes)}
       >
         {children}
       </ScrollView>

@@ -5,12 +5,13 @@ import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useSlice } from '#store/hooks.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import {
   guiderProductSharingTask,
   queryShop,
@@ -22,20 +23,15 @@ import { CircleRate } from '../shop_data/widgets/CircleRate';
 import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
-import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
+import { FiguresCard, MoreButton } from './figures';
 import { Bar, BarLabel, Pills } from './PeriodBar';
 import { usePeriod } from './period';
 import { shopCheckInScene } from './ShopCheckInScreen';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-const {
-  setQueryShop,
-  loadShopProductSharingTask,
-  loadMoreShopProductSharingTask,
-  loadGuiderProductSharingTask,
-  loadMoreGuiderProductSharingTask,
-} = ShopDataActions.ProductSharingTaskAction;
+const { setQueryShop, loadShopProductSharingTask, loadGuiderProductSharingTask } =
+  ShopDataActions.ProductSharingTaskAction;
 
 const levels = [
   { label: '门店', value: 'shop' },
@@ -55,15 +51,13 @@ function DistrictCheckInScreen({ reach }: Reaching) {
   const month = period.startDate;
   const taskId = activity?.id ?? null;
   const asked = { districtId: scope.district?.code, taskId, month, uncompletedOnly };
-  const shops = usePages(
+  const shops = useLoaded(
     { shopProductSharingTask },
     scope.asked && ofShops ? loadShopProductSharingTask(asked) : null,
-    (page) => loadMoreShopProductSharingTask({ ...asked, page }),
   );
-  const guides = usePages(
+  const guides = useLoaded(
     { guiderProductSharingTask },
     scope.asked && !ofShops ? loadGuiderProductSharingTask(asked) : null,
-    (page) => loadMoreGuiderProductSharingTask({ ...asked, page }),
   );
   const { statisticData } = ofShops ? shops : guides;
   const who = ofShops ? '门店' : '导购';
@@ -119,8 +113,6 @@ function DistrictCheckInScreen({ reach }: Reaching) {
         <SimplePagedList
           store={shops}
           itemView={drawShop}
-          refresh={shops.reload}
-          loadMore={shops.loadMore}
           onEndReachedThreshold={2}
           ListHeaderComponent={shops.loaded ? summary : null}
           empty={
@@ -131,7 +123,7 @@ function DistrictCheckInScreen({ reach }: Reaching) {
           }
         />
       ) : (
-        <FiguresView figures={guides}>
+        <LoadedView store={guides}>
           {summary}
           <FiguresCard
             hideTitle
@@ -139,7 +131,7 @@ function DistrictCheckInScreen({ reach }: Reaching) {
           >
             <DataTable columns={guideCheckIns} rows={guides.records} />
           </FiguresCard>
-        </FiguresView>
+        </LoadedView>
       )}
     </DataScreen>
   );

@@ -8,6 +8,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
@@ -68,11 +69,9 @@ function GuideRankingScreen({ reach }: Reaching) {
     }
     setFilter({ ...filter, [field]: dayjs(filter[field]).add(count, period).format(format) });
   };
-  const loadMore = () =>
-    void dispatch(PerformanceAction.loadMorePerformance({ ...query, page: board.page + 1 }));
   const showAll = () => {
     setShowsAll(true);
-    if (board.items.length < board.total) loadMore();
+    if (board.items.length < board.total) board.loadMore();
   };
   const drawRow = useCallback(
     ({ item }: { item: LeaderboardRow }) => (
@@ -125,7 +124,7 @@ function GuideRankingScreen({ reach }: Reaching) {
             PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }),
           )
         }
-        loadMore={showsAll ? loadMore : undefined}
+        loadMore={showsAll ? board.loadMore : noop}
         empty="暂无数据..."
         ListFooterComponent={
           board.total > 2 && !showsAll ? (

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { guiderSales } from '../shop_data/pages';
 import type { GuiderSaleRow, OrgConfig } from '../shop_data/records';
@@ -6,7 +7,7 @@ import { config } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, daysCaption, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
+import { FiguresCard, MoreButton } from './figures';
 import { Ranked } from './medals';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
@@ -22,11 +23,7 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
   const { startDate, endDate } = period;
   const isDistrict = reach === 'district';
   const asked = scope.asked && { ...scope.asked, startDate, endDate };
-  const sales = usePages(
-    { guiderSales },
-    asked && GuiderPerformanceAction.loadGuiderSales(asked),
-    (page) => GuiderPerformanceAction.loadMoreGuiderSales({ ...asked!, page }),
-  );
+  const sales = useLoaded({ guiderSales }, asked && GuiderPerformanceAction.loadGuiderSales(asked));
   const settings = useLoaded({ config }, ConfigAction.loadOrgConfig());
   // Without the settings none of the sales can be seen, nor be tried again alone.
   const reload = () => {
@@ -44,7 +41,7 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
       captions={[timeCaption(sales.lastSalesTime), daysCaption(period)]}
       refreshes={settings.error ? [settings, sales] : [sales]}
     >
-      <FiguresView figures={{ ...settings, reload }}>
+      <LoadedView store={{ ...settings, reload }}>
         <FiguresCard
           figures={sales}
           title="导购销售业绩"
@@ -53,7 +50,7 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
         >
           <DataTable columns={columns} rows={sales.records} />
         </FiguresCard>
-      </FiguresView>
+      </LoadedView>
     </DataScreen>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -11,7 +12,7 @@ import { productRelation } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, FiguresView } from './figures';
+import { FiguresCard } from './figures';
 import { Bar } from './PeriodBar';
 import { ScanButton } from './ScanButton';
 import { type Reaching, useScope } from './scope';
@@ -49,7 +50,7 @@ function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
       }
       captions={[dailyCaption]}
     >
-      <FiguresView figures={goods}>
+      <LoadedView store={goods}>
         <FiguresCard title="商品基础信息" helperId="SPJCXX">
           {goods.detail && <Basics {...goods.detail} />}
         </FiguresCard>
@@ -76,7 +77,7 @@ function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
             rows={isCompany ? goods.inCompanyRelations : goods.inStoreRelations}
           />
         </FiguresCard>
-      </FiguresView>
+      </LoadedView>
     </DataScreen>
   );
 }

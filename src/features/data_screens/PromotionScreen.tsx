@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -11,7 +12,7 @@ import { promotionBopPlanStatistics } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { FiguresCard, FiguresView } from './figures';
+import { FiguresCard } from './figures';
 import { Bar, Pills } from './PeriodBar';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
@@ -62,7 +63,7 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
         </Bar>
       }
     >
-      <FiguresView figures={plan} isEmpty={!isWhole && activity_statistics.length === 0}>
+      <LoadedView store={plan} isEmpty={!isWhole && activity_statistics.length === 0}>
         <Findings
           findings={conclusions}
           time={(isWhole ? summary : activity_statistics[0])?.last_updated_at}
@@ -87,7 +88,7 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
         ) : (
           activity_statistics.map((activity, index) => <ActivityCard key={index} {...activity} />)
         )}
-      </FiguresView>
+      </LoadedView>
     </DataScreen>
   );
 }
@@ -183,8 +184,8 @@ const WholeCard = (plan: Figures) => (
   >
     <Facts
       facts={[
-        `销售额: ${formatCurrency(plan.sales)}`,
-        `实收额: ${formatCurrency(plan.real_amount)}`,
+        `销售额: ${formatCurrency(plan.sales, 0)}`,
+        `实收额: ${formatCurrency(plan.real_amount, 0)}`,
         `毛利率: ${formatPercent(plan.profit_rate, 1)}`,
         `日人效: ${formatCurrency(plan.human_effect, 0, 0, '元')}`,
         `日坪效: ${formatCurrency(plan.floor_effect, 0, 0, '元')}`,
@@ -208,7 +209,7 @@ const ActivityCard = ({ label, description, ...activity }: Figures) => (
   >
     <Facts
       facts={[
-        `销售额: ${formatCurrency(activity.sales, 2, 1, '元')}`,
+        `销售额: ${formatCurrency(activity.sales, 0, 0, '元')}`,
         `毛利率: ${formatPercent(activity.profit_rate, 2)}`,
         `单数: ${activity.order_num || 0}单`,
         `会员数: ${activity.member_num || 0}人`,

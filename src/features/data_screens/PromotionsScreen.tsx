@@ -9,29 +9,27 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
 import { promotionBopSummaryStatistics } from '../shop_data/pages';
 import type { PromotionPlan } from '../shop_data/records';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
-import { usePages } from './figures';
 import { Bar } from './PeriodBar';
 import { promotionScene } from './PromotionScreen';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-const { loadPromotionBopSummaryStatistics, loadMorePromotionBopSummaryStatistics } =
-  ShopDataActions.PromotionBopAction;
+const { loadPromotionBopSummaryStatistics } = ShopDataActions.PromotionBopAction;
 
 /** The promotions of a month. */
 function PromotionsScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   const asked = { districtCode: scope.district?.code ?? null, month };
-  const plans = usePages(
+  const plans = useLoaded(
     { promotionBopSummaryStatistics },
     scope.asked && loadPromotionBopSummaryStatistics(asked),
-    (page) => loadMorePromotionBopSummaryStatistics({ ...asked, page }),
   );
   const step = (by: number) => setMonth(dayjs(month).add(by, 'month').format('YYYY-MM'));
   const isThisYear = dayjs(month).isSame(dayjs(), 'year');
@@ -55,8 +53,6 @@ function PromotionsScreen({ reach }: Reaching) {
       <SimplePagedList
         store={plans}
         itemView={drawPlan}
-        refresh={plans.reload}
-        loadMore={plans.loadMore}
         empty="暂无数据..."
         contentContainerStyle={local.plans}
       />

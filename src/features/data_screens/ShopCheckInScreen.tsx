@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { useLoaded } from '#store/hooks.ts';
 import { guiderProductSharingTask, shopGuiderProductSharingTask } from '../shop_data/assessments';
 import type { Code, ScopeShop, ShopAssessmentRow } from '../shop_data/records';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
@@ -6,16 +8,12 @@ import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { guideCheckIns } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
-import { FiguresCard, FiguresView, MoreButton, usePages } from './figures';
+import { FiguresCard, MoreButton } from './figures';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-const {
-  loadShopGuiderProductSharingTask,
-  loadMoreShopGuiderProductSharingTask,
-  loadGuiderProductSharingTask,
-  loadMoreGuiderProductSharingTask,
-} = ShopDataActions.ProductSharingTaskAction;
+const { loadShopGuiderProductSharingTask, loadGuiderProductSharingTask } =
+  ShopDataActions.ProductSharingTaskAction;
 
 interface OfShop {
   /** `month` is its first day; without a `taskId` all its activities count. */
@@ -37,15 +35,13 @@ function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
   const { month, taskId } = params;
   const ofShop = { month, taskId, shopCode: shop.id };
   const ofDistrict = { month, taskId, districtId: scope.district?.code };
-  const own = usePages(
+  const own = useLoaded(
     { shopGuiderProductSharingTask },
     shop.id ? loadShopGuiderProductSharingTask(ofShop) : null,
-    (page) => loadMoreShopGuiderProductSharingTask({ ...ofShop, page }),
   );
-  const all = usePages(
+  const all = useLoaded(
     { guiderProductSharingTask },
     shop.id ? null : loadGuiderProductSharingTask(ofDistrict),
-    (page) => loadMoreGuiderProductSharingTask({ ...ofDistrict, page }),
   );
   const guides = shop.id ? own : all;
   return (
@@ -56,14 +52,14 @@ function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
       bar={<ShopSelectBar shop={shop} onChoose={setShop} />}
       refreshes={[guides]}
     >
-      <FiguresView figures={guides}>
+      <LoadedView store={guides}>
         <FiguresCard
           hideTitle
           CardFooterComponent={<MoreButton pages={guides} loadingText="加载中..." />}
         >
           <DataTable columns={guideCheckIns} rows={guides.records} />
         </FiguresCard>
-      </FiguresView>
+      </LoadedView>
     </DataScreen>
   );
 }

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { shareOf } from '#components/charts/arc.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -16,7 +17,6 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
-import { FiguresView } from './figures';
 import { medals } from './medals';
 import { Bar, Pills } from './PeriodBar';
 import { rankedListScenes } from './RankedListScreen';
@@ -79,7 +79,7 @@ function StockScreen({ reach }: Reaching) {
       }
       captions={[dailyCaption]}
     >
-      <FiguresView figures={stock}>
+      <LoadedView store={stock}>
         {metrics.map(({ name, title, list, hasRates }) => {
           const metric = stock.data[name];
           return (
@@ -111,7 +111,7 @@ function StockScreen({ reach }: Reaching) {
             </Card>
           );
         })}
-      </FiguresView>
+      </LoadedView>
     </DataScreen>
   );
 }

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { drawRefresh, FiguresView } from '../data_screens/figures';
 import { GuideStoreActions } from '../guide_data/guide_actions';
 import { OrderCard } from '../journeys/OrderCard';
 import { type OrderRecord, order } from './order';
@@ -21,11 +21,11 @@ export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenP
     <ScrollView
       style={styles.navBodyStyle}
       contentContainerStyle={local.content}
-      refreshControl={drawRefresh([found])}
+      refreshControl={drawRefresh(found)}
     >
-      <FiguresView figures={found}>
+      <LoadedView store={found}>
         {found.record && <OrderCard {...cardOf(found.record)} />}
-      </FiguresView>
+      </LoadedView>
     </ScrollView>
   );
 }

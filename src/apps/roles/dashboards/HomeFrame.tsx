@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
-import { drawRefresh } from '#features/data_screens/figures.tsx';
 import type { Scope } from '#features/data_screens/scope.ts';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -17,7 +17,7 @@ interface HomeFrameProps {
   /** Stays in place above the cards: whose figures they are. */
   bar: ReactNode;
   /** What pulling the cards down loads again. */
-  refreshes: Parameters<typeof drawRefresh>[0];
+  refreshes: Parameters<typeof drawRefresh>;
   /** The colour of the bars goes on behind the first cards. */
   hasBackdrop?: boolean;
   children: ReactNode;
@@ -45,7 +45,7 @@ export function HomeFrame({
           <ScrollView
             ref={ref}
             contentContainerStyle={local.cards}
-            refreshControl={drawRefresh(refreshes)}
+            refreshControl={drawRefresh(...refreshes)}
           >
             {children}
           </ScrollView>

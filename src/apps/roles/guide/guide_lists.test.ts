@@ -15,15 +15,20 @@ const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const choose = (tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
 const figure = (label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) });
 
+/** Rows of the first page. */
+const PAGE = 20;
+
 test('behind each figure of members lie as many members', async () => {
   await openStatistics();
   await choose('上月');
   for (const { label, list } of Object.values(guideFigures)) {
     if (typeof list === 'string') continue;
     await expect.element(figure(label)).toBeVisible();
-    const count = /(\d+)人$/.exec(figure(label).element().textContent!)![1];
+    const count = Number(/(\d+)人$/.exec(figure(label).element().textContent!)![1]);
     await figure(label).click();
-    await seen(count === '0' ? '没有找到符合条件的会员' : `搜索到${count}条记录`);
+    if (count === 0) await seen('没有找到符合条件的会员');
+    const members = page.getByText(/^会员名/);
+    await expect.poll(() => members.elements().length).toBe(Math.min(count, PAGE));
     // Two presses in a row count as one.
     await pause(DOUBLE_PRESS);
     await press('返回');

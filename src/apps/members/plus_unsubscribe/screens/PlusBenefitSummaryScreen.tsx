@@ -3,7 +3,8 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { DataView } from '#components/loading/DataView.tsx';
-import { drawRefresh } from '#features/data_screens/figures.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -48,7 +49,7 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
     <View style={styles.fullScreen}>
       <DataView store={store} onRefresh={store.reload} style={{ flex: 1 }}>
         {member && (
-          <ScrollView refreshControl={drawRefresh([store])}>
+          <ScrollView refreshControl={drawRefresh(store)}>
             <Summary member={member} />
           </ScrollView>
         )}
@@ -82,7 +83,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
         <Line label="有效期：" value={`${dateOf(start_date)}至${dateOf(end_date)}`} />
         <Line label="已享受权益天数：" value={daysOf(start_date, new Date())} />
         <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
-        <Line label="开通金额：" value={`${member.pay_total ?? '-'}元`} />
+        <Line label="开通金额：" value={formatYuan(member.pay_total)} />
       </Panel>
       <Panel title="已经累计为该会员节省: " flush mark={yuan(saved)}>
         {benefitsOf(member).map(({ title, total, values, list }) => (

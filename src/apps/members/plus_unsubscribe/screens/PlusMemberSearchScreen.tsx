@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -23,7 +22,6 @@ import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
 /** Finds the member whose PLUS is to be taken back. */
 export function PlusMemberSearchScreen() {
   const router = useRouter();
-  const dispatch = useDispatch();
   const [searched, setSearched] = useState<string | null>(null);
   const members = useLoaded(
     { plusMembers },
@@ -60,15 +58,6 @@ export function PlusMemberSearchScreen() {
           store={members}
           keyExtractor={({ id }) => String(id)}
           itemView={drawMember}
-          refresh={members.reload}
-          loadMore={() =>
-            dispatch(
-              PlusMemberListAction.loadMorePlusMembers({
-                keywords: searched,
-                page: members.page + 1,
-              }),
-            )
-          }
           empty="没有找到符合条件的PLUS会员"
         />
       )}

@@ -5,10 +5,11 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { DataView } from '#components/loading/DataView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { drawRefresh } from '#features/data_screens/figures.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -57,7 +58,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
     <View style={styles.fullScreen}>
       <DataView store={store} onRefresh={store.reload} style={styles.fill}>
         {record && (
-          <ScrollView refreshControl={drawRefresh([store])}>
+          <ScrollView refreshControl={drawRefresh(store)}>
             <MemberPanel record={record} />
             <RefundPanel record={record} />
             <BenefitPanel record={record} />
@@ -97,7 +98,7 @@ function MemberPanel({ record }: PanelProps) {
       <Line label="有效期：" value={`${dateOf(recede_begin_date)}~${dateOf(recede_end_date)}`} />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
       <Line label="推荐开通人：" value={nameOfReferee(record.referrer)} />
-      <Line label="开通金额：" value={record.buy_total} />
+      <Line label="开通金额：" value={formatYuan(record.buy_total)} />
     </Panel>
   );
 }
@@ -106,7 +107,7 @@ const RefundPanel = ({ record }: PanelProps) => (
   <Panel title="退订信息">
     <Line label="退订时间：" value={Formatter.formatDateTime(record.recede_time)} />
     <Line label="操作人：" value={record.op} />
-    <Line label="退订金额：" value={`${record.recede_total ?? '-'}元`} />
+    <Line label="退订金额：" value={formatYuan(record.recede_total)} />
     <Line
       label="小票："
       value={record.recede_image ? <ReceiptPicture image={record.recede_image} /> : '暂无'}
@@ -149,7 +150,7 @@ function BenefitPanel({ record }: PanelProps) {
         total={yuan(group_info?.sum)}
         onPress={open(distributionDetailScene)}
       >
-        <Figure label="已撤回金额" value={`${group_info?.amount ?? 0}元`} />
+        <Figure label="已撤回金额" value={yuan(group_info?.amount)} />
       </Benefit>
       <Benefit
         title="PLUS专享特价商品"

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -19,7 +18,6 @@ import { refundDetailScene } from './RefundDetailScreen';
 
 /** The memberships that were taken back. */
 export function UnsubscribedMemberListScreen() {
-  const dispatch = useDispatch();
   const [keywords, setKeywords] = useState('');
   const members = useLoaded(
     { unsubscribedMembers },
@@ -36,12 +34,6 @@ export function UnsubscribedMemberListScreen() {
         store={members}
         keyExtractor={({ id }) => String(id)}
         itemView={drawMember}
-        refresh={members.reload}
-        loadMore={() =>
-          dispatch(
-            PlusMemberListAction.loadMoreUnsubscribedMembers({ keywords, page: members.page + 1 }),
-          )
-        }
       />
     </View>
   );

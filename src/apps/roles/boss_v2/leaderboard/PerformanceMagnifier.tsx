@@ -26,6 +26,7 @@ import { performance } from '#features/boss_home/performance.ts';
 import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
 import { useSavedTargets } from '#features/month_target/MonthTargetScreen.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -140,11 +141,9 @@ export function PerformanceMagnifier() {
     Dudod.uploadDudodInfo(report, { from_page: '业绩放大镜' });
   };
 
-  const loadMore = () =>
-    void dispatch(PerformanceAction.loadMorePerformance({ ...query, page: board.page + 1 }));
   const readMore = () => {
     setLoadMore(true);
-    if (rows.length < board.total) loadMore();
+    if (rows.length < board.total) board.loadMore();
   };
 
   const showSalesAchievement = useCallback((row: LeaderboardRow) => {
@@ -193,7 +192,7 @@ export function PerformanceMagnifier() {
         itemView={drawRow}
         empty="暂无数据..."
         refresh={refresh}
-        loadMore={isLoadMore ? loadMore : undefined}
+        loadMore={isLoadMore ? board.loadMore : noop}
         ListFooterComponent={
           board.total > 2 && !isLoadMore ? (
             <Button

@@ -94,7 +94,6 @@ export function AwardListScreen({
       ) : (
         <SimplePagedList
           store={list}
-          refresh={() => dispatch(AwardAction.refreshAwards(type, period))}
           loadMore={() => dispatch(AwardAction.loadMoreAwards(shownType, period, list.page + 1))}
           empty="暂无奖励数据"
           itemView={drawAward}

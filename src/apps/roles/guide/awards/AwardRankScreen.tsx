@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { drawRefresh, FiguresView } from '#features/data_screens/figures.tsx';
 import { medals } from '#features/data_screens/medals.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
@@ -49,14 +49,14 @@ export function AwardRankScreen({
       />
       <GuidePeriodBar period={period} onChoose={setPeriod} />
       <SalesTip period={period} />
-      <FiguresView figures={ranking} isEmpty={ranking.records.length === 0}>
+      <LoadedView store={ranking} isEmpty={ranking.records.length === 0}>
         <FlatList
           data={ranking.records}
           keyExtractor={({ position }) => String(position)}
-          refreshControl={drawRefresh([ranking])}
+          refreshControl={drawRefresh(ranking)}
           renderItem={({ item }) => <RankRow guide={item} isOwn={item.guider_no === user.no} />}
         />
-      </FiguresView>
+      </LoadedView>
     </View>
   );
 }

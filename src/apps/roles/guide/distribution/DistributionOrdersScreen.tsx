@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { type GroupOrder, GroupOrderCard } from '#features/order_detail/GroupOrderCard.tsx';
@@ -19,7 +18,6 @@ interface DistributionOrdersScreenProps {
 
 /** The group purchases that came by the guide, with what they brought. */
 export function DistributionOrdersScreen({ params }: DistributionOrdersScreenProps) {
-  const dispatch = useDispatch();
   const [period, setPeriod] = useState(params?.dateType || 'today');
   const list = useLoaded(
     { distributionOrders },
@@ -28,15 +26,7 @@ export function DistributionOrdersScreen({ params }: DistributionOrdersScreenPro
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />
-      <SimplePagedList
-        store={list}
-        refresh={() => dispatch(DistributionOrderAction.refreshDistributionOrder(period))}
-        loadMore={() =>
-          dispatch(DistributionOrderAction.loadMoreDistributionOrder(period, list.page + 1))
-        }
-        empty="没有找到相关数据"
-        itemView={drawOrder}
-      />
+      <SimplePagedList store={list} empty="没有找到相关数据" itemView={drawOrder} />
     </View>
   );
 }

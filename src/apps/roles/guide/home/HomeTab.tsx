@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { ContestCard } from '#apps/roles/dashboards/ContestCard.tsx';
 import { TasksCard } from '#apps/roles/TasksCard.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh } from '#features/data_screens/figures.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { CommerceJourneyCard } from '#features/journeys/CommerceJourneyCard.tsx';
 import { CommerceJourneyAction } from '#features/journeys/journey_actions.ts';
@@ -54,7 +54,7 @@ export function HomeTab({ user }: { user: GuideUser }) {
       <GuideHeader user={user} guide={summary} dashboard={figures} />
       <ScrollView
         contentContainerStyle={local.cards}
-        refreshControl={drawRefresh([
+        refreshControl={drawRefresh(
           summary,
           figures,
           messages,
@@ -64,7 +64,7 @@ export function HomeTab({ user }: { user: GuideUser }) {
           contests,
           journeys,
           config,
-        ])}
+        )}
       >
         <MemberFiguresCard
           dashboard={figures}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, FiguresView } from '#features/data_screens/figures.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { memberLabelListScene } from '#features/member_profiles/MemberLabelListScreen.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -17,8 +17,8 @@ export function MemberStructureTab() {
   const router = useRouter();
   const counts = useLoaded({ memberLabel }, MemberLabelAction.loadMemberLabel());
   return (
-    <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh([counts])}>
-      <FiguresView figures={counts}>
+    <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(counts)}>
+      <LoadedView store={counts}>
         {MemberTagGroups.map(({ label, items }, index) => (
           <GuideCard key={label} title={label} helperId={index === 0 ? 'HUIYUAN11' : undefined}>
             <FigureGrid
@@ -33,7 +33,7 @@ export function MemberStructureTab() {
             />
           </GuideCard>
         ))}
-      </FiguresView>
+      </LoadedView>
     </ScrollView>
   );
 }

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { OrderCard } from '#features/journeys/OrderCard.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
@@ -25,7 +23,6 @@ export function OrderListScreen({
   params: { title, url, dateType },
   user,
 }: OrderListScreenProps & { user: GuideUser }) {
-  const dispatch = useDispatch();
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
   const list = useLoaded({ orders }, OrderAction.loadOrders(url, query, user));
@@ -33,13 +30,7 @@ export function OrderListScreen({
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />
-      <SimplePagedList
-        store={list}
-        refresh={() => dispatch(OrderAction.refreshOrders(url, query, user))}
-        loadMore={() => dispatch(OrderAction.loadMoreOrders(url, list.page + 1, query, user))}
-        empty="没有找到符合条件的订单"
-        itemView={drawOrder}
-      />
+      <SimplePagedList store={list} empty="没有找到符合条件的订单" itemView={drawOrder} />
     </View>
   );
 }
@@ -49,7 +40,7 @@ const drawOrder = ({ item }: { item: SalesOrder }) => (
     shop={item.shop_name}
     orderNo={item.order_no}
     quantity={item.total_quantity}
-    total={Formatter.formatCurrency(item.total_amount)}
+    total={item.total_amount}
     time={item.sales_time}
     items={item.order_items?.map((one) => ({ ...one, name: one.product_name }))}
   />

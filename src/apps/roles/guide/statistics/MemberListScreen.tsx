@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { MemberAction } from '#features/guide_data/guide_actions.ts';
 import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
 import { type memberListKinds, members } from '#features/member_profiles/member_list.ts';
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
-import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -26,7 +23,6 @@ export function MemberListScreen({
   params: { title, url, dateType },
   user,
 }: MemberListScreenProps & { user: GuideUser }) {
-  const dispatch = useDispatch();
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
   const list = useLoaded({ members }, MemberAction.loadMembers(url, query, user));
@@ -34,16 +30,7 @@ export function MemberListScreen({
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />
-      {list.total > 0 && Number.isFinite(list.total) && (
-        <Text style={local.total}>搜索到{list.total}条记录</Text>
-      )}
-      <SimplePagedList
-        store={list}
-        refresh={() => dispatch(MemberAction.refreshMembers(url, query, user))}
-        loadMore={() => dispatch(MemberAction.loadMoreMembers(url, list.page + 1, query, user))}
-        empty="没有找到符合条件的会员"
-        itemView={drawMember}
-      />
+      <SimplePagedList store={list} empty="没有找到符合条件的会员" itemView={drawMember} />
     </View>
   );
 }
@@ -59,10 +46,6 @@ const drawMember = ({ item }: { item: MemberListRow }) => {
     />
   );
 };
-
-const local = StyleSheet.create({
-  total: { paddingTop: 8, fontSize: 12, textAlign: 'center', color: Theme.DANGER_COLOR },
-});
 
 /** The mini app gives every screen its user. */
 export const memberListScene: Scene<MemberListScreenProps> = {

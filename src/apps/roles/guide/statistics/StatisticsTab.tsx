@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { drawRefresh } from '#features/data_screens/figures.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
+import { formatReward } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -46,7 +47,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
   return (
     <View style={styles.fill}>
       <GuidePeriodBar period={period} onChoose={setPeriod} color={Theme.CORVAN_PRIMARY_COLOR} />
-      <ScrollView refreshControl={drawRefresh([figures, plusLoad])}>
+      <ScrollView refreshControl={drawRefresh(figures, plusLoad)}>
         <SalesTip period={period} />
         <GuideCard figures={figures} title="会员" helperId="TONGJI11">
           <FigureGrid
@@ -57,7 +58,9 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
             <View style={local.foot}>
               <ArrowLink text="我要拓PLUS" onPress={showPlusPoster} />
               {config.introduce !== 0 && (
-                <Text style={local.reward}>{`开通一个会员可获得${config.introduce}元奖励`}</Text>
+                <Text
+                  style={local.reward}
+                >{`开通一个会员可获得${formatReward(config.introduce)}元奖励`}</Text>
               )}
             </View>
           )}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
-import { usePages } from '#features/data_screens/figures.tsx';
 import { PerformDetailAction } from '#features/share_tasks/actions.ts';
 import type { Id, PerformRow } from '#features/share_tasks/records.ts';
 import { performDetail } from '#features/share_tasks/statistics.ts';
@@ -9,6 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, PersonLine, ShopName, shoppedColumn } from './columns';
 import { ExportLink } from './ExportLink';
 import { count, yuan } from './figures';
@@ -90,9 +90,7 @@ function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   const shop_id = shop.id ?? null;
   const filters = { shared, task_id: id, staff_id: person.id ?? null, shop_id };
   const asked = { staff, ...filters, sort };
-  const rows = usePages({ performDetail }, PerformDetailAction.loadPerformDetail(asked), (page) =>
-    PerformDetailAction.loadMorePerformDetail({ ...asked, page }),
-  );
+  const rows = useLoaded({ performDetail }, PerformDetailAction.loadPerformDetail(asked));
   return (
     <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
       <FilterLine>

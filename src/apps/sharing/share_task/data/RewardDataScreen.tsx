@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePages } from '#features/data_screens/figures.tsx';
 import { RewardAction } from '#features/share_tasks/actions.ts';
 import type { RewardFigures, ShopReward } from '#features/share_tasks/records.ts';
 import { reward, rewardTable } from '#features/share_tasks/statistics.ts';
@@ -57,9 +56,7 @@ function RewardDataScreen() {
   const choices = useTableChoices({ total_amount: 'asc' });
   const totals = useLoaded({ reward }, RewardAction.loadReward({ staff, date }));
   const asked = { staff, date, sort: choices.sort };
-  const rows = usePages({ rewardTable }, RewardAction.loadRewardTable(asked), (page) =>
-    RewardAction.loadMoreRewardTable({ ...asked, page }),
-  );
+  const rows = useLoaded({ rewardTable }, RewardAction.loadRewardTable(asked));
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award" />}

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GlossaryTopic } from '#apps/sharing/share_task_glossary.ts';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { type Figures, FiguresView, type Pages } from '#features/data_screens/figures.tsx';
+import type { Figures } from '#features/data_screens/figures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Asking } from '#store/hooks.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { Help } from './Help';
 import { ShareDataTable, type ShareDataTableProps } from './ShareDataTable';
@@ -16,7 +18,7 @@ interface ShareDataScreenProps<Row>
   totals?: Figures;
   /** Stand above the table too, but fail and are tried again alone. */
   others?: Figures[];
-  rows: Pages<ListSlice<Row>>;
+  rows: ListSlice<Row> & Asking;
   /** Stands above the table. */
   children: ReactNode;
 }
@@ -38,9 +40,11 @@ export function ShareDataScreen<Row>({
   const drawTable = () => (
     <ShareDataTable
       {...table}
-      datas={{ ...rows, refreshing: [rows, ...besides].some(({ refreshing }) => refreshing) }}
-      refresh={refresh}
-      loadMore={rows.loadMore}
+      datas={{
+        ...rows,
+        refreshing: [rows, ...besides].some(({ refreshing }) => refreshing),
+        refresh,
+      }}
       above={children}
     />
   );
@@ -48,7 +52,7 @@ export function ShareDataScreen<Row>({
     <View style={styles.fullScreen}>
       {monthSwitch}
       {totals ? (
-        <FiguresView figures={{ ...totals, reload: refresh }}>{drawTable()}</FiguresView>
+        <LoadedView store={{ ...totals, reload: refresh }}>{drawTable()}</LoadedView>
       ) : (
         drawTable()
       )}

@@ -8,6 +8,7 @@ import type { SortChoice } from '#features/share_tasks/actions.ts';
 import { Screen } from '#shell/common/screen.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Asking } from '#store/hooks.ts';
 import type { ListSlice } from '#store/slices.ts';
 
 type Direction = SortChoice[string];
@@ -49,10 +50,8 @@ export type TableChoices = ReturnType<typeof useTableChoices>;
 export interface ShareDataTableProps<Row> {
   /** The same list each time. */
   tableHead: readonly DataColumn<Row>[];
-  datas: ListSlice<Row> & { reload: () => void };
+  datas: ListSlice<Row> & Asking;
   choices: TableChoices;
-  refresh: () => void;
-  loadMore: () => void;
   /** Scrolls with the rows, above them. */
   above?: ReactNode;
   /** The same, below the last one. */
@@ -66,7 +65,6 @@ export function ShareDataTable<Row>({
   choices: { directions, setSort, marked, mark },
   above,
   below,
-  ...requests
 }: ShareDataTableProps<Row>) {
   const headTop = useRef(0);
   const [isHeadAway, setHeadAway] = useState(false);
@@ -128,7 +126,6 @@ export function ShareDataTable<Row>({
   return (
     <View style={local.table}>
       <SimplePagedList
-        {...requests}
         store={datas}
         itemView={drawRow}
         empty="暂无数据..."

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { usePages } from '#features/data_screens/figures.tsx';
 import { StatisticsAction, StatisticsByShopAction } from '#features/share_tasks/actions.ts';
 import type { ShopFigures } from '#features/share_tasks/records.ts';
 import { shopData, statistics } from '#features/share_tasks/statistics.ts';
@@ -61,9 +60,7 @@ function ShareTaskStatisticsScreen() {
   const shop_id = shop.id ?? null;
   const totals = useLoaded({ statistics }, StatisticsAction.loadStatistics({ staff, date }));
   const asked = { staff, date, shop_id, sort };
-  const rows = usePages({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked), (page) =>
-    StatisticsByShopAction.loadMoreStatisticsByShop({ ...asked, page }),
-  );
+  const rows = useLoaded({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked));
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}

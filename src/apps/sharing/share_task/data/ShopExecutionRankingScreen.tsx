@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { usePages } from '#features/data_screens/figures.tsx';
 import { StatisticsByShopAction } from '#features/share_tasks/actions.ts';
 import type { ShopFigures } from '#features/share_tasks/records.ts';
 import { shopData } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
 import { count, monthPeriod } from './figures';
 import { MonthSwitch } from './MonthSwitch';
@@ -36,9 +36,7 @@ function ShopExecutionRankingScreen() {
     sort: choices.sort,
   };
   // All come at once.
-  const rows = usePages({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked), (page) =>
-    StatisticsByShopAction.loadMoreStatisticsByShop({ ...asked, page }),
-  );
+  const rows = useLoaded({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked));
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { SearchPickerModalRef } from '#components/picker/SearchPickerModal.tsx';
-import { FiguresView, usePages } from '#features/data_screens/figures.tsx';
 import {
   OverviewAction,
   StatisticsAction,
@@ -88,11 +88,7 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
 
   const filters = { shop_id, staff_id: guide.id ?? null };
   const asked = { staff, date, ...filters, sort };
-  const rows = usePages(
-    { staffData },
-    StatisticsByStaffAction.loadStatisticsByStaff(asked),
-    (page) => StatisticsByStaffAction.loadMoreStatisticsByStaff({ ...asked, page }),
-  );
+  const rows = useLoaded({ staffData }, StatisticsByStaffAction.loadStatisticsByStaff(asked));
   return (
     <>
       <ShareDataScreen
@@ -106,7 +102,7 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
         below={<DataHint title="导购数据与任务详情数据对不上？" />}
       >
         <View style={local.cards}>
-          <FiguresView figures={totals}>
+          <LoadedView store={totals}>
             <OverviewCards
               result={shop_id ? (ownFigures ?? {}) : ofAll.result}
               shop_id={shop_id}
@@ -114,7 +110,7 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
               overview={place.result}
               source="门店执行情况"
             />
-          </FiguresView>
+          </LoadedView>
         </View>
         <DataHint title="门店与导购数据对不上？" />
         <TableTitle title="导购执行数据" topic="tableStaff" source="门店执行情况-导购执行数据" />

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { usePages } from '#features/data_screens/figures.tsx';
 import { RewardByStaffAction } from '#features/share_tasks/actions.ts';
 import type { Id, StaffReward } from '#features/share_tasks/records.ts';
 import { rewardStaff } from '#features/share_tasks/statistics.ts';
@@ -7,6 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { platformColumn, retailerColumn, staffColumn } from './columns';
 import { count, monthPeriod, yuan } from './figures';
 import { Help } from './Help';
@@ -42,9 +42,7 @@ function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
   const choices = useTableChoices({ completed_platform_task_count: 'desc' });
   useSceneBar({ right: <Help topic="rewardDetail" source="导购奖励情况" color="white" /> });
   const asked = { staff, date, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
-  const rows = usePages({ rewardStaff }, RewardByStaffAction.loadRewardByStaff(asked), (page) =>
-    RewardByStaffAction.loadMoreRewardByStaff({ ...asked, page }),
-  );
+  const rows = useLoaded({ rewardStaff }, RewardByStaffAction.loadRewardByStaff(asked));
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award_detail" />}

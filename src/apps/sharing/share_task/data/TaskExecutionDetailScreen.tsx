@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { usePages } from '#features/data_screens/figures.tsx';
 import { TaskStatisticsAction } from '#features/share_tasks/actions.ts';
 import type { Id, TaskFigures } from '#features/share_tasks/records.ts';
 import { taskStatistics } from '#features/share_tasks/statistics.ts';
@@ -12,6 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
 import { ExportLink } from './ExportLink';
 import { monthPeriod } from './figures';
@@ -77,11 +77,7 @@ function TaskExecutionDetailScreen({
   const shop_id = ownShop || (isSplit && shop.id) || null;
   const filters = { shop_id, task_id: task.id ?? null, spread };
   const asked = { staff, date, ...filters, sort };
-  const rows = usePages(
-    { taskStatistics },
-    TaskStatisticsAction.loadTaskStatistics(asked),
-    (page) => TaskStatisticsAction.loadMoreTaskStatistics({ ...asked, page }),
-  );
+  const rows = useLoaded({ taskStatistics }, TaskStatisticsAction.loadTaskStatistics(asked));
   const exportLink = (
     <ExportLink
       name={name}

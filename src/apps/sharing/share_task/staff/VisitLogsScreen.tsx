@@ -1,6 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -37,7 +36,6 @@ const orderedStates = [
 /** Who came by the user's own share of a task. */
 function VisitLogsScreen({ id }: Props) {
   const { staff } = useLaunch();
-  const dispatch = useDispatch();
   const picker = useRef<PopupRef>(null);
   const [selected, setSelected] = useState<(typeof orderedStates)[number]>(orderedStates[0]);
   const asked = { staff, id, ordered: selected.value };
@@ -59,10 +57,6 @@ function VisitLogsScreen({ id }: Props) {
       <SimplePagedList
         key={selected.label}
         store={visits}
-        refresh={() => dispatch(VisitLogsAction.refreshVisitLogs(asked))}
-        loadMore={() =>
-          dispatch(VisitLogsAction.loadMoreVisitLogs({ ...asked, page: visits.page + 1 }))
-        }
         onEndReachedThreshold={2}
         empty="暂无记录~"
         itemView={drawVisit}

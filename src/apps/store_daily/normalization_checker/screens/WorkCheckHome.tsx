@@ -15,13 +15,12 @@ export function WorkCheckHome() {
   const { day } = useDay();
   const flows = useLoaded({ flow_statistics }, FlowStatisticsAction.loadFlowStatistics(day));
   return (
-    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+    <View style={styles.navBodyStyle}>
       <DayBar />
       <SimplePagedList
         store={flows}
         keyExtractor={({ id }) => String(id)}
         itemView={FlowRow}
-        refresh={flows.reload}
         ListFooterComponent={null}
       />
     </View>

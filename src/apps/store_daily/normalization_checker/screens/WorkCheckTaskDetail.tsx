@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { RefreshControl, View } from 'react-native';
+import { View } from 'react-native';
 import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import type { TaskShop } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
@@ -33,30 +30,14 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   if (row && row.shop.id !== shop.id) setShop(row.shop);
 
   const detail = useLoaded({ task }, row && TasksAction.loadTask({ taskId: row.id }));
+  // Without a task there are no steps to ask for.
+  const shown = row ? detail : rows;
   const reload = () => {
     rows.reload();
     detail.reload();
   };
-
-  const drawBody = () => {
-    if (row && detail.loaded) {
-      return (
-        <ScrollView
-          refreshControl={<RefreshControl refreshing={detail.refreshing} onRefresh={reload} />}
-        >
-          {!!(detail.error || rows.error) && <LoadFailed onRetry={reload} />}
-          <TaskSummary task={row} />
-          <TaskSteps steps={detail.data.steps} />
-        </ScrollView>
-      );
-    }
-    const error = row ? detail.error : rows.error;
-    if (error) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
-    if (row || !rows.loaded) return <LoadingView />;
-    return <LoadEmptyView message="暂无数据" />;
-  };
   return (
-    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+    <View style={styles.navBodyStyle}>
       <DayBar />
       <ShopSelect
         shops={rows.loaded ? rows.records.map((one) => one.shop) : [shop]}
@@ -65,7 +46,18 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
         onQuickToggle={setShop}
       />
       <FlowTotal flow={flow} />
-      {drawBody()}
+      <LoadedView
+        store={{ ...shown, error: shown.error || rows.error, reload }}
+        isEmpty={!row}
+      >
+        <ScrollView
+          contentContainerStyle={styles.safeAreaInsetBottom}
+          refreshControl={drawRefresh({ refreshing: detail.refreshing, reload })}
+        >
+          <TaskSummary task={row!} />
+          <TaskSteps steps={detail.data.steps} />
+        </ScrollView>
+      </LoadedView>
     </View>
   );
 }

@@ -23,14 +23,13 @@ export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
     [flow],
   );
   return (
-    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+    <View style={styles.navBodyStyle}>
       <DayBar />
       <FlowTotal flow={flow} />
       <SimplePagedList
         store={rows}
         keyExtractor={({ id }, index) => String(id ?? index)}
         itemView={drawRow}
-        refresh={rows.reload}
         ListFooterComponent={null}
       />
     </View>

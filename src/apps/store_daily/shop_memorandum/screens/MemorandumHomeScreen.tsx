@@ -44,7 +44,7 @@ export function MemorandumHomeScreen() {
   const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
   const List = tab === OPEN ? UnprocessedMemorandumList : ProcessedMemorandumList;
   return (
-    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+    <View style={styles.navBodyStyle}>
       <ShopSelect shops={shops} shop={currentShop} onShopItemTap={choose} onQuickToggle={choose} />
       <PillTabs tabs={['未处理', '已处理']} selected={tab} onSelect={setTab} fontSize={14} />
       <List key={`${currentShopId} ${tab}`} shopId={currentShopId} />

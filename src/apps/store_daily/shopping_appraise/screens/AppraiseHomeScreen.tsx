@@ -34,7 +34,7 @@ export function AppraiseHomeScreen() {
   }
   const List = tab === 0 ? PendingAppraiseList : RepliedAppraiseList;
   return (
-    <View style={[styles.navBodyStyle, styles.safeAreaInsetBottom]}>
+    <View style={styles.navBodyStyle}>
       <PillTabs tabs={['待回复', '已回复']} selected={tab} onSelect={setTab} />
       <List shopId={shopId} />
     </View>
