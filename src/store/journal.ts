@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/owner.ts';
 
-/** What this run of the program has written, should the phone's storage fail. */
+/** What the phone's storage didn't take. */
 const memory = new Map<string, object>();
 
 /**
@@ -34,10 +34,12 @@ export function journal<Entry extends object>(name: string, owner = presentOwner
 
     /** To be awaited before the request. Fails when the phone can't keep it; this run knows it all the same. */
     async remember(id: unknown, entry: Entry) {
-      memory.set(keyOf(id), entry);
+      const key = keyOf(id);
       try {
-        await AsyncStorage.setItem(keyOf(id), JSON.stringify(entry));
+        await AsyncStorage.setItem(key, JSON.stringify(entry));
+        memory.delete(key);
       } catch {
+        memory.set(key, entry);
         throw { message: '手机存储空间不足，请清理后再试' };
       }
     },

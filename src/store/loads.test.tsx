@@ -90,7 +90,7 @@ function Home() {
 }
 
 /** The mini app with its back-end. Each press of 保存 is answered by the next of `moods`. */
-function open(...moods: ('lost' | 'refused' | 'slow' | 'ok')[]) {
+function open(...moods: ('lost' | 'refused' | 'held' | 'ok')[]) {
   const rows: Memo[] = [{ id: 1, type: 'open', text: '补货' }];
   const answers: Area = {
     'GET /memos.json': () => ({ items: [...rows], total: rows.length }),
@@ -100,12 +100,17 @@ function open(...moods: ('lost' | 'refused' | 'slow' | 'ok')[]) {
   const { backend } = playHost({ answers });
   const { request } = backend;
   const sent: unknown[] = [];
+  let release = () => {};
   backend.request = async (wanted) => {
     const isPost = wanted.method === 'POST';
     const mood = isPost ? moods.shift() : 'ok';
     if (isPost) sent.push(wanted.body);
     if (mood === 'refused') return { status: 422, body: { message: '备忘太多了' } };
-    if (mood === 'slow') await new Promise((done) => setTimeout(done, 600));
+    if (mood === 'held') {
+      await new Promise<void>((done) => {
+        release = done;
+      });
+    }
     const answer = await request(wanted);
     return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
   };
@@ -114,7 +119,7 @@ function open(...moods: ('lost' | 'refused' | 'slow' | 'ok')[]) {
     scenes: [{ key: 'home', title: '备忘', screen: Home }],
   });
   draw(<App _sharedMemo="{}" json_params="{}" />);
-  return { rows, sent };
+  return { rows, sent, release: () => release() };
 }
 const write = async (text: string) => {
   await press('新建');
@@ -156,13 +161,14 @@ test('what arrived although its answer was lost is not sent twice; the same of b
 });
 
 test('nobody leaves a form while it is sent, and a double press sends once', async () => {
-  const { sent } = open('slow');
+  const { sent, release } = open('held');
   await write('盘点');
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
   (page.getByRole('button', { name: '保存' }).element() as HTMLElement).click();
   pressBackKey();
   await glance();
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
+  release();
   await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
   await seen('盘点');
   expect(sent).toHaveLength(1);

@@ -5,8 +5,8 @@ import type { RequestError } from '#shell/services/http.ts';
 import { type ActionGroup, actionGroup, failure, type Made, whole } from './actions';
 import type { StorePart } from './create_store';
 import type { Page } from './page';
-import { requestWorkers, type Steps } from './requests';
-import { type ListSlice, listSlice, type RecordSlice, recordSlice } from './slices';
+import { listener, requestWorkers, type Steps } from './requests';
+import { type FromTop, type ListSlice, listSlice, type RecordSlice, recordSlice } from './slices';
 import { submitWorker } from './submit';
 
 /** What a call takes besides its page. */
@@ -38,6 +38,7 @@ type ListTable<Name extends string, Q, Row> = {
 } & { [K in `load${Name}Fail`]: Failed };
 
 type Asks<Q> = (...query: Parameters<Takes<'query', Q>>) => { type: string; query: Q };
+type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string; request: R };
 
 /** Something that a store loads: a part of it, and what `useLoaded` takes. */
 export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
@@ -58,6 +59,8 @@ interface Options<State, Answer, Q> {
   as?: string;
   /** Runs once the answer is in the store; as a generator it can put actions. */
   after?: (answer: Answer, query: Q) => void;
+  /** The same for a failure, which the screen shows anyway. */
+  failed?: (error: RequestError, query: Q) => void;
 }
 
 const asked = (query: unknown) => ({ query });
@@ -81,7 +84,7 @@ export function loadsRecord<const Name extends string, Params, Answer>(
     [`refresh${name}`]: asked,
     [`refresh${name}Done`]: result,
   });
-  const { as = lowerFirst(name), after, ...slice } = options;
+  const { as = lowerFirst(name), after, failed, ...slice } = options;
   return {
     actions,
     load: actions[`load${name}`],
@@ -94,6 +97,7 @@ export function loadsRecord<const Name extends string, Params, Answer>(
         {
           call: ({ query }: any) => request(query),
           after: after && ((answer: Answer, { query }: any) => after(answer, query)),
+          failed: failed && ((error: RequestError, { query }: any) => failed(error, query)),
         } as any,
       ),
     ],
@@ -123,7 +127,7 @@ export function loadsList<const Name extends string, Params, Answer>(
     [`loadMore${name}`]: askedPage,
     [`loadMore${name}Done`]: page,
   });
-  const { as = lowerFirst(name), after, pageSize = 20, ...slice } = options;
+  const { as = lowerFirst(name), after, failed, pageSize = 20, ...slice } = options;
   return {
     actions,
     load: actions[`load${name}`],
@@ -137,6 +141,7 @@ export function loadsList<const Name extends string, Params, Answer>(
           call: ({ query, page, limit }: any) => request({ ...query, page, limit }),
           pageSize,
           after: after && ((answer: Answer, { query }: any) => after(answer, query)),
+          failed: failed && ((error: RequestError, { query }: any) => failed(error, query)),
         } as any,
       ),
     ],
@@ -144,10 +149,12 @@ export function loadsList<const Name extends string, Params, Answer>(
 }
 
 /** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
-export function* renew(loads: Loads<any, any>, isRunning = false): Steps {
+export function* renew(loads: Loads<any, any>, isRunning = false, more?: FromTop): Steps {
   const name = Object.keys(loads.reducers)[0]!;
   const { request, loading, refreshing } = yield select((state) => state[name]);
-  if (request && (!isRunning || loading || refreshing)) yield put(loads.refresh(request.query));
+  if (request && (!isRunning || loading || refreshing)) {
+    yield put({ ...loads.refresh(request.query), ...more });
+  }
 }
 
 type SaveTable<Name extends string, Request, Answer> = {
@@ -171,6 +178,8 @@ interface SaveOptions<Request, Answer> {
   refused?: (error: RequestError, request: Request) => boolean;
   /** What shows it: renewed once it was sent, also when nobody knows whether it arrived. */
   renews?: Loads<any, any>[];
+  /** The same for a list in which it is new and stands first: that list goes to its top. */
+  adds?: Loads<any, any>;
   /** As generators they can put actions. The router is that of the scene that sent it. */
   after?: (answer: Answer, request: Request, router: Router) => void;
   failed?: (error: RequestError, request: Request, router: Router) => void;
@@ -179,7 +188,7 @@ interface SaveOptions<Request, Answer> {
 /** Something that the user sends: a part of the store, and what `useSaving` takes. */
 export interface Saves<Request, Actions = ActionGroup> extends StorePart {
   actions: Actions;
-  send: Takes<'request', Request>;
+  send: Sends<Request>;
 }
 
 /**
@@ -197,7 +206,11 @@ export function saves<const Name extends string, Request, Answer>(
     [`${name}Fail`]: failure,
   });
   // The options know the request, and the worker the action that carries it.
-  const { running, success, refused, renews = [], after, failed, ...told } = options;
+  const { running, success, refused, renews = [], adds, after, failed, ...told } = options;
+  function* renewAll(): Steps {
+    for (const loads of renews) yield* renew(loads);
+    if (adds) yield* renew(adds, false, { fromTop: true });
+  }
   const text = (given: typeof running) =>
     typeof given === 'function' ? ({ request }: any) => given(request) : given;
   const worker = submitWorker(
@@ -210,15 +223,14 @@ export function saves<const Name extends string, Request, Answer>(
       running: text(running),
       success: text(success),
       refused: (error: RequestError, { request }: any) => !!refused?.(error, request),
-      *after(answer: Answer, { request }: any, router: Router): Steps {
-        for (const loads of renews) yield* renew(loads);
-        yield call(() => after?.(answer, request, router));
-      },
+      after: (answer: Answer, { request }: any, router: Router) => after?.(answer, request, router),
       *failed(error: RequestError, { request }: any, router: Router): Steps {
-        if (error.isUnknown) for (const loads of renews) yield* renew(loads);
+        if (error.isUnknown) yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },
     } as any,
   );
-  return { actions, send: actions[name], listeners: [worker] };
+  // At once, not when the notice of the success has gone.
+  const renewing = listener(actions[`${name}Done`].type, renewAll);
+  return { actions, send: actions[name], listeners: [worker, renewing] };
 }

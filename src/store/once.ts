@@ -23,7 +23,10 @@ interface OnceOptions<Request, Answer, Before> {
   find: (sent: Sent<Request, Before>) => Promise<Answer | null | undefined>;
   /** What is there already, read before it is sent. */
   before?: (request: Request) => Promise<Before>;
-  /** What may happen once while its outcome is open; otherwise that is the same request. */
+  /**
+   * What may happen once while its outcome is open; otherwise that is the same request. The answer may then be what
+   * became of an earlier one that asked for something else.
+   */
   keyOf?: (request: Request) => unknown;
   /** Whose it is, where not the signed-in user's. */
   ownerOf?: (request: Request) => string;
@@ -57,17 +60,24 @@ export function once<Request, Answer, Before = undefined>({
       return found;
     }
 
-    const earlier = await open.find(key);
+    const read = async () =>
+      (await before?.(request).catch((cause) => {
+        throw { ...asRequestError(cause), isUnknown: false };
+      })) as Before;
+
+    let earlier = await open.find(key);
     if (earlier) {
       const found = await settle(earlier);
       if (found != null) return found;
-      if (found === undefined && Date.now() - earlier.at < patience) throw unknown();
+      if (found === null) earlier = undefined;
+      else if (Date.now() - earlier.at < patience) throw unknown();
     }
-    const known = await before?.(request).catch((cause) => {
-      throw { ...asRequestError(cause), isUnknown: false };
+    // The earlier one may still arrive, and is then what was wanted.
+    const sent = { request, before: earlier ? earlier.before : await read(), at: Date.now() };
+    await open.remember(key, sent).catch(async (cause) => {
+      await open.forget(key);
+      throw cause;
     });
-    const sent = { request, before: known as Before, at: Date.now() };
-    await open.remember(key, sent);
     try {
       const answer = await send(request);
       await open.forget(key);
@@ -75,7 +85,9 @@ export function once<Request, Answer, Before = undefined>({
     } catch (cause) {
       const error = asRequestError(cause);
       if (!error.isUnknown) {
+        const arrived = earlier && (await find(earlier).catch(() => undefined));
         await open.forget(key);
+        if (arrived != null) return arrived;
         throw error;
       }
       const found = await settle(sent, error);

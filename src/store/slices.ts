@@ -73,12 +73,12 @@ const idle: Flags = {
 
 type Request = Record<string, unknown>;
 
-function requestOf({ type, page, ...request }: AnyAction): Request {
+function requestOf({ type, page, fromTop, ...request }: AnyAction): Request {
   return request;
 }
 
 /** A refresh may leave out what it doesn't change. */
-function refreshes(asked: Request | null, { page, ...action }: AnyAction): boolean {
+function refreshes(asked: Request | null, action: AnyAction): boolean {
   return Object.entries(requestOf(action)).every(
     ([name, value]) => !asked || !(name in asked) || sameButCallbacks(asked[name], value),
   );
@@ -184,7 +184,14 @@ export function recordSlice<
   return reducer(initial, merged(common(kinds), options.handlers as any));
 }
 
+/** Stands in the refresh of a list to which something was added at the top. */
+export interface FromTop {
+  fromTop?: boolean;
+}
+
 export type ListSlice<Row = any, Field extends string = 'records'> = Flags & {
+  /** How often something was added at the top: the list goes there. */
+  additions?: number;
   loadingMore: boolean;
   /** Which request failed last, and is the one to try again. */
   failed: 'load' | 'refresh' | 'loadMore' | null;
@@ -270,6 +277,7 @@ export function listSlice<
       failed: null,
       error: noError,
       request: { ...state.request, ...requestOf(action) },
+      ...(action.fromTop && { additions: (state.additions ?? 0) + 1 }),
       ...(refreshes(state.request, action)
         ? {}
         : { loaded: false, [field]: [], total: 0, page: 1 }),

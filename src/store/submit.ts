@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
-import { asRequestError, type RequestError, UNREADABLE } from '#shell/services/http.ts';
+import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { ActionGroup } from './actions';
 import { storeContext } from './context';
@@ -22,9 +22,9 @@ export type Ending<Answer = any> =
   { answer: Answer; error?: undefined } | { answer?: undefined; error: RequestError };
 
 /** What the user reads of a submission that didn't end well. Nobody may take an open outcome for a failure. */
-export function endingText({ message, isUnknown }: RequestError, failure: string): string {
-  const reason = message === UNREADABLE ? '' : message;
-  if (!isUnknown || reason.includes('没有收到')) return reason || failure;
+export function endingText(error: RequestError, failure: string): string {
+  const reason = reasonOf(error);
+  if (!error.isUnknown || reason.includes('没有收到')) return reason || failure;
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
@@ -100,11 +100,11 @@ export function submitWorker(...request: any): Listener {
     if (running) Toast.hide();
     yield put(result);
     const { answer, error } = ending;
-    if (error && !options.refused?.(error, action)) tell(endingText(error, failure));
     if (!error && success) {
       yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
     }
     for (const one of asked) waiting.get(one)?.(ending);
+    if (error && !options.refused?.(error, action)) tell(endingText(error, failure));
     yield call(() =>
       error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),
     );

@@ -1,15 +1,18 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import type { RequestError } from '#shell/services/http.ts';
 import { type Ending, submitted } from './submit';
 
 type Action = { type: string; [field: string]: any };
 
-interface SavingOptions<Answer> {
+export interface SavingOptions<Answer> {
   /** The form stays open after it was saved. */
   stay?: boolean;
   /** Runs once it was saved. */
   saved?: (answer: Answer) => void;
+  /** Whether nothing is left to save after this refusal: the form closes too. */
+  isOver?: (error: RequestError) => boolean;
 }
 
 /**
@@ -19,7 +22,7 @@ interface SavingOptions<Answer> {
  */
 export function useSaving<Args extends unknown[], Answer = any>(
   what: ((...args: Args) => Action) | { send: (...args: Args) => object },
-  { stay = false, saved }: SavingOptions<Answer> = {},
+  { stay = false, saved, isOver }: SavingOptions<Answer> = {},
 ): [save: (...args: Args) => Promise<Ending<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
   const router = useRouter();
@@ -35,10 +38,8 @@ export function useSaving<Args extends unknown[], Answer = any>(
     const ending: Ending<Answer> = await submitted(dispatch, make(...args) as Action);
     isBusy.current = false;
     setSaving(false);
-    if (!ending.error) {
-      saved?.(ending.answer);
-      if (!stay) router.close();
-    }
+    if (!ending.error) saved?.(ending.answer);
+    if (ending.error ? isOver?.(ending.error) : !stay) router.close();
     return ending;
   };
   return [save, isSaving];

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { asRequestError } from '#shell/services/http.ts';
+import { reasonOf } from '#shell/services/http.ts';
 import { Toast } from '../popups/Toast';
 
 /**
@@ -23,7 +23,7 @@ export function useOnce<Args extends unknown[]>(
     try {
       await latest.current.run(...args);
     } catch (error) {
-      Toast.fail(asRequestError(error).message || latest.current.failure);
+      Toast.fail(reasonOf(error) || latest.current.failure);
     } finally {
       isBusy.current = false;
       setRunning(false);

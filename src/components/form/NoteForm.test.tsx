@@ -1,58 +1,72 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { saves } from '#store/loads.ts';
 import { Button } from '../buttons/Button';
-import { drawScenes } from '../testing';
-import { NoteForm, type NoteFormProps } from './NoteForm';
+import { draw } from '../testing';
+import { type Note, NoteForm, type NoteFormProps } from './NoteForm';
 
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
-const opener = page.getByRole('button', { name: '写备注' });
 
-/** Opens the form; `sent` are the calls of its `onSubmit`. */
+/** Opens the form; `end` answers what it has sent, with a refusal or without. */
 async function open(props: Partial<NoteFormProps> = {}) {
-  const sent = vi.fn<NoteFormProps['onSubmit']>();
-  const Form = () => <NoteForm title="备注" {...props} onSubmit={sent} />;
+  playHost();
+  let end = (_refusal?: object) => {};
+  const send = vi.fn(
+    (_: Note) =>
+      new Promise<object>((done, fail) => {
+        end = (refusal) => (refusal ? fail(refusal) : done({}));
+      }),
+  );
+  const sendNote = saves('sendNote', send);
+  const Form = () => <NoteForm title="备注" {...props} send={sendNote.send} />;
   const form = scene({ key: 'form', screen: Form, hideNavBar: true });
   function Home() {
     const router = useRouter();
     return <Button text="写备注" onPress={() => router.open(form)} />;
   }
-  drawScenes([{ key: 'home', screen: Home }]);
-  await opener.click();
+  const App = miniApp({ parts: [sendNote], scenes: [{ key: 'home', screen: Home }] });
+  draw(<App _sharedMemo="{}" json_params="{}" />);
+  await press('写备注');
   await expect.element(field).toBeVisible();
-  return { sent, end: (isSaved: boolean) => sent.mock.lastCall![1](isSaved) };
+  return { send, end: (refusal?: object) => end(refusal) };
 }
 
-test('what could not be saved stays, and is sent once at a time', async () => {
+test('what could not be saved stays, is sent once at a time, and can’t be left meanwhile', async () => {
   const onMissing = vi.fn();
-  const { sent, end } = await open({ onMissing });
+  const { send, end } = await open({ onMissing });
   await submit.click();
   expect(onMissing).toHaveBeenCalled();
-  expect(sent).not.toHaveBeenCalled();
+  expect(send).not.toHaveBeenCalled();
 
   await field.fill('缺两罐奶粉');
   await submit.dblClick();
-  expect(sent).toHaveBeenCalledOnce();
   await expect.element(submit).toBeDisabled();
-  end(false);
-  await expect.element(submit).toBeEnabled();
+  expect(send).toHaveBeenCalledOnce();
+  pressBackKey();
+  await press('关闭');
+  end({ message: '备注太多了' });
+  await seen('备注太多了');
+  await press('确认');
   await expect.element(field).toHaveValue('缺两罐奶粉');
 
   await submit.click();
-  expect(sent.mock.lastCall![0]).toEqual({ text: '缺两罐奶粉', images: [] });
-  end(true);
+  expect(send).toHaveBeenLastCalledWith({ text: '缺两罐奶粉', images: [] });
+  end();
   await expect.element(field).not.toBeInTheDocument();
+  await expect.element(page.getByRole('button', { name: '写备注' })).toBeVisible();
 });
 
-test('a save that ends after its form was closed closes nothing else', async () => {
-  const { end } = await open();
+test('where nothing is left to save, a refusal closes the form as well', async () => {
+  const { end } = await open({ isOver: ({ code }) => code === 'wrong_state' });
   await submit.click();
-  await page.getByRole('button', { name: '关闭' }).click();
-  await opener.click();
-  await field.fill('第二条');
-  end(true);
-  await new Promise((done) => setTimeout(done, 400));
-  await expect.element(field).toHaveValue('第二条');
+  end({ message: '已被处理', code: 'wrong_state' });
+  await seen('已被处理');
+  await press('确认');
+  await expect.element(field).not.toBeInTheDocument();
 });

@@ -1,14 +1,14 @@
-import { type ReactNode, useContext, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { ShownContext, useBackKey, useRouter } from '#shell/router/hooks.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { type SavingOptions, useSaving } from '#store/use_saving.ts';
 import { NavBar } from '../bars/NavBar';
 import { Button } from '../buttons/Button';
 import { useOnce } from '../buttons/use_once';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
-import { Toast } from '../popups/Toast';
 import { Text, TextInput } from '../text/Text';
 
 export interface Note {
@@ -17,7 +17,7 @@ export interface Note {
   images: string[];
 }
 
-export interface NoteFormProps {
+export interface NoteFormProps extends Pick<SavingOptions<any>, 'isOver'> {
   title: string;
   /** Above the text. */
   hint?: ReactNode;
@@ -32,11 +32,8 @@ export interface NoteFormProps {
   onMissing?: () => void;
   /** Asked before the note is sent. */
   question?: string;
-  /**
-   * Sends the note. Once that has ended `ended` must be called: it closes the form, or lets the user try
-   * again with everything still there.
-   */
-  onSubmit: (note: Note, ended: (isSaved: boolean) => void) => void;
+  /** The action that sends the note, as `useSaving` takes it. */
+  send: (note: Note) => { type: string };
 }
 
 /** The whole scene in which a text is written, with pictures if need be. It has no bar of the router. */
@@ -51,50 +48,27 @@ export function NoteForm({
   submitText = '提交',
   onMissing,
   question,
-  onSubmit,
+  send,
+  isOver,
 }: NoteFormProps) {
   const router = useRouter();
-  const isShown = useRef(true);
-  isShown.current = useContext(ShownContext);
   const note = useRef<Note>({ text: '', images: [] });
-  const isBusy = useRef(false);
-  const isClosed = useRef(false);
-  const [isSending, setSending] = useState(false);
-
-  // The notice of a success may outlast the form: then another scene is in front.
-  function leave() {
-    if (isClosed.current || !isShown.current) return;
-    isClosed.current = true;
-    router.back();
-  }
-  function close() {
-    leave();
-    Toast.hide();
-  }
-  useBackKey(() => {
-    // What is being sent may fail, and then the text is wanted.
-    if (!isBusy.current) close();
-  });
-
-  function send() {
-    if (isBusy.current || isClosed.current) return;
-    isBusy.current = true;
-    setSending(true);
-    onSubmit(note.current, (isSaved) => {
-      isBusy.current = false;
-      if (isSaved) return leave();
-      setSending(false);
-    });
-  }
+  const [save, isSaving] = useSaving(send, { isOver });
   const [submit] = useOnce(async () => {
     if (onMissing && !note.current.text) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
-    send();
+    await save(note.current);
   });
 
   return (
     <View style={local.page}>
-      <NavBar type="primary" title={title} backButton={false} right="关闭" onRightPress={close} />
+      <NavBar
+        type="primary"
+        title={title}
+        backButton={false}
+        right="关闭"
+        onRightPress={router.back}
+      />
       <ScrollView contentContainerStyle={local.content}>
         <View style={local.card}>
           {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}
@@ -132,7 +106,7 @@ export function NoteForm({
           size="small"
           text={submitText}
           color={Theme.DEPUTY_COLOR}
-          disabled={isSending}
+          disabled={isSaving}
           onPress={submit}
           style={local.submit}
         />

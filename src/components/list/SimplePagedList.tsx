@@ -42,6 +42,7 @@ export function SimplePagedList<Row>({
   };
   return (
     <PagedList
+      key={store.additions}
       style={local.list}
       ListEmptyComponent={drawNoRows()}
       {...list}

@@ -1,4 +1,3 @@
-import { useDispatch } from 'react-redux';
 import { NoteForm, type NoteFormProps } from '#components/form/NoteForm.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
@@ -6,7 +5,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { TaskAction } from './task_actions';
 import type { TaskItem } from './task_record';
-import { itemNow, task } from './tasks';
+import { isTooLate, itemNow, task } from './tasks';
 
 export type ItemAction = 'skipped' | 'finished';
 
@@ -40,7 +39,6 @@ export function TaskItemRemarkModal({
   action,
 }: TaskItemRemarkModalProps) {
   const { contentHost } = useLaunch();
-  const dispatch = useDispatch();
   const state = useSlice({ task });
   const settle = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
   return (
@@ -48,10 +46,8 @@ export function TaskItemRemarkModal({
       {...texts[action]}
       title={stepItem.name}
       contentHost={contentHost}
-      onSubmit={(remark, ended) => {
-        const item = { ...itemNow(state, stepItem), remark };
-        dispatch(settle({ taskId, shopCode, item, ended }));
-      }}
+      send={(remark) => settle({ taskId, shopCode, item: { ...itemNow(state, stepItem), remark } })}
+      isOver={isTooLate}
     />
   );
 }

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NoteForm } from '#components/form/NoteForm.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
@@ -8,11 +7,10 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { TaskAction } from './task_actions';
 import { itemsOf } from './task_record';
-import { task, unsavedReports } from './tasks';
+import { isTooLate, task, unsavedReports } from './tasks';
 
 /** Asks once why the open items of a task are not done, and submits it. */
 export function TaskRemarksModal({ taskId }: { taskId: number }) {
-  const dispatch = useDispatch();
   const state = useSlice({ task });
   const { data } = state;
   const open = data.state === 'executing' ? 'init' : 'expired';
@@ -28,9 +26,10 @@ export function TaskRemarksModal({ taskId }: { taskId: number }) {
       }
       onMissing={() => void Notification.alert('请填写备注原因！')}
       question="确定要不做这些任务项吗?"
-      onSubmit={({ text: remark }, ended) =>
-        dispatch(TaskAction.finishedTask({ taskId, remark, reports: unsavedReports(state), ended }))
+      send={({ text: remark }) =>
+        TaskAction.finishedTask({ taskId, remark, reports: unsavedReports(state) })
       }
+      isOver={isTooLate}
     />
   );
 }

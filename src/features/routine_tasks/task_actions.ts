@@ -15,11 +15,7 @@ export interface WrittenReport {
   stepItemId: Id;
   detail: { custom: string };
 }
-/** Told whether a form's change was saved. */
-interface Ending {
-  ended?: (isSaved: boolean) => void;
-}
-interface SettledItem extends OneTask, Ending {
+interface SettledItem extends OneTask {
   /** With its new remark. */
   item: TaskItem;
 }
@@ -43,18 +39,17 @@ export const TaskAction = actionGroup({
   refreshTaskDone: record,
   refreshTaskFail: failure,
 
-  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item', 'ended'),
+  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
   skippedStepItemDone: record,
   skippedStepItemFail: failure,
-  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item', 'ended'),
+  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
   finishedStepItemDone: record,
   finishedStepItemFail: failure,
   /** `remark` says why the open items are not done; `reports` are saved first. */
-  finishedTask: fields<{ taskId: Id; remark?: string; reports?: WrittenReport[] } & Ending>(
+  finishedTask: fields<{ taskId: Id; remark?: string; reports?: WrittenReport[] }>(
     'taskId',
     'remark',
     'reports',
-    'ended',
   ),
   finishedTaskDone: record,
   finishedTaskFail: failure,

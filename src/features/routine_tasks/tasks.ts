@@ -209,28 +209,10 @@ function* reloadIfLoading(): Generator<any, void, any> {
 /** After a failure too: perhaps only the answer was lost. */
 const reloading = { failed: reload };
 
-interface Ending {
-  ended?: (isSaved: boolean) => void;
-}
+/** Somebody else has settled it: there is nothing left to try again. */
+export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
 
-const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
-
-const submitting = {
-  running: '正在提交...',
-  failure: '提交失败',
-  refused(error: RequestError, { ended }: Ending) {
-    if (!ended || !isTooLate(error)) return false;
-    // There is nothing left to try again.
-    const message = error.message || '提交失败';
-    Notification.alert({ message, okText: '确认' }).then(() => ended(true));
-    return true;
-  },
-  after: (_: unknown, { ended }: Ending) => ended?.(true),
-  *failed(error: RequestError, { ended }: Ending) {
-    if (!isTooLate(error)) ended?.(false);
-    yield* reload();
-  },
-};
+const submitting = { running: '正在提交...', failure: '提交失败', ...reloading };
 
 const watchLoadTasks = requestWorker(TaskAction, 'loadTasks', { call: requests.queryTasks });
 const watchLoadTask = requestWorker(TaskAction, 'loadTask', { call: requests.queryTask });

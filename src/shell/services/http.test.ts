@@ -6,14 +6,24 @@ import { playModules } from './testing';
 const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 const failure = (message: string, code?: string | number) =>
   Object.assign(new Error(message), { code });
+const failWith = (message: string, more: object) => () =>
+  Promise.reject(Object.assign(new Error(message), more));
 
 test.each([
-  ['a host that cannot read the answer', failure('JSON could not be parsed', 3), UNREADABLE, 3],
-  ['a redirect', failure('请重新登录', '302'), '请重新登录', 302],
-  ['any other failure', failure('连接失败', '-1009'), '连接失败', '-1009'],
-])('iOS: %s', async (_case, error, message, code) => {
+  [
+    'a host that cannot read the answer',
+    failure('JSON could not be parsed', 3),
+    { message: UNREADABLE, code: 3, isUnknown: true },
+  ],
+  ['a redirect', failure('请重新登录', '302'), { message: '请重新登录', code: 302 }],
+  [
+    'any other failure',
+    failure('连接失败', '-1009'),
+    { message: '连接失败', code: '-1009', isUnknown: true },
+  ],
+])('iOS: %s', async (_case, error, expected) => {
   playModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
-  await expect(Http.requestJson('/a')).rejects.toEqual({ message, code });
+  await expect(Http.requestJson('/a')).rejects.toEqual(expected);
 });
 
 test("iOS: the server's error record", async () => {
@@ -24,16 +34,28 @@ test("iOS: the server's error record", async () => {
 });
 
 test.each([
-  ['a timeout', failure('{"message":"timeout","code":1}'), { message: '网络不给力', code: 1 }],
+  [
+    'a timeout',
+    failure('{"message":"timeout","code":1}'),
+    { message: '网络不给力', code: 1, isUnknown: true },
+  ],
   [
     "the server's error record",
     failure('{"message":"余额不足","code":"E1","left":3}', '500'),
-    { message: '余额不足', code: 'E1', left: 3 },
+    { message: '余额不足', code: 'E1', left: 3, status: '500', isUnknown: true },
   ],
-  ['a record without a text', failure('{"code":"E2"}'), { message: '', code: 'E2' }],
+  [
+    'a record without a text',
+    failure('{"code":"E2"}'),
+    { message: '', code: 'E2', isUnknown: true },
+  ],
   ['a redirect', failure('请重新登录', '302'), { message: '请重新登录', code: '302' }],
-  ['another text', failure('<html>', '500'), { message: UNREADABLE, code: '500' }],
-  ['a text that reads as a number', failure('502', '502'), { message: UNREADABLE, code: '502' }],
+  ['another text', failure('<html>', '500'), { message: UNREADABLE, code: '500', isUnknown: true }],
+  [
+    'a text that reads as a number',
+    failure('502', '502'),
+    { message: UNREADABLE, code: '502', isUnknown: true },
+  ],
 ])('Android: %s', async (_case, error, expected) => {
   playModules('android', { HttpClient: { get: () => Promise.reject(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual(expected);
@@ -41,7 +63,28 @@ test.each([
 
 test('Android: an answer that is not JSON is a failure', async () => {
   playModules('android', { HttpClient: { get: async () => '<html>' } });
-  await expect(Http.requestJson('/a')).rejects.toEqual({ message: UNREADABLE });
+  await expect(Http.requestJson('/a')).rejects.toEqual({ message: UNREADABLE, isUnknown: true });
+});
+
+test.each([
+  ['the message alone', { message: '财务已锁定' }, '422', false],
+  ['the message alone, from a host that tells no status', { message: '财务已锁定' }, '-1', false],
+  ['a code in words', { message: '已被处理', code: 'wrong_state' }, '409', false],
+  ['a time-out of a gateway', { message: '请求超时' }, '422', true],
+  ['a fault of its own beside the record', { message: '服务繁忙' }, '503', true],
+  ['a fault of its own in the record', { message: '服务繁忙', status: 500 }, '-1', true],
+])('%s: the same on both platforms, unknown or refused', async (_case, record, code, isUnknown) => {
+  const { message, ...userInfo } = record;
+  const hosts = {
+    ios: { RNManager: { requestJson: failWith(message, { code, userInfo: record }) } },
+    android: { HttpClient: { post: failWith(JSON.stringify(record), { code }) } },
+  };
+  for (const os of ['ios', 'android'] as const) {
+    playModules(os, hosts[os]);
+    const error = await Http.postJson('/a').catch((cause) => cause);
+    expect(error).toMatchObject({ message, ...userInfo });
+    expect(!!error.isUnknown).toBe(isUnknown);
+  }
 });
 
 test.each(['android', 'ios'] as const)('a host without requests rejects on %s', async (os) => {

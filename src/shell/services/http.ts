@@ -42,8 +42,13 @@ function isRefusal(record: Record<string, any> | undefined, hostCode: unknown): 
   const words = [record?.message, record?.code].join(' ');
   if (codes.some(within(500, 599)) || codes.some(within(408, 408)) || LOST.test(words))
     return false;
-  return codes.some(within(400, 499)) || record?.success === false || !!record?.message;
+  // Who is sent elsewhere, such as to sign in, was refused too.
+  return codes.some(within(300, 499)) || record?.success === false || !!record?.message;
 }
+
+/** The status stands in the record, or beside it. */
+const withStatus = (record: Record<string, any>, hostCode: unknown) =>
+  record.status == null && within(400, 599)(hostCode) ? { ...record, status: hostCode } : record;
 
 /** Marks a failure that leaves open what has happened. */
 const judged = (error: RequestError, isRefused: boolean): RequestError =>
@@ -52,6 +57,12 @@ const judged = (error: RequestError, isRefused: boolean): RequestError =>
 type Params = Record<string, any>;
 
 export const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
+
+/** Why something that was sent failed. That nothing could be read is no reason, and speaks of loading. */
+export function reasonOf(error: unknown): string {
+  const { message } = asRequestError(error);
+  return message === UNREADABLE ? '' : message;
+}
 
 export const Http = {
   /** Relative paths go to the main host. */
@@ -87,7 +98,7 @@ async function requestOnIos(...request: unknown[]) {
     const isOfServer = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
     throw judged(
       {
-        ...userInfo,
+        ...(isOfServer ? withStatus(userInfo, error.code) : userInfo),
         message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
         code: code === '302' ? 302 : code,
       },
@@ -118,7 +129,7 @@ function androidError({ message, code }: any): RequestError {
     return judged({ message: String(code) === '302' ? message : UNREADABLE, code }, isRefused);
   }
   const text = record.message === 'timeout' ? '网络不给力' : record.message;
-  return judged({ ...record, message: text ?? '' }, isRefused);
+  return judged({ ...withStatus(record, code), message: text ?? '' }, isRefused);
 }
 
 function parseRecord(text: string): Record<string, any> | undefined {

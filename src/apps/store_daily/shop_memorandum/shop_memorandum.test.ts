@@ -38,6 +38,22 @@ test('a new memo comes with its pictures', async () => {
   });
 });
 
+test('a list that was scrolled shows the new memo', async () => {
+  await open();
+  const scroll = () => {
+    memos.last().element().scrollIntoView();
+    return memos.elements().length;
+  };
+  await expect.poll(scroll).toBeGreaterThan(3);
+  await expect.element(memos.first()).not.toBeInViewport();
+  await press('新建备忘项');
+  await text.fill(MEMO);
+  await press('提交');
+  await confirm('确定要创建备忘项吗?');
+  await expect.element(form).not.toBeInTheDocument();
+  await expect.element(page.getByText(MEMO)).toBeInViewport();
+});
+
 test.each([
   ['memo', '新建备忘项', text, '提交'],
   ['remark', '添加备注', remark, '添加'],
@@ -53,16 +69,10 @@ test.each([
       isLost = false;
       return { status: 0, body: 'timeout' };
     };
-    const send = async () => {
-      await press(submit);
-      if (kind === 'memo') await confirm('确定要创建备忘项吗?');
-    };
     await page.getByRole('button', { name: opener }).first().click();
     await field.fill(MEMO);
-    await send();
-    await seen('网络不给力');
-    await press('确认');
-    await send();
+    await press(submit);
+    if (kind === 'memo') await confirm('确定要创建备忘项吗?');
     await expect.element(field).not.toBeInTheDocument();
     await expect.poll(() => page.getByText(MEMO).elements()).toHaveLength(1);
     expect(sent('POST')).toHaveLength(1);

@@ -1,9 +1,8 @@
-import { useDispatch } from 'react-redux';
 import { NoteForm } from '#components/form/NoteForm.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { MemorandumAction } from '../store/memorandum';
+import { createMemorandum } from '../store/memorandum';
 
 interface MemorandumCreateScreenProps {
   shopId: string | number;
@@ -11,7 +10,6 @@ interface MemorandumCreateScreenProps {
 
 export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) {
   const { contentHost } = useLaunch();
-  const dispatch = useDispatch();
   return (
     <NoteForm
       title="新建备忘项"
@@ -22,9 +20,7 @@ export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) 
       contentHost={contentHost}
       onMissing={() => Toast.info('请填写备忘项内容！', 1)}
       question="确定要创建备忘项吗?"
-      onSubmit={(note, ended) =>
-        dispatch(MemorandumAction.createMemorandum({ shop_id: shopId, ...note }, ended))
-      }
+      send={(note) => createMemorandum.send({ shop_id: shopId, ...note })}
     />
   );
 }

@@ -1,11 +1,10 @@
-import { useDispatch } from 'react-redux';
 import { NoteForm } from '#components/form/NoteForm.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { scope } from '#features/own_shops/scope.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
-import { MemorandumAction } from '../store/memorandum';
+import { createMemorandumRemark } from '../store/memorandum';
 
 interface MemorandumRemarkCreateScreenProps {
   recordId: string | number;
@@ -13,7 +12,6 @@ interface MemorandumRemarkCreateScreenProps {
 
 export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {
   const { contentHost } = useLaunch();
-  const dispatch = useDispatch();
   const shopId = useSlice({ scope }).currentShopId!;
   return (
     <NoteForm
@@ -25,11 +23,7 @@ export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreat
       contentHost={contentHost}
       submitText="添加"
       onMissing={() => Toast.info('备注内容不能为空', 1)}
-      onSubmit={(note, ended) =>
-        dispatch(
-          MemorandumAction.createMemorandumRemark({ ...note, record_id: recordId }, shopId, ended),
-        )
-      }
+      send={(note) => createMemorandumRemark.send({ ...note, record_id: recordId, shopId })}
     />
   );
 }

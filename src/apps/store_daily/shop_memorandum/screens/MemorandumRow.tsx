@@ -13,7 +13,7 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import {
-  MemorandumAction,
+  execAction,
   type MemorandumRecord,
   type MemorandumRecordRemark,
 } from '../store/memorandum';
@@ -43,7 +43,7 @@ export function OpenMemorandum({ item }: RowProps) {
   const [ask] = useOnce(async (word: string, type: 'confirm' | 'skip') => {
     const message = `确定要${word}此备忘项吗?`;
     if (await Notification.confirm({ message, okText: '确定' })) {
-      dispatch(MemorandumAction.execAction({ id: item.id, type }));
+      dispatch(execAction.send({ id: item.id, type }));
     }
   });
   return (

@@ -1,13 +1,9 @@
-import dayjs from 'dayjs';
-import { put, select } from 'redux-saga/effects';
 import type { Note } from '#components/form/NoteForm.tsx';
-import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList, renew, saves } from '#store/loads.ts';
+import { once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
-import { listener, requestWorkers, type Steps } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
 
 type Id = string | number;
 type Person = { name: string } | null;
@@ -33,42 +29,13 @@ export interface MemorandumRecord extends Note {
 export const OPEN = 0;
 export const PROCESSED = 1;
 
-type Ended = (isSaved: boolean) => void;
-
-const inTab = (shopId: Id, selectedTabIndex: number) => ({ shopId, selectedTabIndex });
-const rows = (records: MemorandumRecord[], total: number) => ({ records, total });
-const answer = (result: unknown) => ({ result });
-
-export const MemorandumAction = actionGroup({
-  loadMemorandums: inTab,
-  loadMemorandumsDone: rows,
-  loadMemorandumsFail: failure,
-  refreshMemorandums: inTab,
-  refreshMemorandumsDone: rows,
-  loadMoreMemorandums: (shopId: Id, selectedTabIndex: number, page: number) => ({
-    ...inTab(shopId, selectedTabIndex),
-    page,
-  }),
-  loadMoreMemorandumsDone: rows,
-
-  /** `ended` is told whether it was saved. */
-  createMemorandum: (params: Note & { shop_id: Id }, ended: Ended) => ({ params, ended }),
-  createMemorandumDone: answer,
-  createMemorandumFail: failure,
-  createMemorandumRemark: (params: Note & { record_id: Id }, shopId: Id, ended: Ended) => ({
-    params,
-    shopId,
-    ended,
-  }),
-  createMemorandumRemarkDone: answer,
-  createMemorandumRemarkFail: failure,
-  execAction: (params: { id: Id; type: 'confirm' | 'skip' }) => ({ params }),
-  execActionDone: (result: unknown, id: Id) => ({ result, id }),
-  execActionFail: failure,
-});
+interface OfTab {
+  shopId: Id;
+  selectedTabIndex: number;
+}
 
 const queryMemorandums = endpoint<
-  { limit: number; page: number; shopId: Id; selectedTabIndex: number },
+  OfTab & { limit: number; page: number },
   { items: MemorandumRecord[]; total: number }
 >(null, 'GET /normalization/memorandum_records.json', {
   query({ limit, page, shopId, selectedTabIndex }) {
@@ -92,121 +59,77 @@ const sendRemark = endpoint<{ record: object }>(
   'POST /normalization/memorandum_record_remarks.json',
   { body: ['record'], needs: 'success' },
 );
-const sendAction = endpoint<{ id: Id; type: string }>(
+const sendAction = endpoint<{ id: Id; type: 'confirm' | 'skip' }>(
   null,
   'PUT /normalization/memorandum_records/{id}/{type}.json',
   { needs: 'success' },
 );
 
-/**
- * Sends a note. One that failed before is looked for first among those that are `there`: perhaps only the
- * answer was lost, and it would stand there twice.
- */
-function sendNote<Action extends { params: Note }>(
-  send: (request: { record: Note }) => Promise<unknown>,
-  there: (action: Action) => Promise<(Note & { created_at: string })[]>,
-) {
-  const failed = new Set<string>();
-  return async (action: Action) => {
-    const { params } = action;
-    const key = JSON.stringify(params);
-    const isThere =
-      failed.has(key) &&
-      (await there(action)).some(
-        ({ text, images, created_at }) =>
-          text === params.text &&
-          String(images) === String(params.images) &&
-          dayjs().isSame(created_at, 'day'),
-      );
-    failed.add(key);
-    const answer = isThere ? null : await send({ record: params });
-    failed.delete(key);
-    return answer;
-  };
-}
-
-async function openMemos(shopId: Id): Promise<MemorandumRecord[]> {
-  const request = { limit: 20, page: 1, ...inTab(shopId, OPEN) };
-  return toPage(await queryMemorandums(request)).records;
-}
-
-const lists = requestWorkers(MemorandumAction, 'Memorandums', {
-  call: queryMemorandums,
-  pageSize: 20,
-});
-
-export const memorandum = listSlice(MemorandumAction, 'Memorandums', {
+/** A shop's memos, those that wait to be dealt with or the others. */
+export const memorandums = loadsList('Memorandums', queryMemorandums, {
   handlers: {
     // It can't be finished a second time while the list is asked for again.
-    EXEC_ACTION_DONE: ({ records }, { id }) => ({
-      records: records.filter((record) => record.id !== id),
+    EXEC_ACTION_DONE: ({ records }, { request }) => ({
+      records: records.filter(({ id }) => id !== request.id),
     }),
   },
 });
 
-type State = { memorandum: ReturnType<typeof memorandum> };
+async function openMemos(shopId: Id): Promise<MemorandumRecord[]> {
+  const request = { limit: 20, page: 1, shopId, selectedTabIndex: OPEN };
+  return toPage(await queryMemorandums(request)).records;
+}
 
-/** Renews the list that shows, if it is one of these tabs. */
-const refresh = (...tabs: number[]) =>
-  function* (): Steps {
-    const { request } = (yield select((state: State) => state.memorandum)) as State['memorandum'];
-    const { shopId, selectedTabIndex } = request as ReturnType<typeof inTab>;
-    if (!tabs.includes(selectedTabIndex)) return;
-    yield put(MemorandumAction.refreshMemorandums(shopId, selectedTabIndex));
-  };
-const refreshShown = refresh(OPEN, PROCESSED);
+/** Writes a note once: if it arrived, one more of its kind stands among those that are `there`. */
+function noteOnce<Request extends Note>(
+  name: string,
+  send: (request: Request) => Promise<object>,
+  there: (request: Request) => Promise<Note[]>,
+) {
+  const count = async (request: Request) =>
+    (await there(request)).filter(
+      ({ text, images }) =>
+        text === request.text && String(images ?? []) === String(request.images),
+    ).length;
+  return once({
+    name,
+    send,
+    before: count,
+    find: async ({ request, before }) => ((await count(request)) > before ? {} : undefined),
+  });
+}
 
-const ended = {
-  after: (_: unknown, action: { ended: Ended }) => action.ended(true),
-  *failed(_: unknown, action: { ended: Ended }) {
-    action.ended(false);
-    // Perhaps only the answer was lost.
-    yield* refreshShown();
-  },
-};
+export const createMemorandum = saves(
+  'createMemorandum',
+  noteOnce<Note & { shop_id: Id }>(
+    'memorandum',
+    (record) => sendMemorandum({ record }),
+    ({ shop_id }) => openMemos(shop_id),
+  ),
+  { running: '正在创建...', success: '创建成功', failure: '创建失败', adds: memorandums },
+);
 
-const watchCreateMemorandum = submitWorker(MemorandumAction, 'createMemorandum', {
-  call: sendNote(sendMemorandum, ({ params }) => openMemos(params.shop_id)),
-  running: '正在创建...',
-  success: '创建成功',
-  failure: '创建失败',
-  ...ended,
-});
+export const createMemorandumRemark = saves(
+  'createMemorandumRemark',
+  noteOnce<Note & { record_id: Id; shopId: Id }>(
+    'memorandum-remark',
+    ({ shopId, ...record }) => sendRemark({ record }),
+    async ({ record_id, shopId }) =>
+      (await openMemos(shopId)).find(({ id }) => id === record_id)?.remarks ?? [],
+  ),
+  { running: '正在添加...', success: '添加成功', failure: '添加失败', renews: [memorandums] },
+);
 
-const watchCreateMemorandumRemark = submitWorker(MemorandumAction, 'createMemorandumRemark', {
-  call: sendNote(sendRemark, async ({ params, shopId }) => {
-    const memos = await openMemos(shopId);
-    return memos.find(({ id }) => id === params.record_id)?.remarks ?? [];
-  }),
-  running: '正在添加...',
-  success: '添加成功',
-  failure: '添加失败',
-  ...ended,
-});
-
-const watchExecAction = submitWorker(MemorandumAction, 'execAction', {
-  call: ({ params }) => sendAction(params),
-  done: (result, { params }) => [result, params.id],
+/** Finishes a memo, or skips it. */
+export const execAction = saves('execAction', sendAction, {
   running: '提交中...',
   success: '已提交',
   failure: '提交失败',
-  failed: refreshShown,
+  renews: [memorandums],
+  // Perhaps somebody else has dealt with it.
+  failed: () => renew(memorandums),
 });
 
-/** At once, not when the notice of the success has gone. */
-const refreshers = [
-  listener(MemorandumAction.createMemorandumDone.type, refresh(OPEN)),
-  listener(MemorandumAction.createMemorandumRemarkDone.type, refreshShown),
-  listener(MemorandumAction.execActionDone.type, refreshShown),
-];
-
 export const memorandumPart: StorePart = {
-  reducers: { memorandum },
-  listeners: [
-    lists,
-    watchCreateMemorandum,
-    watchCreateMemorandumRemark,
-    watchExecAction,
-    ...refreshers,
-  ],
+  parts: [memorandums, createMemorandum, createMemorandumRemark, execAction],
 };

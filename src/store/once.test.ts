@@ -1,0 +1,83 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setPresentOwner } from '#shell/owner.ts';
+import { LONGEST_WORK, once } from './once';
+
+beforeEach(() => {
+  setPresentOwner('何嘉怡');
+  return AsyncStorage.clear();
+});
+afterEach(() => void vi.useRealTimers());
+
+const lost = { message: '网络不给力', isUnknown: true };
+const refused = { message: '财务已锁定' };
+
+/** The call as a run of the program makes it; `found` is what its search for an earlier one says. */
+function run(sent: object, found: object | null | undefined | 'offline') {
+  const send = vi.fn(async (_: { total: number }): Promise<object> => {
+    if ('message' in sent) throw sent;
+    return sent;
+  });
+  const find = vi.fn(async () => {
+    if (found === 'offline') throw lost;
+    return found as object | null | undefined;
+  });
+  const order = once({ name: 'order', send, find, patience: LONGEST_WORK });
+  return { send, find, order: () => order({ total: 66 }).catch((error) => error) };
+}
+
+test('the next run asks for what became of a lost call, and only for its own user', async () => {
+  expect(await run(lost, 'offline').order()).toMatchObject({ isUnknown: true });
+  const still = run({ id: 2 }, 'offline');
+  expect(await still.order()).toMatchObject({ isUnknown: true });
+  expect(still.send).not.toHaveBeenCalled();
+
+  setPresentOwner('王海燕');
+  expect(await run({ id: 2 }, { id: 1 }).order()).toEqual({ id: 2 });
+
+  setPresentOwner('何嘉怡');
+  const next = run({ id: 3 }, { id: 1 });
+  expect(await next.order()).toEqual({ id: 1 });
+  expect(next.send).not.toHaveBeenCalled();
+  // What is settled is forgotten: the same once more is another.
+  expect(await run({ id: 4 }, { id: 1 }).order()).toEqual({ id: 4 });
+});
+
+test('what can’t be found may still be at work: it is sent again only later', async () => {
+  expect(await run(lost, undefined).order()).toMatchObject({ isUnknown: true });
+  const early = run({ id: 2 }, undefined);
+  expect(await early.order()).toMatchObject({ isUnknown: true });
+  expect(early.send).not.toHaveBeenCalled();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  expect(await run({ id: 3 }, undefined).order()).toEqual({ id: 3 });
+});
+
+test('a lost call that arrives just before its repetition was done, though that is refused', async () => {
+  const rows: number[] = [];
+  let isLate = true;
+  const order = once<number, number, number[]>({
+    name: 'row',
+    before: async () => [...rows],
+    find: async ({ before }) => rows.find((row) => !before.includes(row)),
+    async send(row) {
+      if (isLate) throw lost;
+      rows.push(row);
+      throw refused;
+    },
+  });
+  await expect(order(7)).rejects.toMatchObject({ isUnknown: true });
+  isLate = false;
+  expect(await order(7)).toBe(7);
+});
+
+test.each([
+  ['refused', refused, undefined],
+  ['lost, and certainly not done', lost, null],
+])('a call that was %s can be sent again at once', async (_, error, found) => {
+  const ending = await run(error, found).order();
+  expect(ending.message).toBe(error.message);
+  expect(!!ending.isUnknown).toBe(false);
+  const next = run({ id: 2 }, undefined);
+  expect(await next.order()).toEqual({ id: 2 });
+  expect(next.find).not.toHaveBeenCalled();
+});
