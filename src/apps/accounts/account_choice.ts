@@ -1,7 +1,7 @@
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import { asRequestError } from '#shell/services/http.ts';
+import { reasonOf } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { endpoint } from '#store/endpoint.ts';
 
@@ -37,7 +37,7 @@ export function useAccountChange<Args extends unknown[]>(
     try {
       Page.processAction(await call(...args));
     } catch (error) {
-      Toast.info(asRequestError(error).message || failure, 1);
+      Toast.info(reasonOf(error) || failure, 1);
     }
   });
   return change;

@@ -71,7 +71,7 @@ test('three characters are too few', async () => {
 test.each([
   ['refused', () => ({ success: false, message: '密码过于简单' }), '密码过于简单'],
   ['refused without a reason', () => ({ success: false }), '网络连接异常'],
-  ['without an answer', () => null, '网络连接异常'],
+  ['without an answer', () => null, '没有收到结果，请核对后再试'],
   ['that fails', () => refuse(500, '服务器繁忙'), '服务器繁忙'],
 ])('a change %s is told, and can be tried again', async (_, answer, message) => {
   const { requests } = await open(answer);

@@ -258,10 +258,11 @@ test.each([
 });
 
 test.each([
-  [null, '更换失败'],
-  [{}, '更换失败'],
+  [null, '没有收到结果，请核对后再试'],
+  [{}, '没有收到结果，请核对后再试'],
   [{ success: false, message: '请稍后再试' }, '请稍后再试'],
-])('a change of the guide answered with %o did not happen', async (body, told) => {
+  [{ success: false }, '更换失败'],
+])('a change of the guide answered with %o is no success', async (body, told) => {
   const { changes } = await open({ 'PUT /guides/:id/change_phone.json': () => body });
   await change(FREE_PHONE);
   await dismiss(told);
@@ -297,7 +298,7 @@ test.each(['{', 'null', '{"phone":""}'])(
   'a damaged memory (%s) is no hindrance',
   async (memory) => {
     await import('#index.ts');
-    await AsyncStorage.setItem('guide-phone-change/13805713542', memory);
+    await AsyncStorage.setItem('guide-phone-change/all/13805713542', memory);
     const { present } = await open();
     expect(present).toBe('13805713542');
   },

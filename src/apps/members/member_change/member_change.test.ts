@@ -7,8 +7,8 @@ import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 afterEach(() => void vi.useRealTimers());
 
-async function open(answers?: Area) {
-  const host = playHost({ answers });
+async function open(answers?: Area, platform?: 'android' | 'ios') {
+  const host = playHost({ answers, platform });
   const { world } = host.backend.db;
   await openMiniApp('MemberChangeApp');
   await expect.element(page.getByRole('button', { name: '更换手机号' })).toBeVisible();
@@ -137,29 +137,36 @@ test('an upgrade shows each of its steps, however often a button is pressed', as
   expect(sent()).toMatchObject([{ detail: { type: 'change_member_no' } }]);
 });
 
+/** Fills in a change of phone up to its last step. */
+async function prepare(from: string, to: string) {
+  await press('更换手机号');
+  await fill('请输入会员现在的手机号', from);
+  await press('查询原手机号');
+  await fill('请输入要更换的手机号', to);
+  await press('查询新手机号');
+  await seen('新手机号还没有会员卡，可以直接更换。');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+}
+
 test.each([
   ['arrived all the same', true, 0],
   ['was carried out by the next try', true, 20],
   ['got lost', false, 0],
 ])('a submission without an answer that %s is made once', async (_, arrives, minutes) => {
   const { backend, members, sent } = await open();
-  await press('更换手机号');
-  await fill('请输入会员现在的手机号', members[1]!.phone);
-  await press('查询原手机号');
-  await fill('请输入要更换的手机号', '13612345678');
-  await press('查询新手机号');
-  await seen('新手机号还没有会员卡，可以直接更换。');
-  await press('下一步');
-  await press('我已完成POS操作, 下一步');
+  await prepare(members[1]!.phone, '13612345678');
 
   const { request } = backend;
   backend.request = async (wanted) => {
-    if (arrives || wanted.method !== 'POST') await request(wanted);
+    const isPost = wanted.method === 'POST';
+    if (!isPost && !sent().length) return request(wanted);
+    if (arrives || !isPost) await request(wanted);
     return { status: 0, body: 'timeout' };
   };
   await confirm();
-  await seen('提交失败');
   await press('确认');
+  await seen(/没有收到结果/);
   if (minutes) {
     const [change] = backend.db.table('member_changes', () => [{ created_at: '' }]);
     change!.created_at = dayjs().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
@@ -170,6 +177,44 @@ test.each([
   expect(sent()).toHaveLength(1);
   expect(members[1]!.phone).toBe('13612345678');
 });
+
+test.each(['android', 'ios'] as const)(
+  'on %s a change that was made, undone and refused the next time isn’t told as done',
+  async (platform) => {
+    const { backend, members, sent } = await open(undefined, platform);
+    const { phone } = members[1]!;
+    const other = '13612345678';
+    for (const [from, to] of [
+      [phone, other],
+      [other, phone],
+    ] as const) {
+      await prepare(from, to);
+      await confirm();
+      await seen('正在等待执行修改...');
+      await page.getByRole('button', { name: '关闭' }).last().click();
+      await expect.element(page.getByText('正在等待执行修改...')).not.toBeInTheDocument();
+    }
+    await prepare(phone, other);
+    const { request } = backend;
+    backend.request = async (wanted) =>
+      wanted.method === 'POST'
+        ? { status: 422, body: { message: '该会员正在盘点' } }
+        : request(wanted);
+    await confirm();
+    await press('确认');
+    await seen('该会员正在盘点');
+    await expect.element(page.getByRole('button', { name: '执行' })).toBeVisible();
+
+    // Nor is one that never arrived.
+    backend.request = async (wanted) =>
+      wanted.method === 'POST' ? { status: 0, body: 'timeout' } : request(wanted);
+    await confirm();
+    await press('确认');
+    await seen(/没有收到结果/);
+    expect(sent()).toHaveLength(2);
+    expect(members[1]!.phone).toBe(phone);
+  },
+);
 
 test('the history tells what each change was, as far as it is known', async () => {
   const cards = ['VIP1', 'VIP2', 'VIP3'].map((display_no) => ({ name: '陈静', display_no }));

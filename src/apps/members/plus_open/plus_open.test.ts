@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '#host/backend/area.ts';
+import { type Area, Refusal } from '#host/backend/area.ts';
 import type { BackendAnswer, BackendRequest } from '#host/backend/index.ts';
 import { openPlus, plusCards, plusPackages } from '#host/backend/plus.ts';
 import { areas } from '#host/browser/mini_apps.ts';
@@ -28,8 +28,8 @@ beforeEach(async () => {
   closeMiniApp();
 });
 
-async function open(answers?: Area) {
-  const host = playHost({ user: 'guide', answers });
+async function open(answers?: Area, platform?: 'android' | 'ios') {
+  const host = playHost({ user: 'guide', answers, platform });
   const { backend, requests } = host;
   const { request } = backend;
   await openMiniApp('PLusMemberOpenApp');
@@ -188,24 +188,33 @@ test('who holds PLUS by now is not renewed', async () => {
   expect(sent()).toEqual([]);
 });
 
+const suspended = { message: '该门店暂停开通' };
+const suspend = () => {
+  throw new Refusal(422, suspended);
+};
 test.each([
-  () => refuse(422, '该门店暂停开通'),
-  () => ({ success: false, message: '该门店暂停开通' }),
-])('a refused opening is told, and the next one is a new order (%#)', async (refusal) => {
-  let refusals = 1;
-  const { sent } = await open({
-    'POST /plus_member/member_info/open_or_renew.json': () =>
-      refusals-- > 0 ? refusal() : { success: true },
-  });
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
-  await confirm.click();
-  await dismiss('该门店暂停开通');
-  await confirm.click();
-  await seen('开通成功');
-  const [first, second] = sent();
-  expect(second.plus.order_no).not.toBe(first.plus.order_no);
-});
+  ['android', suspend],
+  ['ios', suspend],
+  ['android', () => ({ success: false, ...suspended })],
+] as const)(
+  'on %s a refused opening is told, and the next one is a new order',
+  async (platform, refusal) => {
+    let refusals = 1;
+    const answers: Area = {
+      'POST /plus_member/member_info/open_or_renew.json': () =>
+        refusals-- > 0 ? refusal() : { success: true },
+    };
+    const { sent } = await open(answers, platform);
+    await search(ONLINE);
+    await plan('禾贝PLUS-年卡').click();
+    await confirm.click();
+    await dismiss('该门店暂停开通');
+    await confirm.click();
+    await seen('开通成功');
+    const [first, second] = sent();
+    expect(second.plus.order_no).not.toBe(first.plus.order_no);
+  },
+);
 
 test('nobody can be confirmed but the customer of the phone in the field', async () => {
   const { next, member } = await open();

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area, Call } from '#host/backend/area.ts';
-import { refuse } from '#host/backend/area.ts';
+import { Refusal, refuse } from '#host/backend/area.ts';
 import { plusUnsubscribe } from '#host/backend/areas/plus_unsubscribe.ts';
 import { memberNo } from '#host/backend/members.ts';
 import { type PlusCard, plusCards, unsubscriptions } from '#host/backend/plus.ts';
@@ -22,10 +22,11 @@ function passTime() {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 60 * 1000 });
 }
 
-async function open(answers?: Area, user?: string) {
+async function open(answers?: Area, user?: string, platform?: 'android' | 'ios') {
   const host = playHost({
     answers,
     user,
+    platform,
     screen: { takePicture: async () => 'cGljdHVyZQ==' },
   });
   await openMiniApp('PlusMemberApp');
@@ -75,7 +76,7 @@ test('one confirmation takes back the term bought last, and no way leads back to
   await expect.element(page.getByRole('button', { name: '上传小票' })).not.toBeInTheDocument();
   await press('确定退订');
   const { member } = card;
-  await seen(new RegExp(`^会员号：${memberNo(member)}\\(${member.name}\\)退款金额：0.50元`));
+  await seen(new RegExp(`^会员号：${memberNo(member)}\\(${member.name}\\)退款金额：¥0.50`));
   await press('取消');
   await confirm();
   await seen('完成退订,跳转到已退详情页面');
@@ -87,7 +88,7 @@ test('one confirmation takes back the term bought last, and no way leads back to
   expect(sent('PUT', 'recede')).toMatchObject([
     { body: { opts: { id: card.id, end_date: last!.to, recede_image: 'upload-1' } } },
   ]);
-  await seen(/^0.50元$/);
+  await seen('¥0.50');
   pressBackKey();
   await expect.element(page.getByRole('heading', { name: '已退订列表' })).toBeVisible();
   await glance();
@@ -107,7 +108,7 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
   await fillForm(card);
   await confirm();
   await seen('已退权益订单详情');
-  await seen(/^99.50元$/);
+  await seen('¥99.50');
   expect(card.terms).toHaveLength(1);
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
@@ -137,7 +138,7 @@ test('until its outcome is known, nobody on this phone can send another one', as
   await fillForm(card);
   await press('查询退订结果');
   await seen('已退权益订单详情');
-  await seen(/^99.50元$/);
+  await seen('¥99.50');
   expect(card.terms).toHaveLength(1);
 });
 
@@ -166,32 +167,42 @@ test('one that got no answer may still be at work: only later can it be sent aga
   await seen('该会员的PLUS没有退订，可以重新提交');
   await press('确认');
   await confirm();
-  await seen(/^99.50元$/);
+  await seen('¥99.50');
   expect(card.terms).toHaveLength(1);
 });
 
+/** As many back-ends refuse, with nothing but a message. */
+const lock = () => {
+  throw new Refusal(422, { message: '财务已锁定' });
+};
+
 test.each([
-  () => refuse(422, '门店没有退订权限'),
-  () => ({ success: false, message: '门店没有退订权限' }),
-])('one that was refused can be sent again as it was typed (%#)', async (answer) => {
-  let isFirst = true;
-  const { cards } = await open({
-    [RECEDE](call) {
-      if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
-      isFirst = false;
-      return answer();
-    },
-  });
-  const card = cards.find(renewed)!;
-  await fillForm(card);
-  await confirm();
-  await seen(/门店没有退订权限/);
-  expect(card.terms).toHaveLength(2);
-  await press('确认');
-  await confirm();
-  await seen(/^99.50元$/);
-  expect(card.terms).toHaveLength(1);
-});
+  ['android', lock],
+  ['ios', lock],
+  ['android', () => ({ success: false, message: '财务已锁定' })],
+] as const)(
+  'one that was refused can be sent again as it was typed (%s)',
+  async (platform, answer) => {
+    let isFirst = true;
+    const answers: Area = {
+      [RECEDE](call) {
+        if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
+        isFirst = false;
+        return answer();
+      },
+    };
+    const { cards } = await open(answers, undefined, platform);
+    const card = cards.find(renewed)!;
+    await fillForm(card);
+    await confirm();
+    await seen(/^财务已锁定$/);
+    expect(card.terms).toHaveLength(2);
+    await press('确认');
+    await confirm();
+    await seen('¥99.50');
+    expect(card.terms).toHaveLength(1);
+  },
+);
 
 test('a term that a colleague has taken back meanwhile doesn’t cost the member the next one', async () => {
   const { cards, sent } = await open();

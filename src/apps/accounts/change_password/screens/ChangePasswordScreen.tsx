@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Alert, Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -9,16 +8,14 @@ import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useSlice } from '#store/hooks.ts';
-import { ChangePasswordAction, changePassword } from '../store/change_password';
+import { useSaving } from '#store/use_saving.ts';
+import { savePassword } from '../store/change_password';
 
 const MIN_LENGTH = 4;
 
 export function ChangePasswordScreen() {
   const [newPassword, setNewPassword] = useState('');
   const [surePassword, setSurePassword] = useState('');
-  const { loading } = useSlice({ changePassword });
-  const dispatch = useDispatch();
   const router = useRouter();
 
   const tellAndLeave = () =>
@@ -26,12 +23,13 @@ export function ChangePasswordScreen() {
     Alert.alert('提示', '密码修改成功', [{ text: '知道了', onPress: router.back }], {
       cancelable: false,
     });
+  const [send, isSaving] = useSaving(savePassword, { stay: true, saved: tellAndLeave });
   const save = () => {
     const broken = brokenRule(newPassword, surePassword);
     if (broken) {
       Alert.alert('提示', broken, [{ text: '取消', style: 'cancel' }], { cancelable: false });
     } else {
-      dispatch(ChangePasswordAction.savePassword(newPassword, tellAndLeave));
+      void send({ newPassword });
     }
   };
   const complete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;
@@ -46,8 +44,8 @@ export function ChangePasswordScreen() {
         type="primary"
         size="large"
         block
-        disabled={!complete || loading}
-        text={loading ? '保存中' : '保存'}
+        disabled={!complete || isSaving}
+        text={isSaving ? '保存中' : '保存'}
         onPress={save}
       />
     </ScrollView>

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import {
   findCard,
   infoOf,
@@ -6,8 +5,8 @@ import {
   type MemberInfo,
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
-import { noop } from '#shell/common/noop.ts';
-import type { RequestError } from '#shell/services/http.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import { journal } from '#store/journal.ts';
 
 /** How a guide's own member follows to the new phone, which may belong to a member already. */
 export function memberChange(
@@ -45,8 +44,8 @@ interface Left extends Pick<MemberInfo, 'phone' | 'member_no'> {
   guide: Guide['id'];
 }
 
-const keyFor = (newPhone: string) => `guide-phone-change/${newPhone}`;
-const forget = (newPhone: string) => AsyncStorage.removeItem(keyFor(newPhone)).catch(noop);
+/** By the new phone, whoever is signed in: it is by the new one that the guide signs in afterwards. */
+const left = journal<Left>('guide-phone-change', 'all');
 
 /**
  * Once the guide has the new phone, nothing leads to the member who stayed at the old one any more.
@@ -59,12 +58,11 @@ export async function withMemory<Answer>(
   change: () => Promise<Answer>,
 ): Promise<Answer> {
   const { phone, member_no } = type === 'combine' ? params.members[0] : params.member;
-  const left: Left = { guide, phone, member_no };
-  await AsyncStorage.setItem(keyFor(newPhone), JSON.stringify(left));
+  await left.remember(newPhone, { guide, phone, member_no });
   try {
     return await change();
   } catch (error) {
-    if (!(error as RequestError).isUnknown) await forget(newPhone);
+    if (!asRequestError(error).isUnknown) await left.forget(newPhone);
     throw error;
   }
 }
@@ -72,27 +70,18 @@ export async function withMemory<Answer>(
 export async function sendMemberChange(detail: MemberChangeDetail) {
   const answer = await queueMemberChange({ detail });
   const { type, params } = detail;
-  await forget(type === 'combine' ? params.retain.phone : params.new);
+  await left.forget(type === 'combine' ? params.retain.phone : params.new);
   return answer;
 }
 
 /** The change that is still to be sent for this guide, who has the new phone by now. */
 export async function findUnsentChange({ id, phone }: Guide): Promise<MemberChangeDetail | null> {
-  const left = readLeft(await AsyncStorage.getItem(keyFor(phone)));
+  const before = await left.find(phone);
   // Somebody else who tried to get this phone has left a member behind as well.
-  if (left?.guide !== id) return null;
-  const { member: own } = await findMember(left);
+  if (before?.guide !== id) return null;
+  const { member: own } = await findMember(before);
   // Gone from the old phone: the change did arrive, or somebody else has made it.
-  if (own?.member_no !== left.member_no) return null;
+  if (own?.member_no !== before.member_no) return null;
   const { member: other } = await findMember({ phone });
   return memberChange(own, phone, other ?? {});
-}
-
-function readLeft(text: string | null): Left | null {
-  try {
-    const left: Partial<Left> | null = JSON.parse(text ?? 'null');
-    return left?.phone && left.member_no ? (left as Left) : null;
-  } catch {
-    return null;
-  }
 }

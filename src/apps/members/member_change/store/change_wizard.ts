@@ -286,7 +286,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
           changeState: ChangeStates.PHANTOM,
           submitting: false,
           submitted: null,
-          submitError: failureText(error),
+          submitError: error,
         }
       : {},
   // Answers may overtake each other, and may be about a change that was prepared before this one.

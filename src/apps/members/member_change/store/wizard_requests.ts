@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { call, put } from 'redux-saga/effects';
 import {
   type ChangeCard,
@@ -11,10 +10,10 @@ import {
 } from '#features/member_profiles/card_changes.ts';
 import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { once } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
-import { submitWorker } from '#store/submit.ts';
+import { endingText, submitWorker } from '#store/submit.ts';
 import {
   ChangeStates,
   type ChangeType,
@@ -64,32 +63,16 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-/** Submissions that failed. The back-end may have them all the same: it has to say so before they are sent again. */
-const unsettled: MemberChangeDetail[] = [];
-
-/** It may have been carried out by the time the user tries again; the same change of long ago is another. */
-const isRecent = ({ status, created_at }: SubmittedChange) =>
-  status !== ChangeStates.FINISHED || dayjs().diff(created_at, 'hour') < 1;
-
-async function findArrived(detail: MemberChangeDetail): Promise<SubmittedChange | undefined> {
-  const { records } = await latestChanges();
-  return records.find((change) => isRecent(change) && sameContent(change.detail, detail));
-}
-
-async function submit(detail: MemberChangeDetail): Promise<SubmittedChange> {
-  const isAgain = unsettled.some((other) => sameContent(other, detail));
-  const known = isAgain && (await findArrived(detail));
-  if (known) return known;
-  try {
-    const { change } = await queueMemberChange({ detail });
-    return change as SubmittedChange;
-  } catch (error) {
-    unsettled.push(detail);
-    const arrived = await findArrived(detail).catch(() => undefined);
-    if (arrived) return arrived;
-    throw error;
-  }
-}
+/** A change may be made, undone and made again: only what the history didn't hold before is this one. */
+const queueOnce = once<MemberChangeDetail, SubmittedChange, SubmittedChange['id'][]>({
+  name: 'member-change',
+  send: async (detail) => (await queueMemberChange({ detail })).change as SubmittedChange,
+  before: async () => (await latestChanges()).records.map(({ id }) => id),
+  find: async ({ request, before }) =>
+    (await latestChanges()).records.find(
+      ({ id, detail }) => !before.includes(id) && sameContent(detail, request),
+    ),
+});
 
 const checkChangeState = listener<ReturnType<typeof ChangeWizardAction.checkChangeState>>(
   ChangeWizardAction.checkChangeState.type,
@@ -146,10 +129,10 @@ export const wizardRequests = [
     fail: ({ message }, { phone }) => [phone, message],
   }),
   submitWorker(ChangeWizardAction, 'submitChange', {
-    call: ({ detail }) => submit(detail),
+    call: ({ detail }) => queueOnce(detail),
     done: (change, { detail }) => [change, detail],
-    fail: ({ message }, { detail }) => [message, detail],
-    tell: () => Notification.alert({ message: '提交失败', okText: '确认' }),
+    fail: (error, { detail }) => [endingText(error, '提交失败'), detail],
+    failure: '提交失败',
     // Who closes the wizard now finds the change in the history, and isn't advised to make it again.
     *after(): Steps {
       yield put(MemberChangeAction.refreshMemberChanges({ silent: true }));

@@ -1,6 +1,7 @@
-import { LONGEST_WORK, sentRequests } from '#apps/members/sent_requests.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 import { findByPhone } from './find_by_phone';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 
@@ -9,13 +10,11 @@ interface SentOrder {
   order: OpenPlusRequest;
   sentAt: number;
 }
-const sentOrders = sentRequests<Pick<MemberByPhone, 'tl_id'>, SentOrder>(
-  'sent-plus-order',
-  ({ tl_id }) => String(tl_id),
-);
+/** By customer, whoever sent them: the next guide on this phone mustn't renew PLUS either. */
+const sentOrders = journal<SentOrder>('plus-order', 'all');
 
-async function findUnanswered(customer: OpenPlusRequest): Promise<OpenPlusRequest | null> {
-  const sent = await sentOrders.find(customer);
+async function findUnanswered({ tl_id }: OpenPlusRequest): Promise<OpenPlusRequest | null> {
+  const sent = await sentOrders.find(String(tl_id));
   return sent && Date.now() - sent.sentAt < LONGEST_WORK ? sent.order : null;
 }
 
@@ -25,7 +24,7 @@ const contentOf = ({ tl_id, referee, shop, options }: OpenPlusRequest) =>
 
 /** The member holds PLUS: what became of the order is known. */
 export const settleOrder = (member: MemberByPhone) => {
-  if (member.channel === 'plus') sentOrders.forget(member);
+  if (member.channel === 'plus') sentOrders.forget(String(member.tl_id));
 };
 
 /** Neither a success nor a failure. */
@@ -61,14 +60,14 @@ export async function openOnce(wanted: OpenPlusRequest, phone: string): Promise<
   }
 
   const order = unanswered ?? wanted;
-  await sentOrders.remember(order, { order, sentAt: Date.now() });
+  await sentOrders.remember(String(order.tl_id), { order, sentAt: Date.now() });
   try {
     await openOrRenew({ plus: order });
   } catch (cause) {
     const error = asRequestError(cause);
     const isRefused = !error.isUnknown;
     if (isRefused && !unanswered) {
-      await sentOrders.forget(order);
+      await sentOrders.forget(String(order.tl_id));
       throw error;
     }
     // A refusal tells nothing of the request before, which may have arrived meanwhile.

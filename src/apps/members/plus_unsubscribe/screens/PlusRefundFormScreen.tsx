@@ -1,21 +1,20 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
-import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
+import { formatReward } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
-import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import type { PlusMemberInfo } from '../records';
 import {
   RefundFormConstants,
@@ -23,7 +22,7 @@ import {
   RefundReasonOptions,
   reasonName,
 } from '../refund_reasons';
-import { PlusMemberAction, plusMember, sentUnsubscription } from '../store/plus_member';
+import { PlusMemberAction, sentUnsubscription } from '../store/plus_member';
 import { numberAndName, Panel } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
@@ -41,8 +40,6 @@ interface PlusRefundFormScreenProps {
 export function PlusRefundFormScreen({
   params: { plusMember: member },
 }: PlusRefundFormScreenProps) {
-  const dispatch = useDispatch();
-  const router = useRouter();
   const popup = useRef<RefundConfirmPopupRef>(null);
   const reasons = useRef<ActionSheetRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
@@ -53,20 +50,13 @@ export function PlusRefundFormScreen({
   const [refundDesc, setRefundDesc] = useState<string | null>(null);
   const [image, setImage] = useState<string>();
 
-  const { receding, refund } = useSlice({ plusMember });
-  const [earlierRefund] = useState(refund);
-  const isBusy = receding || (!!refund && refund !== earlierRefund);
+  // Where it leads depends on the answer.
+  const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember, { stay: true });
   const unsubscription = { orgCode: useLaunch().staff.org.code, memberId: member.id };
   const sent = useLoaded(
     { sentUnsubscription },
     PlusMemberAction.loadSentUnsubscription(unsubscription),
   );
-  // Where it leads depends on the answer.
-  const leave = () => {
-    if (!isBusy) router.back();
-  };
-  useBackKey(leave);
-  useSceneBar({ left: <BackButton onPress={leave} /> });
 
   const contents = consequencesOf(member);
   const confirm = () =>
@@ -149,7 +139,7 @@ export function PlusRefundFormScreen({
             color={Theme.DEPUTY_COLOR}
             text="查询退订结果"
             disabled={isBusy}
-            onPress={() => dispatch(PlusMemberAction.recedePlusMember(unsubscription))}
+            onPress={() => recede(unsubscription)}
           />
         ) : (
           <Button
@@ -160,7 +150,11 @@ export function PlusRefundFormScreen({
           />
         )}
       </ActionBar>
-      <RefundConfirmPopup ref={popup} contents={contents} />
+      <RefundConfirmPopup
+        ref={popup}
+        contents={contents}
+        onConfirm={(plusMember) => recede({ ...unsubscription, plusMember })}
+      />
       <ActionSheet
         ref={reasons}
         closeOnPressAction
@@ -183,7 +177,7 @@ function consequencesOf(member: PlusMemberInfo): string[] {
   const { coupons_count = 0, ticket_count = 0 } = member.plus_coupon_unused_count ?? {};
   return [
     `会员身份退回到${member.back_level ?? ''}`,
-    `撤回拼团2级网红身份,并收回${member.plus_group_unused_sum ?? 0}元没有提现的分销奖励`,
+    `撤回拼团2级网红身份,并收回${formatReward(member.plus_group_unused_sum ?? 0)}元没有提现的分销奖励`,
     `收回没有使用的${coupons_count}张优惠券和${ticket_count}张兑换券`,
     `回收${member.plus_bean_unused_sum ?? 0}豆`,
   ];
@@ -232,7 +226,6 @@ export const plusRefundScene = scene({
   key: 'plusRefund',
   title: '退款',
   screen: PlusRefundFormScreen,
-  swipeBack: false,
 });
 
 const local = StyleSheet.create({

@@ -1,16 +1,15 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
 import type { PlusMemberInfo, RefundFields } from '../records';
-import { PlusMemberAction } from '../store/plus_member';
+import type { RecededMember } from '../store/endpoints';
 import { numberAndName } from './parts';
 
 export const REFUND_WARNINGS = [
@@ -28,12 +27,11 @@ interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
   /** What the unsubscription does. */
   contents: string[];
+  onConfirm: (request: RecededMember) => void;
 }
 
 /** The last question before a membership is taken back. */
-export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
-  const dispatch = useDispatch();
-  const orgCode = useLaunch().staff.org.code;
+export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPopupProps) {
   const popup = useRef<PopupRef>(null);
   const [request, setRequest] = useState<RefundRequest | null>(null);
   const isAsked = useRef(false);
@@ -52,9 +50,7 @@ export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
     if (!request || !isAsked.current) return;
     isAsked.current = false;
     hide();
-    const recede_time = dayjs().format('YYYY-MM-DD HH:mm:ss');
-    const plusMember = { ...request, recede_time };
-    dispatch(PlusMemberAction.recedePlusMember({ orgCode, memberId: request.id, plusMember }));
+    onConfirm({ ...request, recede_time: dayjs().format('YYYY-MM-DD HH:mm:ss') });
   };
   return (
     <SlideUpPopup ref={popup} title="提交退订会员权益?">
@@ -62,7 +58,7 @@ export function RefundConfirmPopup({ ref, contents }: RefundConfirmPopupProps) {
         {request && (
           <>
             <Text style={local.head}>会员号：{numberAndName(request)}</Text>
-            <Text style={local.head}>退款金额：{request.recede_total}元</Text>
+            <Text style={local.head}>退款金额：{formatYuan(request.recede_total)}</Text>
           </>
         )}
         <Text style={[local.head, local.next]}>提交后系统将：</Text>

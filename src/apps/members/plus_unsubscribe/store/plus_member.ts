@@ -6,7 +6,7 @@ import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
+import { endingText, submitWorker } from '#store/submit.ts';
 import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,
@@ -16,8 +16,13 @@ import {
   type RecordRequest,
   sendPicture,
 } from './endpoints';
-import { type MemberOfOrg, sentUnsubscriptions } from './sent_unsubscriptions';
-import { isWrongState, type Unsubscription, unsubscribe } from './unsubscribe';
+import {
+  isUnsettled,
+  isWrongState,
+  type MemberOfOrg,
+  type Unsubscription,
+  unsubscribe,
+} from './unsubscribe';
 
 export const PlusMemberAction = actionGroup({
   loadPlusMember: fields<RecordRequest>('memberId', 'scopeType'),
@@ -59,7 +64,7 @@ const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember',
   *failed(error, { orgCode, memberId }, router) {
     yield put(PlusMemberAction.loadSentUnsubscription({ orgCode, memberId }));
     if (!isWrongState(error)) return;
-    tellAndGoBack(error.message || '退订失败', router);
+    tellAndGoBack(endingText(error, '退订失败'), router);
     const scopeType = PlusScopeTypes.MEMBER_INFO;
     yield put(PlusMemberAction.loadPlusMember({ memberId, scopeType }));
   },
@@ -87,22 +92,15 @@ const pictureRequest = submitWorker(PlusMemberAction, 'updateImage', {
     yield put(PlusMemberAction.loadUnsubscribedMember(ofUnsubscription(request)));
   },
   refused: () => true,
-  failed: ({ message }, _, router) => tellAndGoBack(message || '上传失败', router),
+  failed: (error, _, router) => tellAndGoBack(endingText(error, '上传失败'), router),
 });
 
-/** The member whose PLUS is looked at, and how it is being taken back. */
+/** The member whose PLUS is looked at. */
 export const plusMember = recordSlice(PlusMemberAction, 'PlusMember', {
   empty: null,
-  more: {
-    /** The last unsubscription. */
-    refund: null as { id: Id } | null,
-    receding: false,
-  },
-  handlers: {
-    RECEDE_PLUS_MEMBER: () => ({ refund: null, receding: true }),
-    RECEDE_PLUS_MEMBER_DONE: (_, { data }) => ({ refund: data, receding: false }),
-    RECEDE_PLUS_MEMBER_FAIL: () => ({ receding: false }),
-  },
+  /** The last unsubscription. */
+  more: { refund: null as { id: Id } | null },
+  handlers: { RECEDE_PLUS_MEMBER_DONE: (_, { data }) => ({ refund: data }) },
 });
 
 /** Whether the outcome of an earlier unsubscription is to be asked for first. */
@@ -123,9 +121,7 @@ export const plusMemberPart: StorePart = {
       call: findUnsubscription,
       fail: loadFailure,
     }),
-    requestWorkers(PlusMemberAction, 'SentUnsubscription', {
-      call: async (member) => !!(await sentUnsubscriptions.find(member)),
-    }),
+    requestWorkers(PlusMemberAction, 'SentUnsubscription', { call: isUnsettled }),
     unsubscriptionRequest,
     pictureRequest,
   ],

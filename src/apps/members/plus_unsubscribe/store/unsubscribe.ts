@@ -1,15 +1,31 @@
-import { LONGEST_WORK } from '#apps/members/sent_requests.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import { journal } from '#store/journal.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import { PlusScopeTypes, type UnsubscribedListItem } from '../records';
 import { findPlusMember, type Id, type RecededMember, sendUnsubscription } from './endpoints';
 import { findUnsubscribedMembers } from './plus_member_lists';
-import {
-  type MemberOfOrg,
-  type SentUnsubscription,
-  sentUnsubscriptions,
-} from './sent_unsubscriptions';
+
+/** What an unsubscription is found by while nobody knows what became of it. */
+interface SentUnsubscription
+  extends Pick<RecededMember, 'member_no' | 'phone' | 'end_date' | 'recede_time'> {
+  sentAt: number;
+}
+
+export interface MemberOfOrg {
+  orgCode: string;
+  memberId: Id;
+}
+
+/**
+ * They are the member's, whoever sent them: a colleague who takes over the phone must not take back a
+ * further year either. So they hold nothing that the clerk has typed.
+ */
+const sentTo = (orgCode: string) => journal<SentUnsubscription>('unsubscription', orgCode);
+
+export const isUnsettled = async ({ orgCode, memberId }: MemberOfOrg) =>
+  !!(await sentTo(orgCode).find(String(memberId)));
 
 export interface Unsubscription extends MemberOfOrg {
   /** Without it only the outcome of the one sent before is asked for. */
@@ -27,14 +43,16 @@ const changed = { code: WRONG_STATE, message: '该会员的PLUS权益已有变�
  * answer only the outcome is asked for until it is known, also by the next run of the program.
  */
 export async function unsubscribe(request: Unsubscription): Promise<{ id: Id }> {
+  const sent = sentTo(request.orgCode);
+  const id = String(request.memberId);
   try {
-    const earlier = await sentUnsubscriptions.find(request);
+    const earlier = await sent.find(id);
     const made = await (earlier ? findOutcome(request, earlier) : send(request));
-    await sentUnsubscriptions.forget(request);
+    await sent.forget(id);
     return made;
   } catch (cause) {
     const error = asRequestError(cause);
-    if (!error.isUnknown) await sentUnsubscriptions.forget(request);
+    if (!error.isUnknown) await sent.forget(id);
     throw error;
   }
 }
@@ -46,7 +64,7 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   const { member_no, phone, end_date, recede_time } = plusMember;
   const remember = async () => {
     const sent = { member_no, phone, end_date, recede_time, sentAt: Date.now() };
-    await sentUnsubscriptions.remember(member, sent);
+    await sentTo(member.orgCode).remember(String(memberId), sent);
     return sent;
   };
   // From now on nobody else sends one.
