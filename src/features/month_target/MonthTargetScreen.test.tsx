@@ -134,9 +134,21 @@ test('a save that failed can be tried again with what was typed', async () => {
   await field('A店').fill('777');
   backend.network = 'fail';
   await press('保存设置');
+  await press('确认');
   backend.network = 'ok';
   await press('重新加载');
   await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
+test('without a change nothing is sent', async () => {
+  const { requests } = open();
+  await expect.element(field('A店')).toHaveValue('900');
+  await press('保存设置');
+  await expect.element(page.getByText('指标没有修改，无需保存')).toBeVisible();
+  await field('A店').fill('901');
+  await field('A店').fill('900');
+  await press('保存设置');
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 
 test('after a failed save the next one leaves alone what others have set since', async () => {
@@ -149,6 +161,7 @@ test('after a failed save the next one leaves alone what others have set since',
   await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
   backend.network = 'fail';
   await press('保存设置');
+  await press('确认');
   now[1]!.value = 5000;
   backend.network = 'ok';
   await press('重新加载');
@@ -174,7 +187,7 @@ test('a refusal that comes as an answer is a failed save', async () => {
   await field('A店').fill('700');
   await press('保存设置');
   await expect.element(page.getByText('本月指标已锁定')).toBeVisible();
-  await press('重新加载');
+  await press('确认');
   await expect.poll(targets).toEqual(['700', '80', '0']);
 });
 
@@ -195,7 +208,7 @@ test('a save that fails after the screen was left is told', async () => {
   leave();
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
   answer();
-  await expect.element(page.getByText('服务繁忙', { exact: true })).toBeVisible();
+  await expect.element(page.getByText(/^服务繁忙/)).toBeVisible();
 });
 
 test('in January the month before is December of last year', async () => {

@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
-import type { Store } from 'redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -21,6 +19,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import {
   MonthTargetAction,
   type MonthTargetRow,
@@ -33,10 +32,6 @@ import { QuickSettingPopup } from './QuickSettingPopup';
 import { targetHelperScene } from './TargetHelperScreen';
 import { TargetChange, targetHistoryScene } from './TargetHistoryScreen';
 import { type QuickSetting, quickTarget, wholeTarget } from './targets';
-
-interface State {
-  monthOperate: ReturnType<typeof monthOperate>;
-}
 
 interface MonthTargetScreenProps {
   /** `org` is the organisation's code. */
@@ -71,7 +66,7 @@ interface Shown {
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
 
-/** Runs after each save of targets, also after one that was under way when the screen opened. */
+/** Runs after each save of targets, on whatever screen. */
 export function useSavedTargets(run: () => void) {
   const { loading, loaded } = useSlice({ monthOperate });
   const wasSaving = useRef(loading);
@@ -83,18 +78,12 @@ export function useSavedTargets(run: () => void) {
 
 /** Sets what every shop is to sell, or to win in customers, in a month. */
 export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
-  const dispatch = useDispatch();
-  const save = useSlice({ monthOperate });
-  const store = useStore<State>();
-  useEffect(() => () => tellFailedSave(store), []);
   const [shown, setShown] = useState<Shown>(() => ({
     kind: 'sales',
     monthsBack: 0,
     month: monthsAgo(0),
   }));
   const [changes, setChanges] = useState<Changes>({});
-  /** The store keeps the error of a save until the next one; here it counts until the retry. */
-  const [showsSaveError, setShowsSaveError] = useState(false);
   const quickSetting = useRef<PopupRef>(null);
 
   const { kind, month } = shown;
@@ -114,18 +103,15 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const { records } = target;
 
   const load = () => {
-    setShowsSaveError(false);
     log.reload();
     target.reload();
   };
-
-  useSavedTargets(() => {
-    setChanges({});
-    load();
+  const [save, isSaving] = useSaving(MonthTargetAction.setMonthTarget, {
+    stay: true,
+    saved: () => setChanges({}),
   });
 
   const show = (next: Partial<Shown>) => {
-    setShowsSaveError(false);
     setChanges({});
     setShown({ ...shown, ...next });
   };
@@ -145,18 +131,20 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   const applyQuickSetting = (setting: QuickSetting) =>
     void changeRows(records, (row) => quickTarget(kind, row, setting));
 
-  const saveTargets = () => {
+  const saveTargets = async () => {
+    if (!unsaved.length) return Toast.info('指标没有修改，无需保存', 1);
     // Only what was typed here: somebody else may have set the other shops' targets since.
     const shops = changeRows(unsaved, (row) => {
       const value = targetOf(row);
       return value === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(value));
     });
-    setShowsSaveError(true);
-    dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops } }));
+    const ending = await save({ params: { ...query, shops } });
+    // What was refused has changed nothing.
+    if (ending && (!ending.error || ending.error.isUnknown)) load();
   };
 
-  const error = target.error || log.error || (showsSaveError && save.error);
-  const isBusy = target.refreshing || save.loading || !target.loaded;
+  const error = target.error || log.error;
+  const isBusy = target.refreshing || isSaving || !target.loaded;
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
@@ -219,17 +207,6 @@ export const monthTargetScene = scene({
   screen: MonthTargetScreen,
   navBarStyle: styles.newNavBarStyle,
 });
-
-/** Whoever leaves while targets are being saved would think that they were. */
-function tellFailedSave(store: Store<State>) {
-  if (!store.getState().monthOperate.loading) return;
-  const stop = store.subscribe(() => {
-    const { loading, error } = store.getState().monthOperate;
-    if (loading) return;
-    stop();
-    if (error) Toast.fail(error);
-  });
-}
 
 interface HeaderProps extends Shown {
   show: (next: Partial<Shown>) => void;

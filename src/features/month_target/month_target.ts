@@ -39,7 +39,6 @@ interface TargetChange {
     year_month: string;
     shops: { code: string; value: number | '' }[];
   };
-  callbackFn?: () => void;
 }
 
 interface LogRequest {
@@ -50,7 +49,7 @@ export const MonthTargetAction = actionGroup({
   loadMonthTarget: fields<TargetRequest>('params', 'callbackFn'),
   loadMonthTargetDone: fields<{ result: MonthTargetRow[] }>('result'),
   loadMonthTargetFail: fields('error'),
-  setMonthTarget: fields<TargetChange>('params', 'callbackFn'),
+  setMonthTarget: fields<TargetChange>('params'),
   setMonthTargetDone: fields('result'),
   setMonthTargetFail: fields('error'),
   loadTargetHistory: named('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
@@ -120,11 +119,10 @@ const saving = {
   loadDone: MonthTargetAction.setMonthTargetDone,
   loadFail: MonthTargetAction.setMonthTargetFail,
 };
-const after = (_: unknown, { callbackFn }: { callbackFn?: () => void }) => callbackFn?.();
 
 export const { load: watchMonthLoadTarget } = requestWorkers(MonthTargetAction, 'MonthTarget', {
   call: MonthTargetApi.query,
-  after,
+  after: (_, { callbackFn }) => callbackFn?.(),
 });
 
 export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarget', {
@@ -133,9 +131,7 @@ export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarg
     if (answer?.success === false) throw answer;
     return answer;
   },
-  after,
-  // The screen tells it.
-  refused: () => true,
+  failure: '保存失败',
 });
 
 export const {

@@ -128,25 +128,15 @@ export const ManageHomeAction = actionGroup({
     ManagedTask,
     { state: TaskState }
   >('ManageHome'),
-  /** Gives a task a later end. `successFn` runs before the request, `successCountsFn` once an ended one runs again. */
-  saveDelayDate: whole<
-    OfState & {
-      item: ManagedTask;
-      date: string;
-      successFn?: () => void;
-      successCountsFn?: () => void;
-    }
-  >(),
+  /** Gives a task a later end. */
+  saveDelayDate: whole<OfState & { item: ManagedTask; date: string }>(),
   saveDelayDateDone: whole<{ id: Id; delay_at: string; state: TaskState }>(),
   saveDelayDateFail: failed,
-  /** `successFn` is told true where the task stays because staff have shared it. */
-  delManageHome: whole<TaskChange & { successFn?: (isShared?: true) => void }>(),
+  delManageHome: whole<TaskChange>(),
   delManageHomeDone: whole<{ id: Id; state: TaskState }>(),
   delManageHomeFail: failed,
   /** Puts a draft online, or cancels a task. */
-  operateManageHome: whole<
-    TaskChange & { operateType: 'online' | 'offline'; successFn?: () => void }
-  >(),
+  operateManageHome: whole<TaskChange & { operateType: 'online' | 'offline' }>(),
   operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: failed,
   /** Deletes the drafts whose end has passed. */
@@ -217,9 +207,6 @@ interface SaveTask extends OfStaff {
   task: ShareTask;
   /** Saves without a word, and stays on the form. */
   check?: boolean;
-  /** Told what the back-end answered. */
-  successFn?: (saved: Partial<ShareTask>) => void;
-  failFn?: () => void;
 }
 
 /** One task, for the form that edits it. */
@@ -228,7 +215,7 @@ export const ShareTasksAction = actionGroup({
     'ShareTask',
   ),
   /** With the same `created` at each save, a form creates one task. */
-  createShareTask: whole<SaveTask & { created?: CreatedTask }>(),
+  createShareTask: whole<SaveTask & { created: CreatedTask }>(),
   createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   createShareTaskFail: failed,
   updateShareTask: whole<SaveTask>(),

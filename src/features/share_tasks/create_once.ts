@@ -1,24 +1,25 @@
 import dayjs from 'dayjs';
-import { asRequestError } from '#shell/services/http.ts';
+import { once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
 import { shareCall } from './share_path';
 
 /** What a form knows of the task that it creates, from one save to the next. */
 export interface CreatedTask {
+  /** Tells the form from others. */
+  form: string;
   /** Once the task stands on the back-end. */
   id?: Id;
-  copyOf?: Id;
-  /** Was sent, and wasn't refused: it may stand there without our knowing. */
-  sent?: ShareTask;
 }
 
 const body = ({ task }: { task: ShareTask }) => ({ task });
-const needs: string[] = [];
-const create = shareCall<{ task: ShareTask }, Partial<ShareTask>>('POST tasks', { body, needs });
+const create = shareCall<{ task: ShareTask }, Partial<ShareTask>>('POST tasks', {
+  body,
+  needs: ['id'],
+});
 const update = shareCall<{ task: ShareTask }, Partial<ShareTask>>('PUT tasks/{task.id}', {
   body,
-  needs,
+  needs: [],
 });
 export const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
   needs: ['id', 'share_params_type'],
@@ -52,40 +53,44 @@ function stateOf({ execute, begin_date, end_date }: ShareTask): TaskState {
 
 const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_text'] as const;
 
-async function findTask(
-  { staff }: OfStaff,
-  { sent, copyOf }: CreatedTask,
-): Promise<Id | undefined> {
-  if (!sent) return undefined;
-  const answer = await queryTasks({ staff, state: stateOf(sent), page: 1, limit: 100 });
-  const found = toPage<ManagedTask>(answer).records.find(
-    (task) => task.id !== copyOf && marks.every((name) => task[name] === sent[name]),
-  );
-  return found?.id;
+interface NewTask extends OfStaff {
+  task: ShareTask;
+  /** Of the form that creates it. */
+  form: string;
+}
+/** Where it was only found, later changes may be missing in it. */
+type Created = Partial<ShareTask> & { isFound?: boolean };
+
+/** The tasks that may be this one. */
+async function findAlike({ staff, task }: NewTask): Promise<Id[]> {
+  const answer = await queryTasks({ staff, state: stateOf(task), page: 1, limit: 100 });
+  return toPage<ManagedTask>(answer)
+    .records.filter((other) => marks.every((name) => other[name] === task[name]))
+    .map(({ id }) => id);
 }
 
-/**
- * Creates the form's task with its first save and changes it with the others. After a lost answer it is looked
- * for: it may stand there already.
- */
-export async function createOnce({
+const createTask = once<NewTask, Created, Id[]>({
+  name: 'share-task',
+  keyOf: ({ form }) => form,
+  send: create,
+  before: findAlike,
+  async find({ request, before }) {
+    const id = (await findAlike(request)).find((one) => !before.includes(one));
+    return id === undefined ? undefined : { id, isFound: true };
+  },
+});
+
+/** Creates the form's task with its first save and changes it with the others. */
+export async function saveTask({
   staff,
   task,
-  created = {},
-}: OfStaff & { task: ShareTask; created?: CreatedTask }): Promise<Partial<ShareTask>> {
-  created.id ??= await findTask({ staff }, created);
-  const { id } = created;
-  if (id) return { ...(await updateTask({ staff, task: { ...task, id } })), id };
-  created.sent = task;
-  try {
-    const saved = await create({ staff, task });
-    created.id = saved?.id;
-    return saved;
-  } catch (error) {
-    if (!asRequestError(error).isUnknown) created.sent = undefined;
-    // Who is told of a failure may start anew, and the staff would get two.
-    created.id = await findTask({ staff }, created).catch(() => undefined);
-    if (!created.id) throw error;
-    return { id: created.id };
+  created,
+}: OfStaff & { task: ShareTask; created: CreatedTask }): Promise<Partial<ShareTask>> {
+  if (!created.id) {
+    const { isFound, ...answer } = await createTask({ staff, task, form: created.form });
+    created.id = answer.id;
+    if (!isFound) return answer;
   }
+  const { id } = created;
+  return { ...(await updateTask({ staff, task: { ...task, id } })), id };
 }

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
+import type { RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { toPage } from '#store/page.ts';
 import { listener, requestWorkers } from '#store/requests.ts';
@@ -42,20 +43,14 @@ const lists = requestWorkers(ManageHomeAction, 'ManageHome', {
 });
 
 /** Staff have shared the task: it can only be cancelled. */
-const IS_SHARED = 450;
+export const isShared = ({ status }: RequestError) => Number(status) === 450;
 
 const changes = [
   submitWorker(ManageHomeAction, 'saveDelayDate', {
     running: '加载中...',
     failure: '提交失败',
-    call: ({ successFn, item, ...change }) => {
-      successFn?.();
-      return operate({ ...change, id: item.id, operateType: 'delay' });
-    },
+    call: ({ item, ...change }) => operate({ ...change, id: item.id, operateType: 'delay' }),
     done: (_, { item, date, state }) => ({ id: item.id, delay_at: date, state }),
-    after: (_, { state, successCountsFn }) => {
-      if (state === 'history') successCountsFn?.();
-    },
   }),
   submitWorker(ManageHomeAction, 'delManageHome', {
     running: '删除中...',
@@ -63,18 +58,12 @@ const changes = [
     failure: '删除失败',
     call: deleteTask,
     done: (_, { id, state }) => ({ id, state }),
-    after: (_, { successFn }) => successFn?.(),
-    refused: ({ status }, { successFn }) => {
-      if (Number(status) !== IS_SHARED) return false;
-      successFn?.(true);
-      return true;
-    },
+    refused: isShared,
   }),
   submitWorker(ManageHomeAction, 'operateManageHome', {
     running: '操作中...',
     call: operate,
     done: (result, { id, state }) => ({ result, id, state }),
-    after: (_, { successFn }) => successFn?.(),
   }),
   submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {
     running: '删除中...',

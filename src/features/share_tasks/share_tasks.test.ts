@@ -7,6 +7,7 @@ import { launchProps } from '#host/modules/launch.ts';
 import { playHost } from '#host/testing.tsx';
 import { readLaunch } from '#shell/mini_app.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
+import { submitted } from '#store/submit.ts';
 import {
   ListHomeAction,
   ManageHomeAction,
@@ -14,6 +15,7 @@ import {
   ShareTasksAction,
   TaskStatisticsAction,
 } from './actions';
+import { isShared } from './managed_tasks';
 import type { ManagedTask, ShareTask, TaskState } from './records';
 import { completeSharePath } from './share_path';
 import { shareTasksPart } from './share_tasks_part';
@@ -89,9 +91,11 @@ test('a task that staff have shared is not deleted, and its list says why', asyn
   dispatch(ManageHomeAction.loadManageHome({ staff, state }));
   await expect.poll(() => tasks(state).length).toBeGreaterThan(0);
   const before = tasks(state);
-  const successFn = vi.fn();
-  dispatch(ManageHomeAction.delManageHome({ staff, state, id: before[0]!.id, successFn }));
-  await expect.poll(() => successFn.mock.calls).toEqual([[true]]);
+  const { error } = await submitted(
+    dispatch,
+    ManageHomeAction.delManageHome({ staff, state, id: before[0]!.id }),
+  );
+  expect(isShared(error!)).toBe(true);
   expect(tasks(state)).toEqual(before);
   expect(alert).not.toHaveBeenCalled();
 });
@@ -105,10 +109,8 @@ test.each([
   dispatch(ManageHomeAction.loadManageHome({ staff, state }));
   await expect.poll(() => tasks(state).length).toBe(20);
   const item = tasks(state)[4]!;
-  const successCountsFn = vi.fn();
   const date = day(offset);
-  dispatch(ManageHomeAction.saveDelayDate({ staff, state, item, date, successCountsFn }));
-  await expect.poll(() => successCountsFn.mock.calls.length).toBe(1);
+  await submitted(dispatch, ManageHomeAction.saveDelayDate({ staff, state, item, date }));
   const found = tasks(state).find(({ id }) => id === item.id);
   expect(found?.end_date).toBe(offset < 0 ? date : undefined);
 });
@@ -141,9 +143,12 @@ const task = {
 
 test('a draft saved without a word tells its number; a refused one is told all the same', async () => {
   const { dispatch, store, alert, backend } = open();
-  const successFn = vi.fn();
-  dispatch(ShareTasksAction.createShareTask({ staff, task, check: true, successFn }));
-  await expect.poll(() => successFn.mock.calls[0]?.[0].id).toBeGreaterThan(4000);
+  const created = { form: '1' };
+  const { answer } = await submitted(
+    dispatch,
+    ShareTasksAction.createShareTask({ staff, task, check: true, created }),
+  );
+  expect(answer.id).toBeGreaterThan(4000);
   expect(store.getState().shareTask).toMatchObject({ created: true, createError: null });
   expect(alert).not.toHaveBeenCalled();
 

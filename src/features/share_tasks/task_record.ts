@@ -4,8 +4,7 @@ import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
-import { createOnce, getTask, updateTask } from './create_once';
-import type { ShareTask } from './records';
+import { getTask, saveTask, updateTask } from './create_once';
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
@@ -37,18 +36,11 @@ export const shareTask = recordSlice(ShareTasksAction, 'ShareTask', {
   },
 });
 
-const saved =
+const unlessChecked =
   (home: (router: Router) => void) =>
-  (
-    result: Partial<ShareTask>,
-    { check, successFn }: { check?: boolean; successFn?: (saved: Partial<ShareTask>) => void },
-    router: Router,
-  ) => {
-    successFn?.(result);
+  (_: unknown, { check }: { check?: boolean }, router: Router) => {
     if (!check) home(router);
   };
-
-const failed = (_: unknown, { failFn }: { failFn?: () => void }) => failFn?.();
 
 export const taskRecordPart: StorePart = {
   reducers: { shareTask },
@@ -61,18 +53,16 @@ export const taskRecordPart: StorePart = {
       running: unless('正在添加...'),
       success: unless('添加成功'),
       failure: '添加失败',
-      call: createOnce,
+      call: saveTask,
       // The home starts anew, with the new task in its lists.
-      after: saved((router) => router.replace('home')),
-      failed,
+      after: unlessChecked((router) => router.replace('home')),
     }),
     submitWorker(ShareTasksAction, 'updateShareTask', {
       running: unless('正在修改...'),
       success: unless('修改成功'),
       failure: '修改失败',
       call: updateTask,
-      after: saved((router) => router.backTo('home')),
-      failed,
+      after: unlessChecked((router) => router.backTo('home')),
     }),
   ],
 };

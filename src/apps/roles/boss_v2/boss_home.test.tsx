@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -160,7 +160,9 @@ test('settings that are refused stay open with what was chosen', async () => {
   const day = page.getByLabelText('会员日', { exact: true });
   await day.fill('45');
   await expect.element(day).toHaveValue('18');
-  await day.fill('8');
+  await userEvent.clear(day);
+  await userEvent.type(day, '8');
+  await expect.element(day).toHaveValue('8');
   await press('保存设置');
   await press('确定');
   await expect.element(page.getByRole('radio', { name: '对比上周同日' })).toBeChecked();

@@ -52,7 +52,7 @@ export function CompareTargetSettings({
   const save = () =>
     dispatch(
       TargetAction.setTarget({
-        params: { ...result, org_code: org.code },
+        params: { ...result, member_day: result?.member_day || 1, org_code: org.code },
         callbackFn,
         hideFn: hide,
       }),
@@ -82,10 +82,11 @@ export function CompareTargetSettings({
                 keyboardType="number-pad"
                 selectTextOnFocus
                 maxLength={2}
-                value={String(result.member_day)}
+                value={String(result.member_day || '')}
                 onChangeText={(text) =>
-                  change({ member_day: dayOfMonth(text) ?? result.member_day })
+                  /^([12]?\d|3[01])?$/.test(text) && change({ member_day: Number(text) })
                 }
+                onBlur={() => change({ member_day: result.member_day || 1 })}
                 style={[local.day, !result.enable_member_day && local.off]}
               />
               <Text style={local.text}>日</Text>
@@ -123,13 +124,6 @@ export function CompareTargetSettings({
       )}
     </Popup>
   );
-}
-
-/** Nothing for what is no day of a month; an emptied field starts again at the first. */
-function dayOfMonth(text: string): number | undefined {
-  if (!/^\d*$/.test(text)) return undefined;
-  const day = Number(text) || 1;
-  return day <= 31 ? day : undefined;
 }
 
 interface CheckRowProps {

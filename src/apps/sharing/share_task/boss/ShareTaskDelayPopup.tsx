@@ -20,8 +20,8 @@ const written = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
 interface ShareTaskDelayPopupProps {
   ref: Ref<TaskPopupRef>;
-  /** Gets the new last day, and hides the popup when it is time. */
-  save: (task: ManagedTask, date: string, hide: () => void) => void;
+  /** Gets the new last day. */
+  save: (task: ManagedTask, date: string) => void;
 }
 
 /** Gives a task a later end. */
@@ -50,10 +50,8 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
   const confirm = async () => {
     if (dayjs(currentDate).diff(end, 'day') > MOST_DAYS) {
       await Notification.alert({ message: `${MOST_DAYS}天内可延期`, okText: '确认' });
-      hide();
-      return;
-    }
-    if (task) save(task, currentDate, hide);
+    } else if (task) save(task, currentDate);
+    hide();
   };
   const openPicker = () => {
     const date = dayjs(currentDate);

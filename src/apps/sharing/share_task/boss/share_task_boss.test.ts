@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '#host/backend/area.ts';
+import { Refusal, refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -35,22 +35,33 @@ test.each([
   expect([levelOf(type, part, whole)[1], rateText(part, whole)]).toEqual([words, rate]);
 });
 
-test('a task that staff have shared is cancelled in place of being deleted', async () => {
-  const { requests } = await openBoss();
-  await seen('新客奶粉试用装分享');
-  await pressAt(0, '更多');
-  await press('删除');
-  await press('确定');
-  await seen(/是否取消本任务/);
-  await press('确定');
-  await expect.element(page.getByText('新客奶粉试用装分享')).not.toBeInTheDocument();
-  await choose('已取消');
-  await seen('新客奶粉试用装分享');
-  expect(requests.filter(({ method }) => method !== 'GET').map(({ path }) => path)).toEqual([
-    '/api/vireon/hebei001/share/tasks/4001.json',
-    '/api/vireon/hebei001/share/tasks/4001/offline.json',
-  ]);
-});
+test.each(['android', 'ios'] as const)(
+  'on %s a task that staff have shared is cancelled in place of being deleted',
+  async (platform) => {
+    const { requests } = await openBoss({
+      platform,
+      answers: {
+        [`DELETE ${share}/tasks/:id.json`]() {
+          // The status stands beside the record.
+          throw new Refusal(450, { message: '已有员工分享过该任务' });
+        },
+      },
+    });
+    await seen('新客奶粉试用装分享');
+    await pressAt(0, '更多');
+    await press('删除');
+    await press('确定');
+    await seen(/是否取消本任务/);
+    await press('确定');
+    await expect.element(page.getByText('新客奶粉试用装分享')).not.toBeInTheDocument();
+    await choose('已取消');
+    await seen('新客奶粉试用装分享');
+    expect(requests.filter(({ method }) => method !== 'GET').map(({ path }) => path)).toEqual([
+      '/api/vireon/hebei001/share/tasks/4001.json',
+      '/api/vireon/hebei001/share/tasks/4001/offline.json',
+    ]);
+  },
+);
 
 test('an ended task runs again once its end is put off', async () => {
   await openBoss();

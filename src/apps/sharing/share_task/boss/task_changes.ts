@@ -1,9 +1,11 @@
 import { useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import { CountByStateAction, ManageHomeAction } from '#features/share_tasks/actions.ts';
+import { isShared } from '#features/share_tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { submitted } from '#store/submit.ts';
 
 const IS_SHARED = '此任务已有员工分享过，无法删除';
 
@@ -19,18 +21,15 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       if (below) dispatch(ManageHomeAction.loadManageHome({ staff, state: below }));
       dispatch(CountByStateAction.loadCountByState({ staff }));
     };
+    const change = async (action: { type: string }) => {
+      const { error } = await submitted(dispatch, action);
+      if (!error || isShared(error)) countsByState();
+      return error;
+    };
     const operate =
       (operateType: 'online' | 'offline') =>
       ({ id }: ManagedTask) =>
-        dispatch(
-          ManageHomeAction.operateManageHome({
-            staff,
-            state,
-            id,
-            operateType,
-            successFn: countsByState,
-          }),
-        );
+        void change(ManageHomeAction.operateManageHome({ staff, state, id, operateType }));
     const offline = operate('offline');
     const tellShared = async (task: ManagedTask) => {
       if (state === 'cancel' || state === 'draft') {
@@ -40,30 +39,12 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       const message = `${IS_SHARED}，若希望其他未分享的员工不再分享，可以取消任务。是否取消本任务？`;
       if (await Notification.confirm({ message, okText: '确定' })) offline(task);
     };
-    const del = (task: ManagedTask) =>
-      dispatch(
-        ManageHomeAction.delManageHome({
-          staff,
-          state,
-          id: task.id,
-          successFn: (isShared) => {
-            if (isShared) tellShared(task);
-            countsByState();
-          },
-        }),
-      );
-    /** `hide` closes what asked for the date, as soon as it is sent. */
-    const saveDelayDate = (item: ManagedTask, date: string, hide: () => void) =>
-      dispatch(
-        ManageHomeAction.saveDelayDate({
-          staff,
-          state,
-          item,
-          date,
-          successFn: hide,
-          successCountsFn: countsByState,
-        }),
-      );
+    const del = async (task: ManagedTask) => {
+      const error = await change(ManageHomeAction.delManageHome({ staff, state, id: task.id }));
+      if (error && isShared(error)) await tellShared(task);
+    };
+    const saveDelayDate = (item: ManagedTask, date: string) =>
+      void change(ManageHomeAction.saveDelayDate({ staff, state, item, date }));
     return { countsByState, online: operate('online'), offline, del, saveDelayDate };
   }, [staff, state, below]);
 }

@@ -13,7 +13,7 @@ import { MiniProgramDialogue } from '../mini_program_dialogue';
 import type { FormOpening } from './field_row';
 import { taskFields } from './task_fields';
 import { isOnline } from './task_form';
-import { useSaving } from './use_saving';
+import { useTaskSaving } from './use_task_saving';
 
 interface TaskFormProps {
   opening: FormOpening;
@@ -30,7 +30,7 @@ export function TaskForm({ opening, task: given, refreshing = false, onRefresh }
   const isReadOnly = opening.action === 'view';
   const rows = taskFields.filter(({ shown }) => shown(task));
   const list = useRef<FlatList>(null);
-  const { press, dialogue } = useSaving(task, opening, (field) =>
+  const { press, dialogue } = useTaskSaving(task, (field) =>
     list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) }),
   );
   const form = {
