@@ -87,7 +87,7 @@ const personBy = (db: Db, { name, phone }: Named) =>
 export const legalContracts: Area = ofOwnOrg({
   'GET /api/contract-center/retailer/:org/contracts.json': ({ query, db }) =>
     contractsOf(db).filter(({ state }) =>
-      query.state ? String(state) === query.state : state < 3,
+      query.state ? String(state) === query.state : Number(state) < 3,
     ),
   'GET /api/contract-center/retailer/:org/contracts/:id/sign.json': ({ params, db }) => {
     signContracts(db, ({ id }) => String(id) === params.id);

@@ -87,6 +87,11 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
   },
   person: { color: Theme.PRIMARY_COLOR },
-  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_SM },
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    gap: Theme.PADDING_MD,
+    marginTop: Theme.PADDING_SM,
+  },
   button: { flex: 1, height: 40, paddingHorizontal: 0 },
 });

@@ -80,12 +80,16 @@ const local = StyleSheet.create({
     lineHeight: Theme.LINE_HEIGHT_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },
-  footer: { flexDirection: 'row', alignItems: 'baseline', marginTop: Theme.V_SPACING_XS },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: Theme.H_SPACING_SM,
+    marginTop: Theme.V_SPACING_XS,
+  },
   price: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PRICE_COLOR },
   amount: { fontSize: 22 },
   markedPrice: {
     flex: 1,
-    marginLeft: Theme.H_SPACING_SM,
     fontSize: Theme.FONT_SIZE_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },

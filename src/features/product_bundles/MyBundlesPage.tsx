@@ -1,10 +1,7 @@
-import { RefreshControl, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { StyleSheet, View } from 'react-native';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -19,31 +16,10 @@ interface MyBundlesPageProps {
 
 /** The product bundles that the retailer has opened and those that it has not. */
 export function MyBundlesPage({ org }: MyBundlesPageProps) {
-  const dispatch = useDispatch();
-  const query = { org_code: org.code };
-  const { loaded, loading, refreshing, error, result, reload } = useLoaded(
+  const bundles = useLoaded(
     { productionBundle },
-    ProductionBundleActions.loadProductionBundle(query),
+    ProductionBundleActions.loadProductionBundle({ org_code: org.code }),
   );
-  const drawBody = () => {
-    if (loading) return <LoadingView />;
-    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
-    return (
-      <ScrollView
-        contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
-        refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={() => dispatch(ProductionBundleActions.refreshProductionBundle(query))}
-          />
-        }
-      >
-        {!!error && <LoadFailed onRetry={reload} />}
-        <Section title="已开通以下产品包" bundles={result.open} opened />
-        <Section title="未开通以下产品包" bundles={result.unopen} />
-      </ScrollView>
-    );
-  };
   return (
     <View style={styles.fullScreen}>
       <BackHeaderBar
@@ -55,7 +31,17 @@ export function MyBundlesPage({ org }: MyBundlesPageProps) {
           </Text>
         }
       />
-      {drawBody()}
+      <LoadedView store={bundles}>
+        {({ open, unopen }) => (
+          <ScrollView
+            contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+            refreshControl={drawRefresh(bundles)}
+          >
+            <Section title="已开通以下产品包" bundles={open} opened />
+            <Section title="未开通以下产品包" bundles={unopen} />
+          </ScrollView>
+        )}
+      </LoadedView>
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { HtmlText } from '#components/text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -24,22 +23,10 @@ interface ProductBundleIntroScreenProps extends BundleParams {
 
 /** What a product bundle offers. */
 export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntroScreenProps) {
-  const { result, loading, error, reload } = useLoaded(
+  const bundle = useLoaded(
     { detail },
     ProductionActions.loadProductionDetail({ package_id, org_code: org.code }),
   );
-  const drawBody = () => {
-    if (error) {
-      return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
-    }
-    if (loading) return <LoadingView />;
-    return (
-      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
-        <Text style={local.name}>{result.name}</Text>
-        {!!result.description && <HtmlText content={result.description} />}
-      </ScrollView>
-    );
-  };
   return (
     <View style={local.page}>
       <BackHeaderBar
@@ -51,7 +38,14 @@ export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntro
           </Text>
         }
       />
-      {drawBody()}
+      <LoadedView store={bundle}>
+        {({ name, description }) => (
+          <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+            <Text style={local.name}>{name}</Text>
+            {!!description && <HtmlText content={description} />}
+          </ScrollView>
+        )}
+      </LoadedView>
     </View>
   );
 }

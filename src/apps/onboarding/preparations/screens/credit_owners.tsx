@@ -98,7 +98,12 @@ const local = StyleSheet.create({
     fontSize: Theme.FONT_SIZE_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },
-  buttons: { flexDirection: 'row', gap: Theme.PADDING_SM, marginTop: Theme.PADDING_LG },
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    gap: Theme.PADDING_SM,
+    marginTop: Theme.PADDING_LG,
+  },
   button: { flex: 1, height: 40, paddingHorizontal: 0 },
   buttonText: { fontSize: Theme.BASE_FONT_SIZE },
 });
