@@ -8,22 +8,32 @@ import { ScrollView } from './ScrollView';
 interface SidewaysProps {
   /** The marks of what lies beyond the edges stand in the middle of this height. */
   headerHeight: number;
+  /** The widths of the columns. */
+  columns: number[];
   children: ReactNode;
 }
 
+/** Room for the mark of what lies beyond an edge. */
+const MARK = 20;
+
 /**
- * Scrolls sideways, and fades out towards an edge behind which there is more: nobody takes what is left of a
- * cut figure for the whole.
+ * Scrolls sideways, and hides the column that an edge cuts: nobody takes what is left of a heading or a figure for
+ * the whole.
  */
-export function Sideways({ headerHeight, children }: SidewaysProps) {
+export function Sideways({ headerHeight, columns, children }: SidewaysProps) {
   const sizes = useRef({ offset: 0, width: 0, content: 0 });
-  const [hasLeft, setLeft] = useState(false);
-  const [hasRight, setRight] = useState(false);
+  const [left, setLeft] = useState(0);
+  const [right, setRight] = useState(0);
   const measure = (change: Partial<typeof sizes.current>) => {
     const { offset, width, content } = Object.assign(sizes.current, change);
+    const end = offset + width;
+    const ends = columns.map((_, index) => sum(columns.slice(0, index + 1)));
+    const starts = [0, ...ends];
+    // A column that is as wide as the screen shows in part.
+    const hidden = (part: number) => Math.round(part < width / 2 ? Math.max(part, MARK) : MARK);
     // Phones measure in fractions of a point.
-    setLeft(offset > 1);
-    setRight(offset + width < content - 1);
+    setLeft(offset > 1 ? hidden(ends.find((x) => x >= offset + MARK)! - offset) : 0);
+    setRight(end < content - 1 ? hidden(end - starts.findLast((x) => x <= end - MARK)!) : 0);
   };
   return (
     <View style={local.place}>
@@ -36,22 +46,33 @@ export function Sideways({ headerHeight, children }: SidewaysProps) {
       >
         <View>{children}</View>
       </ScrollView>
-      {hasLeft && <Edge side="left" height={headerHeight} />}
-      {hasRight && <Edge side="right" height={headerHeight} />}
+      {left > 0 && <Edge side="left" width={left} height={headerHeight} />}
+      {right > 0 && <Edge side="right" width={right} height={headerHeight} />}
     </View>
   );
 }
 
-function Edge({ side, height }: { side: 'left' | 'right'; height: number }) {
+/** Within so many points what is hidden fades out. */
+const FADE = 6;
+
+const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
+
+interface EdgeProps {
+  side: 'left' | 'right';
+  width: number;
+  height: number;
+}
+
+function Edge({ side, width, height }: EdgeProps) {
   const id = useId();
   const isLeft = side === 'left';
   return (
-    <View style={[local.edge, { [side]: 0 }]} pointerEvents="none">
+    <View style={[local.edge, { [side]: 0, width }]} pointerEvents="none">
       <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} aria-hidden>
         <Defs>
           <LinearGradient id={id} x1={isLeft ? 1 : 0} x2={isLeft ? 0 : 1} y1={0} y2={0}>
             <Stop offset={0} stopColor={Theme.WHITE} stopOpacity={0} />
-            <Stop offset={0.75} stopColor={Theme.WHITE} stopOpacity={1} />
+            <Stop offset={FADE / width} stopColor={Theme.WHITE} stopOpacity={1} />
           </LinearGradient>
         </Defs>
         <Rect width="100%" height="100%" fill={`url(#${id})`} />
@@ -65,6 +86,6 @@ function Edge({ side, height }: { side: 'left' | 'right'; height: number }) {
 
 const local = StyleSheet.create({
   place: { flex: 1 },
-  edge: { position: 'absolute', top: 0, bottom: 0, width: 28 },
+  edge: { position: 'absolute', top: 0, bottom: 0 },
   mark: { justifyContent: 'center' },
 });

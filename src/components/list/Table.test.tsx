@@ -66,6 +66,20 @@ test('fades out where it goes on, so that a cut figure is not read as a whole on
   await expect.poll(fades).toEqual([]);
 });
 
+test('a column that the edge cuts is hidden as a whole', async () => {
+  draw(
+    <Table width={300} data={['甲']}>
+      {['导购', '销售额', '实收额', '毛利率', '件数'].map((title) => (
+        <Table.Column key={title} title={title} width={70} renderText={() => 1} />
+      ))}
+    </Table>,
+  );
+  await expect.element(page.getByText('毛利率')).toBeInTheDocument();
+  const hidden = () =>
+    document.querySelector('linearGradient')?.closest('svg')?.getBoundingClientRect().left;
+  await expect.poll(hidden).toBeCloseTo(box('毛利率').left, 0);
+});
+
 test('without rows there are no headers either', async () => {
   const { redraw } = draw(<Table width={300}>{table(300).props.children}</Table>);
   await expect.element(page.getByText('暂无数据')).toBeVisible();

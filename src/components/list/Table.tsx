@@ -75,7 +75,7 @@ function Rows<Row>({
   children,
 }: TableProps<Row> & { data: readonly Row[] }) {
   const count = useGrowing(data.length);
-  const { columns, scrolls, headerCell, pieceOf } = useMemo(
+  const { columns, scrolls, scrolling, headerCell, pieceOf } = useMemo(
     () => layOut({ width, headerHeight, rowHeight, debug, children }),
     [width, headerHeight, rowHeight, debug, children],
   );
@@ -108,7 +108,7 @@ function Rows<Row>({
     <View style={[local.row, { width, minHeight }, style]}>
       {first && fixed(first)}
       {others.filter(({ sticky }) => sticky === 'left').map(fixed)}
-      <Sideways headerHeight={headerHeight}>
+      <Sideways headerHeight={headerHeight} columns={scrolling}>
         <View style={local.row}>
           {others
             .filter(({ sticky }) => !sticky)
@@ -241,7 +241,14 @@ function layOut({
       (record, row) =>
         cell(column, record, row, true),
   );
-  return { columns, scrolls, headerCell, pieceOf: { all, scrolling: moving, fixed } };
+  const widths = scrolling.map((column) => column.width + GUTTER);
+  return {
+    columns,
+    scrolls,
+    scrolling: widths,
+    headerCell,
+    pieceOf: { all, scrolling: moving, fixed },
+  };
 }
 
 /** Describes a column; the table reads it and draws the cells itself. */
