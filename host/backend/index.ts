@@ -43,6 +43,7 @@ import { sms } from './areas/sms.ts';
 import { speakers } from './areas/speakers.ts';
 import { targets } from './areas/targets.ts';
 import { tradeReport } from './areas/trade_report.ts';
+import { trainVideos } from './areas/train_videos.ts';
 import { unipay } from './areas/unipay.ts';
 import { workChecks } from './areas/work_checks.ts';
 import { workbench } from './areas/workbench.ts';
@@ -96,6 +97,7 @@ export const areas: Area[] = [
   speakers,
   targets,
   tradeReport,
+  trainVideos,
   unipay,
   workChecks,
   workbench,

@@ -108,10 +108,10 @@ function StatusBar({ platform }: Pick<Choices, 'platform'>) {
     const timer = setInterval(() => setTime(clock()), 5000);
     return () => clearInterval(timer);
   }, []);
-  const { barStyle, backgroundColor } = useStatusBar();
-  const ink = barStyle === 'light-content' ? '#fff' : undefined;
+  const { barStyle, backgroundColor, hidden } = useStatusBar();
+  const ink = hidden ? 'transparent' : barStyle === 'light-content' ? '#fff' : undefined;
   // iPhones draw it on the mini app itself.
-  const ground = platform === 'android' ? backgroundColor : undefined;
+  const ground = platform === 'android' ? (hidden ? '#000' : backgroundColor) : undefined;
   return (
     <div className="host-status" style={{ color: ink, background: ground }} aria-hidden>
       <span>{time}</span>

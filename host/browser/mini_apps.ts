@@ -91,7 +91,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   工具: [
     ['DemoApp', '组件展示'],
     ['SharedScreens', '共用页面'],
-    ['PlayerApp', '视频播放'],
+    ['PlayerApp', '视频播放', `video_url=${encodeURIComponent(pictureAddress('video-1'))}`],
     ['ImageShowApp', '图片浏览', `index=1&images=${encodeURIComponent(JSON.stringify(pictures))}`],
   ],
 };

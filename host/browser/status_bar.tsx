@@ -3,6 +3,7 @@ import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 interface StatusBarProps {
   barStyle?: 'default' | 'light-content' | 'dark-content';
   backgroundColor?: string;
+  hidden?: boolean;
 }
 
 /** What the open screens ask for. The one drawn last wins, and keeps its place when it changes. */
@@ -15,12 +16,12 @@ function tell() {
   for (const listener of listeners) listener();
 }
 
-export function StatusBar({ barStyle, backgroundColor }: StatusBarProps) {
+export function StatusBar({ barStyle, backgroundColor, hidden }: StatusBarProps) {
   const [place] = useState(() => ({}));
   useLayoutEffect(() => {
-    asked.set(place, { barStyle, backgroundColor });
+    asked.set(place, { barStyle, backgroundColor, hidden });
     tell();
-  }, [barStyle, backgroundColor]);
+  }, [barStyle, backgroundColor, hidden]);
   useLayoutEffect(
     () => () => {
       asked.delete(place);

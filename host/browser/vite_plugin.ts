@@ -26,6 +26,9 @@ function phoneRuntime(): Plugin {
     name: 'phone-runtime',
     enforce: 'pre',
     resolveId(source, importer) {
+      if (source === 'react-native-video' && !importer?.endsWith('/video.tsx')) {
+        return here('./video.tsx');
+      }
       if (!played.includes(source)) return null;
       const ours = importer && !importer.includes('/node_modules/');
       if (source === 'react-native') {

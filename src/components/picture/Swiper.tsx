@@ -23,8 +23,12 @@ export interface SwiperProps {
   autoplayTimeout?: number;
   /** The first page follows the last. */
   loop?: boolean;
+  /** Index of the page shown first. */
+  first?: number;
   /** Dots, one for each page. */
   showsPagination?: boolean;
+  /** Of the present page's dot. */
+  dotColor?: string;
   /** Arrows to the previous and the next page. */
   showsButtons?: boolean;
   removeClippedSubviews?: boolean;
@@ -40,7 +44,9 @@ export function Swiper({
   autoplay = false,
   autoplayTimeout = 2.5,
   loop = true,
+  first = 0,
   showsPagination = true,
+  dotColor = Theme.PRIMARY_COLOR,
   showsButtons = false,
   removeClippedSubviews,
   style,
@@ -56,8 +62,8 @@ export function Swiper({
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   const length = vertical ? (height ?? 0) : width;
-  const [index, setIndex] = useState(0);
-  const place = useRef(offset);
+  const [index, setIndex] = useState(() => Math.max(0, Math.min(first, count - 1)));
+  const place = useRef(index + offset);
   const isHeld = useRef(false);
 
   const scrollTo = (next: number, animated: boolean) => {
@@ -134,7 +140,7 @@ export function Swiper({
           accessibilityLabel={`第${index + 1}页，共${count}页`}
         >
           {pages.map((_, page) => (
-            <View key={page} style={[local.dot, page === index && local.current]} />
+            <View key={page} style={[local.dot, page === index && { backgroundColor: dotColor }]} />
           ))}
         </View>
       )}
@@ -168,7 +174,6 @@ const local = StyleSheet.create({
     gap: 6,
   },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: Theme.GRAY_4 },
-  current: { backgroundColor: Theme.PRIMARY_COLOR },
   arrow: {
     position: 'absolute',
     top: 0,

@@ -1,10 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { NavBar } from '#components/bars/NavBar.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { ChoiceList, type ChoiceListProps } from '#components/picker/ChoiceList.tsx';
-import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { PickerScreen } from '#components/picker/PickerScreen.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { productSharingTasks } from './assessments';
@@ -14,32 +10,6 @@ import { ShopDataActions } from './shop_data_actions';
 import { guides } from './shop_guides';
 
 const { GuideAction, ProductSharingTasksAction, ScopeAction } = ShopDataActions;
-
-function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
-  title,
-  onChoose,
-  ...list
-}: ChoiceListProps<Choice> & { title: string }) {
-  const router = useRouter();
-  return (
-    <View style={local.page}>
-      <NavBar
-        type="primary"
-        title={title}
-        backButton={false}
-        left="取消"
-        onLeftPress={router.back}
-      />
-      <ChoiceList
-        {...list}
-        onChoose={(choice) => {
-          onChoose(choice);
-          router.back();
-        }}
-      />
-    </View>
-  );
-}
 
 export interface ShopChoice {
   /** Leaves out the entry for all shops. */
@@ -143,5 +113,3 @@ export const guideSelectScene = scene({
   screen: GuideSelectModal,
   ...fromBelow,
 });
-
-const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -14,14 +15,17 @@ type Chosen = { nickname?: string } | null;
 interface SelectButtonProps {
   icon: keyof typeof ImageIcon;
   chosen?: Chosen;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-function SelectButton({ icon, chosen, onPress }: SelectButtonProps) {
+export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonProps) {
   const Icon = ImageIcon[icon];
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
       style={({ pressed }) => [
@@ -69,23 +73,32 @@ interface BarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+export const SelectBar = ({
+  label,
+  style,
+  children,
+}: BarProps & { label: string; children: ReactNode }) => (
+  <View style={[local.bar, style]}>
+    <Text style={local.label}>{label}</Text>
+    {children}
+  </View>
+);
+
 /** Says which shop a screen is about, and leads to the others. */
 export function ShopSelectBar({ style, ...button }: ShopSelectButtonProps & BarProps) {
   return (
-    <View style={[local.bar, style]}>
-      <Text style={local.label}>门店切换</Text>
+    <SelectBar label="门店切换" style={style}>
       <ShopSelectButton {...button} />
-    </View>
+    </SelectBar>
   );
 }
 
 /** The same for districts. */
 export function DistrictSelectBar({ style, district }: { district?: Chosen } & BarProps) {
   return (
-    <View style={[local.bar, style]}>
-      <Text style={local.label}>选择分区</Text>
+    <SelectBar label="选择分区" style={style}>
       <DistrictSelectButton value={district} />
-    </View>
+    </SelectBar>
   );
 }
 

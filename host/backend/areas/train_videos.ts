@@ -1,0 +1,127 @@
+import type { TrainVideo } from '#apps/store_daily/train_videos/store/records.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { checkShop, Refusal, refuse } from '../area.ts';
+import { chance } from '../chance.ts';
+import { pictureAddress } from '../pictures.ts';
+
+/** Shops with smart screens. */
+const SMART_SHOPS = 4;
+
+const lessons: [name: string, seconds: number, description: string | null][] = [
+  ['新客进店三步接待', 20, '从问候、试用到留下联系方式，三步把第一次进店的妈妈变成会员。'],
+  ['奶粉转段怎么讲', 372, '讲清 1 段、2 段、3 段的区别，提醒顾客提前两周开始转段。'],
+  ['纸尿裤尺码与试穿', 185, '按体重和腿围选尺码，现场演示怎样贴合不漏尿。'],
+  ['会员日活动流程', 754, '活动前一天的陈列、当天的分工和收银台的话术。'],
+  ['辅食添加时间表', 428, null],
+  ['洗护用品陈列标准', 96, '每层放什么、价签朝哪边，照着做就对了。'],
+  ['门店消防与安全', 3725, '每位员工每季度看一遍。'],
+];
+
+const videos: Omit<TrainVideo, 'status'>[] = lessons.map(
+  ([name, duration, description], index) => ({
+    id: 8101 + index,
+    name,
+    duration,
+    description,
+    snapshot_url: pictureAddress(`banner-${name.slice(0, 2)}`),
+    video_url: pictureAddress(`video-${8101 + index}`),
+    md5: Array.from({ length: 32 }, (_, at) =>
+      chance(`md5 ${index} ${at}`).between(0, 15).toString(16),
+    ).join(''),
+  }),
+);
+/** The last ones are still on their way to the smart screens. */
+const isLoaded = (index: number) => index < videos.length - 2;
+
+interface SmartScreen {
+  id: number;
+  shop_id: number;
+  guid: string;
+  name: string;
+  position: string;
+  position_name: string;
+  local_ip: string;
+  control_url: string;
+  playing: string;
+}
+
+/** Each smart shop has three of them; the one at the door has lost the network. */
+const screensOf = (db: Db) =>
+  db.table('smart_screens', ({ shops }) =>
+    shops.slice(0, SMART_SHOPS).flatMap((shop, row) =>
+      ['收银台', '母婴区', '门口'].map((position, index): SmartScreen => {
+        const id = 10 * shop.id + index;
+        const local_ip = `192.168.${row + 1}.${21 + index}`;
+        return {
+          id,
+          shop_id: shop.id,
+          guid: `HB-TV-${id}`,
+          name: `${position}智慧屏`,
+          position,
+          position_name: position,
+          local_ip,
+          control_url: `http://${local_ip}:8090/smart_screen/${id}`,
+          playing: index === 0 ? videos[row]!.md5 : '',
+        };
+      }),
+    ),
+  );
+
+const isLost = ({ position }: SmartScreen) => position === '门口';
+
+const shopAsked = (call: Call) => {
+  const { id } = checkShop(call.query.shop_id, call);
+  return screensOf(call.db).filter(({ shop_id }) => shop_id === id);
+};
+
+const shown = ({ playing, shop_id, ...screen }: SmartScreen) => screen;
+
+/** What a smart screen does itself, on the shop's network. */
+const onScreen =
+  (run: (screen: SmartScreen, md5: string) => void) =>
+  async ({ params, query, db }: Call) => {
+    const screen = screensOf(db).find(({ id }) => String(id) === params.screen);
+    if (!screen || isLost(screen)) {
+      await new Promise((done) => setTimeout(done, 8000));
+      throw new Refusal(0, 'timeout');
+    }
+    run(screen, query.md5 ?? '');
+    return { guid: screen.guid, md5: screen.playing };
+  };
+
+/** Training videos and the smart screens that show them. */
+export const trainVideos: Area = {
+  'GET /smart_shop/shops/all_shops.json': ({ user, db }) =>
+    db.world.shops
+      .slice(0, SMART_SHOPS)
+      .filter(({ id }) => user.role !== 'region_shopowner' || id === user.staff.shop_id)
+      .map(({ id, code, nickname }) => ({ id, code, nickname })),
+  'GET /stbs/video_materials': (call) => {
+    const screens = shopAsked(call);
+    return videos.map((video, index) => ({
+      ...video,
+      ...(screens.some(({ playing }) => playing === video.md5)
+        ? { status: 'playing' }
+        : isLoaded(index)
+          ? { status: 'finish' }
+          : { status: 'downloading', progress: 40 }),
+    }));
+  },
+  'GET /stbs/stb_devices.json': (call) => shopAsked(call).map(shown),
+  'GET /stbs/material_playable_devices': (call) => {
+    const index = videos.findIndex(({ md5 }) => md5 === call.query.video_md5);
+    const screens = shopAsked(call);
+    return isLoaded(index) ? screens.map(shown) : [];
+  },
+
+  'GET /smart_screen/:screen/getCurrentVideoMaterial': onScreen(() => {}),
+  'GET /smart_screen/:screen/playVideoMaterial': onScreen((screen, md5) => {
+    if (!videos.some((video, index) => video.md5 === md5 && isLoaded(index))) {
+      refuse(404, '没有这个视频');
+    }
+    screen.playing = md5;
+  }),
+  'GET /smart_screen/:screen/stopVideoMaterial': onScreen((screen, md5) => {
+    if (screen.playing === md5) screen.playing = '';
+  }),
+};

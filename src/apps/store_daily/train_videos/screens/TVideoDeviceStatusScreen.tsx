@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { FlatList } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import type { PlayingDevice } from '../store/records';
+import { playingDevices, stopPlay, trainVideos } from '../store/train_videos';
+import { CloseBar } from './CloseBar';
+import { DeviceRow } from './DeviceRow';
+
+/** The smart screens that play one of the shop's training videos now. */
+export function TVideoDeviceStatusScreen({ shopId }: { shopId: number | string }) {
+  const playing = useLoaded(playingDevices, { shopId });
+  const { result: videos } = useSlice(trainVideos.reducers);
+  const nameOf = (device: PlayingDevice) => videos.find(({ md5 }) => md5 === device.md5)?.name;
+  const devices = playing.result.filter((device) => nameOf(device) !== undefined);
+  const [send] = useSaving(stopPlay, { stay: true });
+  const stop = async ({ control_url, md5 }: PlayingDevice) => {
+    const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
+    if (isSure) await send({ control_url, md5 });
+  };
+  return (
+    <View style={styles.fullScreen}>
+      <CloseBar title="设备播放状态" />
+      <LoadedView store={playing} isEmpty={!devices.length} empty="暂无数据...">
+        <FlatList
+          data={devices}
+          keyExtractor={({ id }, index) => `${id} ${index}`}
+          refreshControl={drawRefresh(playing)}
+          renderItem={({ item }) => (
+            <DeviceRow
+              lines={[
+                ['设备名称', item.name],
+                ['设备位置', item.position_name],
+                ['IP', item.local_ip],
+                ['播放内容', nameOf(item) || '无'],
+              ]}
+              order="停止播放"
+              onPress={() => stop(item)}
+            />
+          )}
+        />
+      </LoadedView>
+    </View>
+  );
+}
+
+export const deviceStatusScene = scene({
+  key: 'deviceStatus',
+  title: '设备播放状态',
+  screen: TVideoDeviceStatusScreen,
+  ...fromBelow,
+});

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadMore } from '#components/list/LoadMore.tsx';
+import { FlatList } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { SelectBar, SelectButton } from '#features/shop_data/widgets/select_bars.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { reasonOf } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { playVideo } from '#shell/services/play_video.ts';
+import { useLoaded } from '#store/hooks.ts';
+import type { TrainVideo, TVideoShop } from '../store/records';
+import { queryPlayableDevices, scopes, stopVideo, trainVideos } from '../store/train_videos';
+import { TrainVideoCard } from './TrainVideoCard';
+import { chooseDeviceScene } from './TVideoChooseDeviceScreen';
+import { deviceStatusScene } from './TVideoDeviceStatusScreen';
+import { shopSelectScene } from './TVideoShopSelectScreen';
+
+const ask = (message: string) => Notification.alert({ message, okText: '确定' });
+
+/** The training videos of a shop, to be played on its smart screens or on the phone. */
+export function TVideoHomeScreen() {
+  const router = useRouter();
+  const shops = useLoaded(scopes, {});
+  const [chosen, choose] = useState<TVideoShop>();
+  const shop = chosen ?? shops.result[0];
+  useSceneBar({
+    right: shop && (
+      <NavBarButton
+        accessibilityLabel="设备播放状态"
+        onPress={() => router.open(deviceStatusScene, { shopId: shop.id })}
+      >
+        <Glyph name="cast" />
+      </NavBarButton>
+    ),
+  });
+  if (shops.error) {
+    return (
+      <View style={[styles.fullScreen, styles.layoutCenterCenter, local.white]}>
+        <Text style={local.failure}>{shops.error}</Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.navBodyStyle}>
+      <SelectBar label="门店切换">
+        <SelectButton
+          icon="Store"
+          chosen={shop}
+          disabled={shops.loading}
+          onPress={() =>
+            router.open(shopSelectScene, { shops: shops.result, current: shop, onChoose: choose })
+          }
+        />
+      </SelectBar>
+      <Videos shop={shop} />
+    </View>
+  );
+}
+
+function Videos({ shop }: { shop?: TVideoShop }) {
+  const router = useRouter();
+  const videos = useLoaded(trainVideos, shop && { shopId: shop.id });
+  const playing = videos.result.find(({ status }) => status === 'playing');
+  const [chooseDevice] = useOnce(async ({ md5 }: TrainVideo) => {
+    const asked = { shopId: shop!.id, md5 };
+    try {
+      const devices = await queryPlayableDevices(asked);
+      if (devices.length) router.open(chooseDeviceScene, asked);
+      else ask('当前视频未下载，请稍后再试！');
+    } catch (error) {
+      ask(reasonOf(error) || '操作失败，请重试');
+    }
+  });
+  const play = (video: TrainVideo) =>
+    Alert.alert('提示', '是否开启播放该视频?', [
+      { text: '大屏播放', onPress: () => chooseDevice(video) },
+      { text: '手机播放', onPress: () => playVideo(video.video_url) },
+      { text: '取消', style: 'cancel' },
+    ]);
+  return (
+    <LoadedView store={videos} isEmpty={!videos.result.length} empty="暂无数据...">
+      <FlatList
+        data={videos.result}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <TrainVideoCard video={item} onPlay={() => play(item)} />}
+        refreshControl={drawRefresh(videos)}
+        ListFooterComponent={<LoadMore isLoadAll />}
+      />
+      {playing && <PlayingBar video={playing} shop={shop!} />}
+    </LoadedView>
+  );
+}
+
+function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
+  const dispatch = useDispatch();
+  const stop = async () => {
+    const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
+    if (isSure) dispatch(stopVideo.send({ shopId: shop.id, md5: video.md5 }));
+  };
+  return (
+    <View style={local.bar}>
+      <Text numberOfLines={1} style={local.playing}>
+        {video.name}
+      </Text>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="停止播放"
+        hitSlop={8}
+        onPress={stop}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Glyph name="stop-circle-outline" size={28} color={Theme.WHITE} />
+      </Pressable>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  white: { backgroundColor: Theme.WHITE },
+  failure: { padding: Theme.PADDING_LG, textAlign: 'center', color: Theme.PARAGRAPH_TEXT_COLOR },
+  bar: {
+    ...styles.layoutRowStartCenter,
+    height: 40,
+    gap: Theme.PADDING_MD,
+    paddingHorizontal: Theme.PADDING_LG,
+    backgroundColor: Theme.GRAY_8,
+  },
+  playing: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.WHITE },
+});

@@ -1,0 +1,79 @@
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+import type { StbDevice, TrainVideo, TVideoShop } from './records';
+import { playOn, queryPlayingDevices, stopOn } from './smart_screens';
+
+type Id = number | string;
+interface OfShop {
+  shopId: Id;
+}
+
+const queryShops = endpoint<object, TVideoShop[]>(null, 'GET /smart_shop/shops/all_shops.json', {
+  query: () => ({ device_type: 0 }),
+  needs: 'list',
+});
+const queryVideos = endpoint<OfShop, TrainVideo[]>(null, 'GET /stbs/video_materials', {
+  query: ({ shopId }) => ({ shop_id: shopId }),
+  needs: 'list',
+});
+/** Those that have loaded the video. */
+export const queryPlayableDevices = endpoint<OfShop & { md5: string }, StbDevice[]>(
+  null,
+  'GET /stbs/material_playable_devices',
+  { query: ({ shopId, md5 }) => ({ shop_id: shopId, video_md5: md5 }), needs: 'list' },
+);
+
+/** The shops with smart screens. */
+export const scopes = loadsRecord(
+  'Scopes',
+  async (asked: object) => {
+    const shops = await queryShops(asked);
+    if (!shops.length) throw { message: '门店内未安装智能设备' };
+    return shops;
+  },
+  { empty: [] },
+);
+export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
+export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
+export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices, {
+  empty: [],
+  handlers: {
+    STOP_PLAY_DONE: ({ result }, { request }) => ({
+      result: result.filter(({ control_url }) => control_url !== request.control_url),
+    }),
+  },
+});
+
+/** Told whatever the failure says of itself. */
+const tell = (message: string) => () => {
+  Notification.alert({ message, okText: '确定' });
+};
+const stopTexts = {
+  running: '正在提交...',
+  after: tell('停止播放成功！'),
+  tell: tell('停止播放失败，请稍后再试！'),
+};
+
+export const startPlay = saves('startPlay', playOn, {
+  running: '正在提交...',
+  after: tell('视频播放成功！'),
+  tell: tell('播放失败，请稍后再试！'),
+});
+export const stopPlay = saves('stopPlay', stopOn, stopTexts);
+
+/** Stops a video wherever the shop plays it. */
+export const stopVideo = saves(
+  'stopVideo',
+  async ({ shopId, md5 }: OfShop & { md5: string }) => {
+    const devices = (await queryPlayingDevices({ shopId })).filter((one) => one.md5 === md5);
+    if (!devices.length) throw { message: '', isUnknown: false };
+    await Promise.all(devices.map(stopOn));
+  },
+  { ...stopTexts, renews: [trainVideos] },
+);
+
+export const trainVideosPart: StorePart = {
+  parts: [scopes, trainVideos, playableDevices, playingDevices, startPlay, stopPlay, stopVideo],
+};

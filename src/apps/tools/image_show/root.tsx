@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { Picture } from '#components/picture/Picture.tsx';
+import { Swiper } from '#components/picture/Swiper.tsx';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { LaunchProps } from '#shell/launch.ts';
+import { readJson, readParams, useClosing } from '../viewer';
+
+interface ShownPicture {
+  url: string;
+}
+
+function picturesOf(props: LaunchProps): { pictures: ShownPicture[]; first: number } {
+  const { images, index } = readParams(props);
+  const list = readJson(images);
+  return {
+    pictures: Array.isArray(list) ? list.filter((one) => one?.url) : [],
+    first: Number(index) || 0,
+  };
+}
+
+/** Shows pictures, one a page. A tap closes it. */
+export default function ImageShowApp(props: LaunchProps) {
+  const [{ pictures, first }] = useState(() => picturesOf(props));
+  const [isClosed, close] = useClosing();
+  const { height } = useWindowDimensions();
+  return (
+    <View style={local.page}>
+      <StatusBar hidden={!isClosed} />
+      {pictures.length > 0 ? (
+        <Swiper height={height} loop={false} first={first} dotColor={Theme.WHITE}>
+          {pictures.map(({ url }, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole="button"
+              accessibilityLabel={`关闭第${index + 1}张图片`}
+              style={styles.fill}
+              onPress={close}
+            >
+              <Picture address={url} onSize={noop} />
+            </Pressable>
+          ))}
+        </Swiper>
+      ) : (
+        <Pressable accessibilityRole="button" style={styles.fill} onPress={close}>
+          <LoadEmptyView />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.BLACK } });

@@ -1,0 +1,140 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Video, type VideoRef } from 'react-native-video';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Slider } from './Slider';
+
+/** So long the controls stay after a touch. */
+const CONTROLS_TIME = 15_000;
+
+interface VideoPlayerProps {
+  address: string;
+  isHeld: boolean;
+  /** The video is over, can't be played, or the user goes back. */
+  onEnd: () => void;
+}
+
+/** A video that fills its place, with controls. */
+export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
+  const video = useRef<VideoRef>(null);
+  const [isPaused, setPaused] = useState(false);
+  const [volume, setVolume] = useState(1);
+  const [length, setLength] = useState(0);
+  const [time, setTime] = useState(0);
+  // Where the finger holds the handle; the picture follows once it lets go.
+  const [held, setHeld] = useState<number | null>(null);
+  const [touchedAt, setTouchedAt] = useState<number | null>(0);
+  useEffect(() => {
+    if (touchedAt === null) return;
+    const timer = setTimeout(() => setTouchedAt(null), CONTROLS_TIME);
+    return () => clearTimeout(timer);
+  }, [touchedAt]);
+
+  const seek = (share: number) => {
+    setHeld(null);
+    if (!length) return;
+    if (share === 1) return onEnd();
+    setTime(share * length);
+    video.current?.seek(share * length);
+  };
+  const shown = held === null ? time : held * length;
+  return (
+    <View
+      style={styles.fill}
+      onStartShouldSetResponderCapture={() => {
+        setTouchedAt((last) => last && Date.now());
+        return false;
+      }}
+    >
+      <Video
+        ref={video}
+        source={{ uri: address }}
+        paused={isPaused || isHeld}
+        volume={volume}
+        resizeMode="contain"
+        style={StyleSheet.absoluteFill}
+        onLoad={({ duration }) => setLength(duration)}
+        onProgress={({ currentTime }) => setTime(currentTime)}
+        onEnd={onEnd}
+        onError={onEnd}
+      />
+      {!length && (
+        <ActivityIndicator size="large" color={Theme.WHITE} style={StyleSheet.absoluteFill} />
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={touchedAt === null ? '显示控制栏' : '隐藏控制栏'}
+        style={StyleSheet.absoluteFill}
+        onPress={() => setTouchedAt((last) => (last === null ? Date.now() : null))}
+      />
+      {touchedAt !== null && (
+        <>
+          <View style={[local.bar, local.top]}>
+            <IconButton icon="chevron-left" label="返回" onPress={onEnd} />
+            <View pointerEvents="none" style={styles.fill} />
+            <Glyph name="volume-high" color={Theme.WHITE} />
+            <Slider label="音量" value={volume} onMove={setVolume} style={local.volume} />
+          </View>
+          <View style={[local.bar, local.bottom]}>
+            <IconButton
+              icon={isPaused ? 'play' : 'pause'}
+              label={isPaused ? '播放' : '暂停'}
+              onPress={() => setPaused(!isPaused)}
+            />
+            <Slider
+              label="进度"
+              value={length ? shown / length : 0}
+              onMove={setHeld}
+              onRelease={seek}
+              style={styles.fill}
+            />
+            <Text style={local.time}>
+              {clock(shown)} / {clock(length)}
+            </Text>
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+/** 65 seconds as "1:05". */
+const clock = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
+
+interface IconButtonProps {
+  icon: GlyphName;
+  label: string;
+  onPress: () => void;
+}
+
+const IconButton = ({ icon, label, onPress }: IconButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [local.button, pressed && styles.pressed]}
+  >
+    <Glyph name={icon} size={28} color={Theme.WHITE} />
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRowStartCenter,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    backgroundColor: Theme.MASK_COLOR,
+  },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
+  button: { ...styles.layoutCenterCenter, width: 44, height: 44 },
+  volume: { width: 96 },
+  time: { ...styles.number, fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
+});

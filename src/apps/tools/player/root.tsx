@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import type { LaunchProps } from '#shell/launch.ts';
+import { readParams, useClosing } from '../viewer';
+import { VideoPlayer } from './VideoPlayer';
+
+/** Plays one video, and closes at its end. */
+export default function PlayerApp(props: LaunchProps) {
+  const [{ video_url: address }] = useState(() => readParams(props));
+  const [isClosed, close] = useClosing();
+  const isMissing = !address;
+  useEffect(() => {
+    if (isMissing) close();
+  }, [isMissing, close]);
+  return (
+    <View style={local.page}>
+      <StatusBar hidden={!isClosed} />
+      {!!address && <VideoPlayer address={address} isHeld={isClosed} onEnd={close} />}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.BLACK } });

@@ -1,0 +1,35 @@
+import { useRef, useState } from 'react';
+import type { LaunchProps } from '#shell/launch.ts';
+import { useBackKey } from '#shell/router/hooks.tsx';
+import { BackHandler } from '#shell/services/device.ts';
+
+/**
+ * Closes a mini app that fills the whole phone, once: the end, a failure and a press may follow each other. The back
+ * key does so too.
+ */
+export function useClosing(): [isClosed: boolean, close: () => void] {
+  const [isClosed, setClosed] = useState(false);
+  const isDone = useRef(false);
+  const close = () => {
+    if (isDone.current) return;
+    isDone.current = true;
+    setClosed(true);
+    BackHandler.exitApp();
+  };
+  useBackKey(close);
+  return [isClosed, close];
+}
+
+/** The page parameters, which a link hands over as texts; none where it is broken. */
+export function readParams({ json_params }: LaunchProps): Partial<Record<string, string>> {
+  const params = readJson(json_params);
+  return params && typeof params === 'object' ? (params as Record<string, string>) : {};
+}
+
+export function readJson(text?: string): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return undefined;
+  }
+}
