@@ -3,7 +3,7 @@ import type {
   Cashback,
   CouponRecord,
   SpecialPurchase,
-} from '#apps/members/plus_unsubscribe/benefits/benefit_actions.ts';
+} from '#apps/members/plus_unsubscribe/benefits/benefit_records.ts';
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { plusCards, unsubscriptions } from '../plus.ts';

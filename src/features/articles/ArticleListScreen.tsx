@@ -1,6 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -47,13 +46,11 @@ interface ArticleListScreenProps {
 
 /** The business articles, one type at a time. */
 export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps) {
-  const dispatch = useDispatch();
   const [query, setQuery] = useState(firstQuery);
   const { tab, keywords, sort_type } = query;
   const sortSheet = useRef<ActionSheetRef>(null);
 
-  const asked = { ...query, user };
-  const store = useLoaded({ studyHome }, HomeAction.loadHome(asked));
+  const store = useLoaded({ studyHome }, HomeAction.loadHome({ ...query, user }));
 
   const onSelectType = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });
@@ -115,8 +112,6 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
       </View>
       <SimplePagedList
         store={store}
-        refresh={() => dispatch(HomeAction.refreshHome(asked))}
-        loadMore={() => dispatch(HomeAction.loadMoreHome({ ...asked, page: store.page + 1 }))}
         style={local.list}
         empty={<Nothing />}
         itemView={drawDocument}

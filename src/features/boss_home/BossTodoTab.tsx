@@ -18,18 +18,12 @@ import { useTodoHandling } from './todo_handling';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
 import { backlog, statistics, type Todo } from './todos';
 
-const asks = {
-  load: BacklogAction.loadBacklog,
-  refresh: BacklogAction.refreshBacklog,
-  loadMore: BacklogAction.loadMoreBacklog,
-};
-
 /** What waits for the boss, each with the way to where it is done. */
 export function BossTodoTab() {
   const router = useRouter();
   const { staff: user } = useLaunch();
   const [handle, popup] = useTodoHandling();
-  const { catalog, choose, list } = useTodos({ backlog }, asks);
+  const { catalog, choose, store } = useTodos({ backlog }, BacklogAction.loadBacklog);
   const counts = useLoaded({ statistics }, StatisticsAction.loadStatistics({ user }));
   const { options, tranOptions = [], newOptions = [] } = counts;
   const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
@@ -74,9 +68,9 @@ export function BossTodoTab() {
         />
       </View>
       <SimplePagedList
-        {...list}
+        store={store}
         refresh={() => {
-          list.refresh();
+          store.refresh();
           counts.reload();
         }}
         itemView={drawRow}

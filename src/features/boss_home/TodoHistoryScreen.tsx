@@ -12,16 +12,10 @@ import { TodoRow } from './TodoRow';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
 import { history, statistics, type Todo } from './todos';
 
-const asks = {
-  load: HistoryAction.loadHistory,
-  refresh: HistoryAction.refreshHistory,
-  loadMore: HistoryAction.loadMoreHistory,
-};
-
 /** What the boss has dealt with. */
 export function TodoHistoryScreen() {
   const { options } = useSlice({ statistics });
-  const { catalog, choose, list } = useTodos({ history }, asks);
+  const { catalog, choose, store } = useTodos({ history }, HistoryAction.loadHistory);
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.WHITE} />
@@ -29,7 +23,7 @@ export function TodoHistoryScreen() {
         <BackButton color={Theme.TEXT_COLOR} />
         <View style={local.summary}>
           <TodoSummary
-            total={list.store.loaded ? list.store.total : undefined}
+            total={store.loaded ? store.total : undefined}
             text="项待办已处理"
             label={options.find(({ value }) => value === catalog)!.label}
             choices={options.map(({ label: name, value }) => ({ name, value }))}
@@ -37,7 +31,11 @@ export function TodoHistoryScreen() {
           />
         </View>
       </View>
-      <SimplePagedList {...list} itemView={drawRow} empty={<NoTodos text="当前无任何历史待办" />} />
+      <SimplePagedList
+        store={store}
+        itemView={drawRow}
+        empty={<NoTodos text="当前无任何历史待办" />}
+      />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -11,28 +10,19 @@ import { useLoaded } from '#store/hooks.ts';
 import type { BacklogQuery } from './boss_groups';
 import type { backlog, TodoCatalog } from './todos';
 
-type Ask = (query: BacklogQuery) => { type: string };
-
 /** The boss's to-dos of one list, of the chosen catalogue. */
 export function useTodos(
   slice: Record<string, typeof backlog>,
-  asks: { load: Ask; refresh: Ask; loadMore: Ask },
+  load: (query: BacklogQuery) => { type: string },
 ) {
-  const dispatch = useDispatch();
   const { staff: user } = useLaunch();
   const [catalog, setCatalog] = useState<TodoCatalog>('total');
   const query = { user, catalog: catalog === 'total' ? null : catalog };
-  const store = useLoaded(slice, asks.load(query));
-  const load = () => void dispatch(asks.load(query));
+  const store = useLoaded(slice, load(query));
   return {
     catalog,
-    choose: (chosen: TodoCatalog) => (chosen === catalog ? load() : setCatalog(chosen)),
-    list: {
-      store,
-      load,
-      refresh: () => void dispatch(asks.refresh(query)),
-      loadMore: () => void dispatch(asks.loadMore({ ...query, page: store.page + 1 })),
-    },
+    choose: (chosen: TodoCatalog) => (chosen === catalog ? store.reload() : setCatalog(chosen)),
+    store,
   };
 }
 

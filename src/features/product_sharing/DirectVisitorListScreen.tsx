@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -22,15 +21,10 @@ interface DirectVisitorListScreenProps {
 
 /** Who came by the guide's own share of a task. */
 export function DirectVisitorListScreen({ params }: DirectVisitorListScreenProps) {
-  const dispatch = useDispatch();
-  const load = Actions.loadDirectVisitors({ id: params.id });
-  const refresh = () => dispatch(load);
   return (
     <View style={styles.navBodyStyle}>
       <SimplePagedList
-        store={useLoaded({ directVisitors }, load)}
-        load={refresh}
-        refresh={refresh}
+        store={useLoaded({ directVisitors }, Actions.loadDirectVisitors({ id: params.id }))}
         keyExtractor={({ id }) => String(id)}
         itemView={drawVisitor}
       />

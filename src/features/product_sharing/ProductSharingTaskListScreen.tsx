@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Tabs } from '#components/bars/Tabs.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
@@ -9,6 +8,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatReward } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -45,20 +45,14 @@ const drawTask = Object.fromEntries(
 
 /** What the guide is asked to share, by how it stands. */
 export function ProductSharingTaskListScreen() {
-  const dispatch = useDispatch();
   const [state, setState] = useState<ProductSharingTaskState>(ON_GOING);
-  const tasks = useLoaded({ productSharingTasks }, Actions.loadProductSharingTasks({ state }));
   const { title } = states.find(({ value }) => value === state)!;
   return (
     <View style={styles.navBodyStyle}>
       <Tabs border value={state} data={states} onChange={({ value }) => setState(value)} />
       <SimplePagedList
         key={state}
-        store={tasks}
-        refresh={() => dispatch(Actions.refreshProductSharingTasks({ state }))}
-        loadMore={() =>
-          dispatch(Actions.loadMoreProductSharingTasks({ state, page: tasks.page + 1 }))
-        }
+        store={useLoaded({ productSharingTasks }, Actions.loadProductSharingTasks({ state }))}
         onEndReachedThreshold={2}
         keyExtractor={({ id }) => String(id)}
         empty={
@@ -86,8 +80,8 @@ function TaskCard({ record, state }: TaskCardProps) {
   const results = [
     ['朋友转发访问人数', `${record.indirect_visitors_count ?? 0}人`],
     ['累计产生订单', `${record.orders_count ?? 0}单`],
-    ['销售金额', `${Formatter.formatCurrency(record.sales_total ?? 0, 2, 1, '')}元`],
-    ['分销奖励', `${Formatter.formatCurrency(record.distribution_reward_total ?? 0, 2, 1, '')}元`],
+    ['销售金额', `${Formatter.formatCurrency(record.sales_total ?? 0)}元`],
+    ['分销奖励', `${Formatter.formatCurrency(record.distribution_reward_total ?? 0)}元`],
     ['开始时间', Formatter.formatDateTime(plan.start_at) || '-'],
     ['结束时间', Formatter.formatDateTime(plan.end_at) || '-'],
   ];
@@ -122,7 +116,7 @@ function TaskCard({ record, state }: TaskCardProps) {
             )}
             {reward_amount != null && (
               <Text style={local.aim}>
-                打卡奖励金: <Text style={local.red}>{reward_amount}</Text>元
+                打卡奖励金: <Text style={local.red}>{formatReward(reward_amount)}</Text>元
               </Text>
             )}
           </View>

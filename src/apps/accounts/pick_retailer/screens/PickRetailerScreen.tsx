@@ -1,6 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -24,7 +23,6 @@ export function PickRetailerScreen() {
   const { params, contentHost } = useLaunch();
   const { phone = '', realm_type: realmType } = params;
   const party = realmType === 'partner' ? '经销商' : '商户';
-  const dispatch = useDispatch();
   const [searchText, setSearchText] = useState('');
   const input = useRef<TextInput>(null);
 
@@ -78,10 +76,6 @@ export function PickRetailerScreen() {
       </View>
       <SimplePagedList
         store={list}
-        refresh={() => dispatch(PickRetailersAction.refreshPickRetailers(query))}
-        loadMore={() =>
-          dispatch(PickRetailersAction.loadMorePickRetailers({ ...query, page: list.page + 1 }))
-        }
         onEndReachedThreshold={2}
         style={local.list}
         empty="暂无数据~"

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -18,20 +17,14 @@ import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wiza
 
 /** What was changed before, and the ways to a new change. */
 export function MemberChangeHistoryList() {
-  const dispatch = useDispatch();
   const router = useRouter();
-  const store = useLoaded({ memberChanges }, MemberChangeAction.loadMemberChanges());
   const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
   return (
     <>
       <SimplePagedList
-        store={store}
+        store={useLoaded({ memberChanges }, MemberChangeAction.loadMemberChanges())}
         keyExtractor={({ id }, index) => String(id ?? index)}
         itemView={ChangeRow}
-        refresh={() => dispatch(MemberChangeAction.refreshMemberChanges({}))}
-        loadMore={() =>
-          dispatch(MemberChangeAction.loadMoreMemberChanges({ page: store.page + 1 }))
-        }
         onEndReachedThreshold={2}
         empty="暂无会员修改历史"
       />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -15,21 +14,17 @@ import {
 } from '../store/member_changes';
 import { mergeMembersScene } from '../wizard/ChangeWizard';
 
-const all = { q: '' };
-
 /** Customers who have several cards. */
 export function NeedMergeMemberList() {
-  const dispatch = useDispatch();
-  const store = useLoaded({ needMergeMembers }, NeedMergeMemberAction.loadNeedMergeMembers(all));
+  const store = useLoaded(
+    { needMergeMembers },
+    NeedMergeMemberAction.loadNeedMergeMembers({ q: '' }),
+  );
   return (
     <SimplePagedList
       store={store}
       keyExtractor={({ id }, index) => String(id ?? index)}
       itemView={NeedMergeRow}
-      refresh={() => dispatch(NeedMergeMemberAction.refreshNeedMergeMembers(all))}
-      loadMore={() =>
-        dispatch(NeedMergeMemberAction.loadMoreNeedMergeMembers({ ...all, page: store.page + 1 }))
-      }
       onEndReachedThreshold={2}
       empty="暂无推荐合并"
       contentContainerStyle={!store.records.length ? local.empty : styles.safeAreaInsetBottom}

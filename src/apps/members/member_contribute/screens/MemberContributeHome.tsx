@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -11,6 +10,7 @@ import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet
 import { Text } from '#components/text/Text.tsx';
 import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatReward } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -58,16 +58,17 @@ const states = [
     awaited: ['进行中新客:', '人'],
     total: ({ JXZ_NM }) => `进行中新客：${JXZ_NM ?? 0}人`,
     empty: '进行中',
-    mark: ({ delta_amount }) => delta_amount != null && `还差${delta_amount}元`,
+    mark: ({ delta_amount }) => delta_amount != null && `还差${formatReward(delta_amount)}元`,
   }),
   state({
     label: '已完成',
     code: 1,
     awaited: ['新客贡献奖励:'],
     total: ({ BY_JLJ, SY_JLJ }) =>
-      `新客贡献奖励：本月总计${BY_JLJ ?? 0}元，上月总计${SY_JLJ ?? 0}元`,
+      `新客贡献奖励：本月总计${formatReward(BY_JLJ ?? 0)}元，上月总计${formatReward(SY_JLJ ?? 0)}元`,
     empty: '已完成',
-    mark: ({ settlement_value }) => settlement_value != null && `奖励${settlement_value}元`,
+    mark: ({ settlement_value }) =>
+      settlement_value != null && `奖励${formatReward(settlement_value)}元`,
   }),
   state({
     label: '已过期',
@@ -88,7 +89,6 @@ const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过�
 export function MemberContributeHome() {
   const { staff } = useLaunch();
   const router = useRouter();
-  const dispatch = useDispatch();
   const [current, setCurrent] = useState(onGoing);
   const [rangeType, setRangeType] = useState(0);
   const sheet = useRef<ActionSheetRef>(null);
@@ -143,9 +143,6 @@ export function MemberContributeHome() {
         store={list}
         load={reload}
         refresh={reload}
-        loadMore={() =>
-          dispatch(NewMembersAction.loadMoreNewMembers({ ...query, page: list.page + 1 }))
-        }
         empty={<NobodyNew text={`无${current.empty}新客`} />}
         itemView={current.draw}
       />

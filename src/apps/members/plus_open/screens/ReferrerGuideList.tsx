@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
@@ -21,9 +20,6 @@ interface ReferrerGuideListProps {
 
 /** The guides of a shop, of whom one refers the customer. */
 export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuideListProps) {
-  const dispatch = useDispatch();
-  const query = { shopId: shop.id! };
-  const list = useLoaded({ guides }, GuidesAction.loadGuides(query));
   const draw = useCallback(
     ({ item }: { item: PlusLogoGuide }) => {
       const isMarked = isSameGuide(item, guide);
@@ -51,9 +47,7 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
   );
   return (
     <SimplePagedList
-      store={list}
-      refresh={() => dispatch(GuidesAction.refreshGuides(query))}
-      loadMore={() => dispatch(GuidesAction.loadMoreGuides({ ...query, page: list.page + 1 }))}
+      store={useLoaded({ guides }, GuidesAction.loadGuides({ shopId: shop.id! }))}
       empty={<Blank text="暂无导购" color="#517EFF" />}
       itemView={draw}
     />

@@ -1,22 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
 import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
-import { BenefitList, isUnsubscribed } from './BenefitList';
-import {
-  COUPON,
-  CouponInfoAction,
-  type CouponRecord,
-  type CouponsOf,
-  UNUSED,
-  USED,
-} from './benefit_actions';
+import { COUPON, type CouponRecord, type CouponsOf, UNUSED, USED } from './benefit_records';
 import { couponInfo } from './benefits';
+import { benefitsOf, isUnsubscribed } from './benefits_of';
 
 interface CouponsScreenProps extends BenefitListProps {
   couponType: CouponsOf['couponType'];
@@ -44,10 +39,8 @@ export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
         onSelect={(index) => setState(index === 0 ? USED : UNUSED)}
         fontSize={16}
       />
-      <BenefitList
-        of={params}
-        slice={{ couponInfo }}
-        load={(benefits) => CouponInfoAction.loadCoupons({ ...benefits, couponType, couponState })}
+      <SimplePagedList
+        store={useLoaded(couponInfo, { ...benefitsOf(params), couponType, couponState })}
         itemView={drawCoupon}
         empty={`没有找到符合条件的${isCoupon ? '优惠券' : '兑换券'}`}
       />

@@ -1,17 +1,15 @@
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { type GroupOrder, GroupOrderCard } from '#features/order_detail/GroupOrderCard.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps } from '../records';
-import { BenefitList } from './BenefitList';
-import { DistributionOrderAction } from './benefit_actions';
 import { distributionOrders } from './benefits';
+import { benefitsOf } from './benefits_of';
 
 /** Group purchases that the member brought, with their rewards. */
 const DistributionDetailScreen = ({ params }: BenefitListProps) => (
-  <BenefitList
-    of={params}
-    slice={{ distributionOrders }}
-    load={DistributionOrderAction.loadDistributionOrder}
-    loadMore={DistributionOrderAction.loadMoreDistributionOrder}
+  <SimplePagedList
+    store={useLoaded(distributionOrders, benefitsOf(params))}
     itemView={drawOrder}
     empty="没有找到相关数据"
   />

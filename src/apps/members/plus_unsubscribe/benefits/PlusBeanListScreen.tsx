@@ -1,18 +1,17 @@
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps } from '../records';
 import { BenefitCard } from './BenefitCard';
-import { BenefitList } from './BenefitList';
-import { type BeanRecord, PlusBeanAction } from './benefit_actions';
+import type { BeanRecord } from './benefit_records';
 import { plusBean } from './benefits';
+import { benefitsOf } from './benefits_of';
 
 /** The beans that the member got and spent. */
 const PlusBeanListScreen = ({ params }: BenefitListProps) => (
-  <BenefitList
-    of={params}
-    slice={{ plusBean }}
-    load={PlusBeanAction.loadPlusBean}
-    loadMore={PlusBeanAction.loadMorePlusBean}
+  <SimplePagedList
+    store={useLoaded(plusBean, benefitsOf(params))}
     itemView={drawBeans}
     empty="没有PLUS豆的相关记录"
   />

@@ -1,14 +1,16 @@
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { orderPath } from '#features/order_detail/GroupOrderCard.tsx';
 import { orderDetailScene } from '#features/order_detail/OrderDetailScreen.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
 import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
-import { BenefitList } from './BenefitList';
-import { OrderAction, type SpecialPurchase } from './benefit_actions';
+import type { SpecialPurchase } from './benefit_records';
 import { orders } from './benefits';
+import { benefitsOf } from './benefits_of';
 
 /** The goods that the member bought at PLUS prices. */
 function PlusOrderListScreen({ params }: BenefitListProps) {
@@ -16,11 +18,8 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
   const count = sums?.buy_amount ?? sums?.amount ?? 0;
   const saved = sums?.cheap_price_sum ?? sums?.sum ?? 0;
   return (
-    <BenefitList
-      of={params}
-      slice={{ orders }}
-      load={OrderAction.loadOrders}
-      loadMore={OrderAction.loadMoreOrders}
+    <SimplePagedList
+      store={useLoaded(orders, benefitsOf(params))}
       ListHeaderComponent={
         <BenefitCard
           title="PLUS专享特价商品"

@@ -1,18 +1,18 @@
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatYuan } from '#shell/common/money.ts';
 import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps } from '../records';
 import { BenefitCard } from './BenefitCard';
-import { BenefitList } from './BenefitList';
-import { type Cashback, ReferrerInfoAction } from './benefit_actions';
+import type { Cashback } from './benefit_records';
 import { referrerInfo } from './benefits';
+import { benefitsOf } from './benefits_of';
 
 /** What the member got for friends who opened PLUS. */
 const ReferrerInfoScreen = ({ params }: BenefitListProps) => (
-  <BenefitList
-    of={params}
-    slice={{ referrerInfo }}
-    load={ReferrerInfoAction.loadReferrerInfo}
-    loadMore={ReferrerInfoAction.loadMoreReferrerInfo}
+  <SimplePagedList
+    store={useLoaded(referrerInfo, benefitsOf(params))}
     itemView={drawCashback}
     empty="暂无推荐返现记录"
   />
@@ -24,7 +24,7 @@ const drawCashback = ({
   item: Cashback;
 }) => (
   <BenefitCard
-    worth={`+${price ?? 0}元${state === 'fail' ? '(返现失败)' : ''}`}
+    worth={`+${formatYuan(price ?? 0)}${state === 'fail' ? '(返现失败)' : ''}`}
     facts={[
       ['推荐人手机号：', phone],
       ['开通/续费门店：', shop],

@@ -1,6 +1,6 @@
 import { scene } from '#shell/router/router.ts';
 import type { BenefitListProps } from '../records';
-import { VOUCHER } from './benefit_actions';
+import { VOUCHER } from './benefit_records';
 import { CouponsScreen } from './CouponListScreen';
 
 const VoucherListScreen = (props: BenefitListProps) => (
