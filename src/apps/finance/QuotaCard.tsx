@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatFen } from '#shell/common/money.ts';
@@ -7,6 +8,25 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import type { QuotaManagementAccount } from './quotas';
+
+interface QuotaActionProps {
+  text: string;
+  isPlain?: boolean;
+  onPress: () => void;
+}
+
+/** Something that can be done with an account. */
+export const QuotaAction = ({ text, isPlain, onPress }: QuotaActionProps) => (
+  <Button
+    round
+    plain={isPlain}
+    size="mini"
+    color={Theme.PRIMARY_COLOR}
+    text={text}
+    style={local.action}
+    onPress={onPress}
+  />
+);
 
 interface QuotaCardProps {
   account: QuotaManagementAccount;
@@ -97,6 +117,7 @@ const local = StyleSheet.create({
   name: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
   shops: { fontSize: 12, color: Theme.WARNING_COLOR },
   line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  action: { paddingHorizontal: Theme.PADDING_MD },
   actions: { flexDirection: 'row', gap: Theme.PADDING_SM },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },

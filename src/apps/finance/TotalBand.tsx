@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { formatFen } from '#shell/common/money.ts';
+import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -32,7 +33,7 @@ export const Total = ({ title, children }: { title: string; children: ReactNode 
   </View>
 );
 
-const local = StyleSheet.create({
+const local = EStyleSheet.create({
   band: {
     ...styles.layoutRowStartCenter,
     gap: Theme.PADDING_MD,
@@ -40,5 +41,5 @@ const local = StyleSheet.create({
     backgroundColor: Theme.PRIMARY_COLOR,
   },
   caption: { fontSize: 13, lineHeight: 20, color: Theme.WHITE },
-  amount: { ...styles.number, fontSize: 24, lineHeight: 34, color: Theme.WHITE },
+  amount: { ...styles.number, fontSize: '22rpx', lineHeight: 34, color: Theme.WHITE },
 });

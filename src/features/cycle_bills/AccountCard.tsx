@@ -81,15 +81,14 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
           <CardMark />
           <Text style={cardText.title}>澄川银行</Text>
         </View>
-        <Text numberOfLines={1} style={[cardText.normal, local.owner]}>
+        <Text style={[cardText.normal, local.owner]}>
           {owner_name}
           {'  '}还款卡
         </Text>
       </View>
       <View style={local.line}>
-        <Text adjustsFontSizeToFit numberOfLines={1} style={local.number}>
-          {Formatter.formatBankNumber(bank_card_no, true)}
-        </Text>
+        {/* Somebody transfers money to it: it shows in full, on two lines if need be. */}
+        <Text style={local.number}>{Formatter.formatBankNumber(bank_card_no, true)}</Text>
         {!!bank_card_no && (
           <Button
             ghost

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ChoiceButton } from '../data_screens/ChoiceButton';
@@ -13,6 +12,7 @@ import {
   leftOf,
   listedPlans,
 } from './records';
+import { Sum } from './Sum';
 
 const stamps: Record<string, string> = {
   draft: '未出账',
@@ -68,26 +68,17 @@ export function BillOverviewCard({
       </View>
       {!!plan && (
         <View style={local.figures}>
-          <Figure title={`${dayLabel(plan)}金额`} amount={plan.total_ship_amount} />
-          <Figure title="剩余应还" amount={leftOf(plan)} />
+          <Sum centered title={`${dayLabel(plan)}金额`} amount={plan.total_ship_amount} />
+          <Sum centered title="剩余应还" amount={leftOf(plan)} />
         </View>
       )}
       <View style={local.figures}>
-        <Figure title="本期账单金额" amount={overviewData.total_ship_amount} />
-        <Figure title="本期剩余应还" amount={overviewData.left_amount} />
+        <Sum centered title="本期账单金额" amount={overviewData.total_ship_amount} />
+        <Sum centered title="本期剩余应还" amount={overviewData.left_amount} />
       </View>
     </View>
   );
 }
-
-const Figure = ({ title, amount }: { title: string; amount?: number }) => (
-  <View style={local.figure}>
-    <Text style={local.caption}>{title}</Text>
-    <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatMoney(amount ?? 0)}
-    </Text>
-  </View>
-);
 
 const local = StyleSheet.create({
   card: {
@@ -110,7 +101,4 @@ const local = StyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   figures: { flexDirection: 'row' },
-  figure: { flex: 1, alignItems: 'center', gap: 2 },
-  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  amount: { ...styles.number, fontSize: 16, lineHeight: 22, color: Theme.TEXT_COLOR },
 });

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { QuotaCard } from '#apps/finance/QuotaCard.tsx';
+import { QuotaAction, QuotaCard } from '#apps/finance/QuotaCard.tsx';
 import type { Id, QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
-import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -58,18 +57,7 @@ function Application({ account }: { account: QuotaManagementAccount }) {
         banCrossWalk: true,
       }),
     );
-  if (state === '0') {
-    return (
-      <Button
-        round
-        size="mini"
-        color={Theme.PRIMARY_COLOR}
-        text="申请额度"
-        style={local.apply}
-        onPress={apply}
-      />
-    );
-  }
+  if (state === '0') return <QuotaAction text="申请额度" onPress={apply} />;
   return state === '1' ? <Text style={local.label}>查看银行账户</Text> : null;
 }
 
@@ -81,7 +69,6 @@ export const quotaManageScene = scene({
 
 const local = StyleSheet.create({
   cards: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
-  apply: { paddingHorizontal: Theme.PADDING_MD },
   label: {
     paddingHorizontal: 10,
     borderRadius: 12,

@@ -24,11 +24,13 @@ export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
   const { unipay_deduct_enable, last_repayment_date, details = [] } = item;
   return (
     <AccountCard color={Theme.PRIMARY_COLOR} onPress={jump}>
-      <View style={local.line}>
+      <View style={[local.line, local.wrapped]}>
         <CardMark />
-        <Text style={[cardText.title, styles.fill]}>企业流转金账户</Text>
-        {unipay_deduct_enable === 'true' && <Text style={local.label}>聚合还款</Text>}
-        <Text style={local.label}>自主回款</Text>
+        <Text style={cardText.title}>企业流转金账户</Text>
+        <View style={local.labels}>
+          {unipay_deduct_enable === 'true' && <Text style={local.label}>聚合还款</Text>}
+          <Text style={local.label}>自主回款</Text>
+        </View>
       </View>
       <View style={local.line}>
         <View style={styles.fill}>
@@ -55,6 +57,8 @@ export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
 const local = StyleSheet.create({
   line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
   foot: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
+  wrapped: { flexWrap: 'wrap' },
+  labels: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, marginLeft: 'auto' },
   label: {
     paddingHorizontal: 6,
     borderWidth: StyleSheet.hairlineWidth,

@@ -7,6 +7,7 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { Sum } from '#features/cycle_bills/Sum.tsx';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -156,15 +157,6 @@ const Sums = ({ person }: { person: CreditUsedSummary }) => (
   </View>
 );
 
-const Sum = ({ title, amount }: { title: string; amount?: number }) => (
-  <View style={styles.fill}>
-    <Text style={local.caption}>{title}</Text>
-    <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatMoney(amount ?? 0)}
-    </Text>
-  </View>
-);
-
 const monthOf = ({ trade_at }: CreditFlow) => Formatter.formatDateTime(trade_at, 'YYYY年MM月');
 
 function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { item: CreditFlow }) {
@@ -210,7 +202,6 @@ const local = StyleSheet.create({
   title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
   sums: { flexDirection: 'row', gap: Theme.PADDING_SM },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
   margin: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
   filters: {
     flexDirection: 'row',

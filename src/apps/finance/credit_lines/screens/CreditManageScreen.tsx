@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, RefreshControl, StyleSheet } from 'react-native';
-import { QuotaCard } from '#apps/finance/QuotaCard.tsx';
+import { QuotaAction, QuotaCard } from '#apps/finance/QuotaCard.tsx';
 import type { Id, QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -84,9 +84,9 @@ export function CreditManageScreen() {
                   onToggle={() => setOpenId(openId === id ? null : id)}
                 >
                   {String(account.apply_state) === '0' && (
-                    <Action text="分享" isPlain onPress={() => share(account)} />
+                    <QuotaAction text="分享" isPlain onPress={() => share(account)} />
                   )}
-                  <Action text="申请额度" onPress={() => popup.current?.show(account)} />
+                  <QuotaAction text="申请额度" onPress={() => popup.current?.show(account)} />
                 </QuotaCard>
               );
             })}
@@ -106,24 +106,6 @@ export function CreditManageScreen() {
   );
 }
 
-interface ActionProps {
-  text: string;
-  isPlain?: boolean;
-  onPress: () => void;
-}
-
-const Action = ({ text, isPlain, onPress }: ActionProps) => (
-  <Button
-    round
-    plain={isPlain}
-    size="mini"
-    color={Theme.PRIMARY_COLOR}
-    text={text}
-    style={local.action}
-    onPress={onPress}
-  />
-);
-
 export const creditManageScene = scene({
   key: 'manage',
   title: '额度管理',
@@ -132,7 +114,6 @@ export const creditManageScene = scene({
 
 const local = StyleSheet.create({
   cards: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
-  action: { paddingHorizontal: Theme.PADDING_MD },
   hint: { fontSize: 12, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
   persons: { ...styles.layoutCenterCenter, height: 44, marginTop: -Theme.PADDING_SM },
   link: { fontSize: 14, color: Theme.PRIMARY_COLOR },

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { CardMark } from '#features/cycle_bills/AccountCard.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -30,9 +31,7 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
   return (
     <View style={local.card}>
       <View style={local.line}>
-        <View style={local.mark}>
-          <Glyph name="wallet" size={16} color={Theme.WHITE} />
-        </View>
+        <CardMark />
         <Text style={[local.title, styles.fill]}>循环支用</Text>
         <Pressable
           accessibilityRole="button"
@@ -110,13 +109,6 @@ const local = StyleSheet.create({
     backgroundColor: Theme.PRIMARY_COLOR,
   },
   line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
-  mark: {
-    ...styles.layoutCenterCenter,
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    backgroundColor: 'rgba(255, 255, 255, 0.2)',
-  },
   title: { fontSize: 16, fontWeight: '600', color: Theme.WHITE },
   text: { fontSize: 13, lineHeight: 18, color: Theme.WHITE },
   balance: styles.layoutRowStartCenter,

@@ -4,8 +4,8 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { Sum } from '#features/cycle_bills/Sum.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -106,15 +106,6 @@ const Sums = ({ sums, end }: { sums: ServiceFeeMonthOverview; end: string }) => 
   </>
 );
 
-const Sum = ({ title, amount }: { title: string; amount?: number }) => (
-  <View style={styles.fill}>
-    <Text style={local.caption}>{title}</Text>
-    <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatMoney(amount ?? 0)}
-    </Text>
-  </View>
-);
-
 export const serviceFeeDetailScene = scene({
   key: 'detail',
   title: '平台账户对账单',
@@ -132,8 +123,6 @@ const local = StyleSheet.create({
   end: { fontSize: 12, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
   sums: { ...styles.layoutRowStartCenter, gap: 6 },
   sign: { fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
-  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
   kinds: {
     ...styles.bt,
     flexDirection: 'row',
