@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { EStyleSheet } from '#shell/common/style_sheet.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface SumProps {
+  title: string;
+  /** In fen. */
+  amount?: number;
+  centered?: boolean;
+}
+
+/** An amount under what it is. Several share a line equally. */
+export const Sum = ({ title, amount, centered }: SumProps) => (
+  <View style={[styles.fill, centered && local.centered]}>
+    <Text style={local.title}>{title}</Text>
+    <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
+      {formatMoney(amount ?? 0)}
+    </Text>
+  </View>
+);
+
+const local = EStyleSheet.create({
+  centered: { alignItems: 'center' },
+  title: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  amount: { ...styles.number, fontSize: '15rpx', lineHeight: 22, color: Theme.TEXT_COLOR },
+});
