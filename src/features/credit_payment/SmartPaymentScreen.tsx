@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
@@ -74,14 +74,14 @@ function OrderPayments({
   const { pay, isBusy, explained, isOpened, answer, hasPaid } = usePaying({
     id,
     download,
-    refresh: () => list.refresh?.(),
+    refresh: () => list.refresh(),
     async purchase() {
       if (known) return known;
       const found = await PurchaseOrderApi.get({ ...query, scene: 'retailer' });
       return { ...purchaseOf(found), isDeposit };
     },
   });
-  useSceneReturn(() => list.refresh?.());
+  useSceneReturn(() => list.refresh());
 
   const leave = () => {
     if (explained) explained(false);
@@ -102,13 +102,9 @@ function OrderPayments({
     <View style={styles.fullScreen}>
       <LoadedView store={list}>
         {(rows: PurchaseOrderPayment[]) => (
-          <ScrollView
-            refreshControl={
-              <RefreshControl refreshing={list.refreshing} onRefresh={list.refresh} />
-            }
-          >
+          <ScrollView refreshControl={drawRefresh(list)}>
             <TotalBand
-              amount={rows.reduce((total, { amount }) => total + amount, 0)}
+              amount={rows.reduce((total, { amount }) => total + Number(amount), 0)}
               buzType={buzType}
             />
             <View style={overTotalBand}>

@@ -64,8 +64,8 @@ export function FilterPicker<Row extends Choice>({
         ref={modal}
         store={store}
         load={search}
-        refresh={() => store.refresh?.()}
-        loadMore={() => store.loadMore?.()}
+        refresh={store.refresh}
+        loadMore={store.loadMore}
         partner={partner}
         selectedData={selected}
         selectedItem={(choice: Choice) => onSelect(choice.code ? choice : null)}

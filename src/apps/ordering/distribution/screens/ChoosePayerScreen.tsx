@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
 import { overTotalBand, TotalBand } from '#features/credit_payment/TotalBand.tsx';
@@ -37,11 +37,7 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
       <LoadedView store={store}>
         {(allocation: PayerAllocation) => (
           <>
-            <ScrollView
-              refreshControl={
-                <RefreshControl refreshing={store.refreshing} onRefresh={store.refresh} />
-              }
-            >
+            <ScrollView refreshControl={drawRefresh(store)}>
               <TotalBand amount={allocation.total_amount} buzType={buz_type} />
               <Options allocation={allocation} choice={choice} onChoose={setChoice} />
             </ScrollView>
@@ -93,7 +89,7 @@ function Options({
               key={payer.financial_account_id}
               payer={payer}
               isPicked={selected.includes(payer)}
-              disabled={payer.amount < total_amount}
+              disabled={Number(payer.amount) < Number(total_amount)}
               onPress={() => onChoose(pick(payer))}
             />
           ))}

@@ -1,9 +1,9 @@
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { DistributionsAction } from '#features/purchase_orders/actions.ts';
@@ -43,17 +43,14 @@ function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
     { distribution },
     DistributionsAction.loadDistribution({ ...side, id, orgCode: orgCode ?? side.orgCode }),
   );
-  const refresh = () => order.refresh?.();
+  const refresh = () => order.refresh();
   useSceneReturn(refresh);
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={order}>
         {(item: PurchaseOrder) => (
           <>
-            <ScrollView
-              refreshControl={<RefreshControl refreshing={order.refreshing} onRefresh={refresh} />}
-              contentContainerStyle={local.content}
-            >
+            <ScrollView refreshControl={drawRefresh(order)} contentContainerStyle={local.content}>
               <Head item={item} scene={scene} />
               {item.state === RECYCLING && item.type !== GIFT && item.type !== CASH && (
                 <Progress item={item} />
@@ -115,14 +112,14 @@ interface ProductLineProps {
 }
 
 function ProductLine({ product, orderState }: ProductLineProps) {
-  const { product_name, refunding_qty = 0, refunded_qty = 0 } = product;
+  const { product_name, refunding_qty, refunded_qty } = product;
   const row = <PurchaseOrderProductRow product={product} orderState={orderState} />;
-  const hasRefunds = orderState === RECYCLING && (refunding_qty !== 0 || refunded_qty !== 0);
+  const hasRefunds = orderState === RECYCLING && !!(Number(refunding_qty) || Number(refunded_qty));
   if (!hasRefunds) return <View style={local.product}>{row}</View>;
   const tell = () =>
     Notification.alert({
       title: product_name,
-      message: `退货中：${refunding_qty}\n已退货：${refunded_qty}`,
+      message: `退货中：${refunding_qty ?? 0}\n已退货：${refunded_qty ?? 0}`,
     });
   return (
     <Pressable

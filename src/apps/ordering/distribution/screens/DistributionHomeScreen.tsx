@@ -76,7 +76,7 @@ function DistributionHomeScreen({ scene }: { scene: OrderView }) {
     summary,
     scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
   );
-  const refresh = useCallback(() => list.refresh?.(), [list.refresh]);
+  const { refresh } = list;
   // What lay over it may have paid or confirmed an order.
   useSceneReturn(refresh);
 

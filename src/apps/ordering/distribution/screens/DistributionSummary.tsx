@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrderSummary } from '#features/purchase_orders/api.ts';
@@ -23,7 +23,7 @@ interface SummaryProps {
     error: unknown;
     result: PurchaseOrderSummary;
     reload: () => void;
-    refresh?: () => void;
+    refresh: () => void;
   };
 }
 
@@ -31,12 +31,7 @@ interface SummaryProps {
 export const DistributionSummary = ({ summary }: SummaryProps) => (
   <LoadedView store={summary} isEmpty={!summary.result.total_used_amount}>
     {({ accounts = [], arrears_amount = 0, ...totals }: PurchaseOrderSummary) => (
-      <ScrollView
-        contentContainerStyle={local.content}
-        refreshControl={
-          <RefreshControl refreshing={summary.refreshing} onRefresh={summary.refresh} />
-        }
-      >
+      <ScrollView contentContainerStyle={local.content} refreshControl={drawRefresh(summary)}>
         <View style={local.card}>
           <Amounts
             used={totals.total_used_amount}

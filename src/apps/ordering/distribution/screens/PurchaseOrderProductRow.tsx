@@ -9,6 +9,9 @@ import { EllipsisWord } from './EllipsisWord';
 
 const { FINISHED, PRODUCT_FREE, RECYCLING } = PurchaseOrderConstants;
 
+const sum = (...quantities: (number | undefined)[]) =>
+  quantities.reduce((total: number, quantity) => total + Number(quantity ?? 0), 0);
+
 interface ProductRowProps {
   product: OrderLine;
   orderState: string;
@@ -17,9 +20,8 @@ interface ProductRowProps {
 
 /** A product of an order, with what has become of it. */
 export function PurchaseOrderProductRow({ product, orderState, nameBold }: ProductRowProps) {
-  const { product_name, product_code, price, type, qty = 0 } = product;
-  const { shipped_qty = 0, locked_qty = 0, locked_retailer_qty = 0 } = product;
-  const { refunding_qty = 0, refunded_qty = 0 } = product;
+  const { product_name, product_code, price, type, qty } = product;
+  const { shipped_qty, locked_qty, locked_retailer_qty, refunding_qty, refunded_qty } = product;
   const isSelling = orderState === RECYCLING || orderState === FINISHED;
   return (
     <View style={styles.fill}>
@@ -30,16 +32,16 @@ export function PurchaseOrderProductRow({ product, orderState, nameBold }: Produ
       <View style={local.line}>
         <Text style={local.small}>{product_code}</Text>
         <View style={local.quantities}>
-          <Text style={local.small}>{`铺货量：${qty}`}</Text>
+          <Text style={local.small}>{`铺货量：${qty ?? 0}`}</Text>
           {isSelling && (
             <Text style={local.small}>
-              {`出货量：${shipped_qty + locked_qty + locked_retailer_qty}`}
+              {`出货量：${sum(shipped_qty, locked_qty, locked_retailer_qty)}`}
             </Text>
           )}
-          {isSelling && refunding_qty !== 0 && (
+          {isSelling && !!Number(refunding_qty) && (
             <Text style={[local.small, local.refund]}>{`退货中：${refunding_qty}`}</Text>
           )}
-          {isSelling && refunded_qty !== 0 && (
+          {isSelling && !!Number(refunded_qty) && (
             <Text style={[local.small, local.refund]}>{`已退货：${refunded_qty}`}</Text>
           )}
         </View>

@@ -1,6 +1,6 @@
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrder, RepayPlan } from '#features/purchase_orders/api.ts';
 import { formatMoney } from '#shell/common/money.ts';
@@ -27,7 +27,7 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
     <ScrollView
       style={styles.fullScreen}
       contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
-      refreshControl={<RefreshControl refreshing={plans.refreshing} onRefresh={plans.refresh} />}
+      refreshControl={drawRefresh(plans)}
     >
       <View style={local.block}>
         {Object.entries(facts).map(([label, value]) => (

@@ -35,6 +35,6 @@ export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
     selected,
     /** Nothing has to be sent before the payment. */
     isUnchanged: !choice.hasPicked && takesProposal === isProposal,
-    canPay: takesProposal || (selected[0]?.amount ?? 0) > total_amount,
+    canPay: takesProposal || Number(selected[0]?.amount ?? 0) > Number(total_amount),
   };
 }
