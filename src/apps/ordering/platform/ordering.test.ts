@@ -5,7 +5,6 @@ import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 const button = (name: string | RegExp) => page.getByRole('button', { name });
-const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 type Played = ReturnType<typeof playHost>;
 
@@ -55,11 +54,15 @@ async function openCart(played: Played) {
 test('a cart of a hundred lines answers at once to quick taps, and agrees with the back-end afterwards', async () => {
   const shops = cartOf(100);
   const line = shops[0]!.items[0]!;
+  let answer = () => {};
+  const answered = new Promise<void>((done) => {
+    answer = done;
+  });
   const played = playHost({
     answers: {
       'GET /velora/:org/eos/cart': () => ({ items: shops }),
       async 'PUT /velora/:org/eos/cart/items/:id/quantity'({ body }) {
-        await pause(150);
+        await answered;
         line.quantity = body.quantity;
         // A price that the screen can't know.
         line.deal_amount = body.quantity * 900;
@@ -70,10 +73,9 @@ test('a cart of a hundred lines answers at once to quick taps, and agrees with t
   await openCart(played);
   await seen('¥1,000.00');
   const plus = button('增加').first().element() as HTMLElement;
-  const started = performance.now();
   for (let tap = 0; tap < 8; tap++) plus.click();
   await seen('¥1,080.00');
-  expect(performance.now() - started).toBeLessThan(1000);
+  answer();
   // The first goes out at once, and of those that follow only the last.
   await expect.poll(() => sentTo(played, /quantity$/)).toEqual([{ quantity: 2 }, { quantity: 9 }]);
   await seen('¥1,071.00');
@@ -134,7 +136,7 @@ test('what the buyer has chosen outlives a reload; who can no longer borrow has 
   await comeBack(played);
   await expect.element(button(/已选中/)).not.toBeInTheDocument();
   await press('提交订单');
-  await seen('所选支付方式已不可用，请重新选择');
+  await seen('所选支付方式不可用，请重新选择');
   expect(sentTo(played, /POST .*eos\/orders$/)).toEqual([]);
 });
 

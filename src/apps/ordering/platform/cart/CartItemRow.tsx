@@ -6,7 +6,6 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { stepsOf } from '../pricing';
 import { PriceRange } from '../products/ProductCard';
 import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
@@ -62,10 +61,8 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
           )}
           {!(forbidden && noStock) && (
             <QuantityStepper
-              {...stepsOf(line)}
+              goods={line}
               value={quantity}
-              unit={unit}
-              packUnit={line.package_unit}
               onChange={(next) =>
                 dispatch(cartChanges.change({ key: `quantity ${id}`, id, quantity: next }))
               }

@@ -1,6 +1,5 @@
 import { Tag } from '#components/layout/Tag.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { stepsOf } from '../pricing';
 import { ProductCard } from '../products/ProductCard';
 import { PeriodTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
@@ -34,15 +33,7 @@ export function CheckoutItemRow({ item, border, onQuantityChange }: CheckoutItem
           </Tag>
         </>
       }
-      quantity={
-        <QuantityStepper
-          {...stepsOf(item)}
-          value={item.quantity}
-          unit={unit}
-          packUnit={item.package_unit}
-          onChange={onQuantityChange}
-        />
-      }
+      quantity={<QuantityStepper goods={item} value={item.quantity} onChange={onQuantityChange} />}
     />
   );
 }

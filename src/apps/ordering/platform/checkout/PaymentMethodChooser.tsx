@@ -80,7 +80,9 @@ export function PaymentMethodChooser({
               supportUnipay ? (
                 <Checkbox touchable={false} value={value?.type === UNIPAY} />
               ) : (
-                <Tag type="danger">部分商品不支持</Tag>
+                <Tag type="danger" style={local.tag}>
+                  部分商品不支持
+                </Tag>
               )
             }
             onPress={supportUnipay ? () => onChange({ type: UNIPAY }) : undefined}
@@ -124,7 +126,9 @@ function AccountRow({ account, isChosen, border, onPress }: AccountRowProps) {
       label={quota}
       value={
         tag ? (
-          <Tag type={isBad ? 'danger' : 'primary'}>{tag}</Tag>
+          <Tag type={isBad ? 'danger' : 'primary'} style={local.tag}>
+            {tag}
+          </Tag>
         ) : (
           <Checkbox touchable={false} value={isChosen} />
         )
@@ -143,6 +147,7 @@ const local = StyleSheet.create({
     paddingHorizontal: Theme.PADDING_LG,
     paddingTop: Theme.PADDING_MD,
   },
+  tag: { alignSelf: 'center' },
   titleText: { fontSize: Theme.BASE_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
   subtitle: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
 });

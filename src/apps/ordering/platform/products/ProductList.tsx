@@ -8,10 +8,10 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { priceRange, quantityInCart } from '../pricing';
+import { priceRange } from '../pricing';
 import type { EosProduct } from '../records';
 import { productDetailScene } from '../screens/ProductDetailScreen';
-import { useCart } from '../store/cart';
+import { useQuantityInCart } from '../store/cart';
 import { ProductCard } from './ProductCard';
 import { SpecPopup, type SpecPopupRef } from './SpecPopup';
 import { CreditTag, SeriesTag } from './tags';
@@ -65,9 +65,8 @@ function ProductRow({ product, onAdd }: { product: EosProduct; onAdd: () => void
 }
 
 function AddButton({ product, onPress }: { product: EosProduct; onPress: () => void }) {
-  const { shops } = useCart();
   return (
-    <Badge content={quantityInCart(shops, product)} max={99}>
+    <Badge content={useQuantityInCart(product)} max={99}>
       <Button
         circle
         size="tiny"

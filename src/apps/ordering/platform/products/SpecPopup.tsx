@@ -70,7 +70,7 @@ export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
 
 function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wanted) => void }) {
   const { product, choice, quantity } = wanted;
-  const { specs = [], unit, package_unit } = product;
+  const { specs = [], unit } = product;
   return (
     <View>
       <ProductCard
@@ -94,10 +94,8 @@ function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wante
         title="数量"
         value={
           <QuantityStepper
-            {...stepsOf(product)}
+            goods={product}
             value={quantity}
-            unit={unit}
-            packUnit={package_unit}
             onChange={(next) => onChange({ ...wanted, quantity: next })}
           />
         }

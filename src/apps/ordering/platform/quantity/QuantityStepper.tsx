@@ -4,27 +4,28 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type Steps, validQuantity } from '../pricing';
+import { stepsOf, validQuantity } from '../pricing';
+import type { Limits } from '../records';
 import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
 
-interface QuantityStepperProps extends Steps {
+interface QuantityStepperProps {
+  /** What is counted: it says in which steps. */
+  goods: Limits & { package_unit?: string };
   value: number;
-  onChange: (quantity: number, before: number) => void;
-  unit?: string;
-  packUnit?: string;
+  onChange: (quantity: number) => void;
 }
 
 /** A quantity between minus and plus; a press on the number opens a keypad. */
-export function QuantityStepper({ value, onChange, packUnit, ...steps }: QuantityStepperProps) {
+export function QuantityStepper({ goods, value, onChange }: QuantityStepperProps) {
   const keypad = useRef<QuantityKeypadRef>(null);
   // Two taps may come before the next draw.
   const latest = useRef(value);
   latest.current = value;
+  const steps = stepsOf(goods);
   const { step = 1, packSize } = steps;
   const change = (wanted: number) => {
-    const before = latest.current;
     latest.current = validQuantity(wanted, steps);
-    onChange(latest.current, before);
+    onChange(latest.current);
   };
   return (
     <View style={local.frame}>
@@ -57,7 +58,7 @@ export function QuantityStepper({ value, onChange, packUnit, ...steps }: Quantit
       </Pressable>
       <QuantityKeypad
         ref={keypad}
-        packUnit={packUnit}
+        packUnit={goods.package_unit}
         packSize={packSize}
         onChange={(entry) => change(Number(entry))}
       />

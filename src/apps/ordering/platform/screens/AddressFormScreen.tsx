@@ -91,15 +91,17 @@ function AddressFormScreen({ id }: { id?: Id }) {
           onChange={change('address')}
         />
       </CellGroup>
-      <Button
-        block
-        type="primary"
-        text="保存地址"
-        loading={isSaving}
-        loadingText="正在保存..."
-        disabled={isRemoving}
-        onPress={submit}
-      />
+      <View style={local.action}>
+        <Button
+          block
+          type="primary"
+          text="保存地址"
+          loading={isSaving}
+          loadingText="正在保存..."
+          disabled={isRemoving}
+          onPress={submit}
+        />
+      </View>
     </View>
   );
 }
@@ -108,11 +110,17 @@ export const newAddressScene = scene({
   key: 'newAddress',
   title: '新建收货地址',
   screen: AddressFormScreen,
+  // Who leaves is asked about what was typed.
+  swipeBack: false,
 });
 export const editAddressScene = scene({
   key: 'editAddress',
   title: '编辑收货地址',
   screen: AddressFormScreen,
+  swipeBack: false,
 });
 
-const local = StyleSheet.create({ page: { gap: Theme.PADDING_LG, padding: Theme.PADDING_MD } });
+const local = StyleSheet.create({
+  page: { gap: Theme.PADDING_LG, paddingVertical: Theme.PADDING_MD },
+  action: { paddingHorizontal: Theme.PADDING_MD },
+});

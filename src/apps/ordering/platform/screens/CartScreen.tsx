@@ -10,7 +10,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { CartBottomBar } from '../cart/CartBottomBar';
 import { CartItemRow } from '../cart/CartItemRow';
 import { ShopCartHead } from '../cart/ShopCartHead';
-import { leavePlatform } from '../leave_platform';
 import type { CartItem, ShopCart } from '../records';
 import { cart, useCart } from '../store/cart';
 
@@ -19,12 +18,12 @@ const isShop = (row: Row): row is ShopCart => 'items' in row;
 const keyOf = (row: Row) => (isShop(row) ? `shop ${row.partner_code}` : String(row.id));
 
 interface CartProps {
-  /** It is the platform's tab, and not opened over something else. */
-  hasTabBar?: boolean;
+  /** Ends the visit of the platform. Without it the cart lies over something else. */
+  onLeave?: () => void;
 }
 
 /** What is to be ordered, by distributor. */
-export function CartScreen({ hasTabBar = false }: CartProps) {
+export function CartScreen({ onLeave }: CartProps) {
   const store = useLoaded(cart, {});
   useSceneReturn(() => store.refresh?.());
   const { shops } = useCart();
@@ -45,8 +44,8 @@ export function CartScreen({ hasTabBar = false }: CartProps) {
       <NavBar
         type="primary"
         border={false}
-        title={hasTabBar ? '采货台' : '购物车'}
-        onBack={hasTabBar ? leavePlatform : undefined}
+        title={onLeave ? '采货台' : '购物车'}
+        onBack={onLeave}
         right={isEditing ? '完成' : '编辑'}
         onRightPress={() => setEditing(!isEditing)}
       />
@@ -58,11 +57,13 @@ export function CartScreen({ hasTabBar = false }: CartProps) {
         ListFooterComponent={null}
         contentContainerStyle={records.length > 0 ? local.rows : local.empty}
       />
-      <CartBottomBar
-        isEditing={isEditing}
-        isBusy={store.loading || store.refreshing}
-        hasTabBar={hasTabBar}
-      />
+      {(store.loaded || records.length > 0) && (
+        <CartBottomBar
+          isEditing={isEditing}
+          isBusy={store.loading || store.refreshing}
+          hasTabBar={!!onLeave}
+        />
+      )}
     </View>
   );
 }

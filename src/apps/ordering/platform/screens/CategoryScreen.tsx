@@ -14,7 +14,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { Context } from '#shell/context.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { leavePlatform } from '../leave_platform';
 import { ProductList } from '../products/ProductList';
 import type { Brand, Bulletin, Category, Partner } from '../records';
 import { cart } from '../store/cart';
@@ -31,7 +30,7 @@ const HELP = [
 ].join('\n');
 
 /** What a distributor offers, by category and brand. */
-export function CategoryScreen() {
+export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
   const store = useLoaded(partners, {});
   useLoaded(cart, {});
   const [chosen, setChosen] = useState<Partner>();
@@ -45,7 +44,7 @@ export function CategoryScreen() {
       <NavBar
         type="primary"
         border={false}
-        onBack={leavePlatform}
+        onBack={onLeave}
         title={partner && <PartnerTitle partner={partner} onPress={() => picker.current?.show()} />}
         right={
           <NavBar.Icon

@@ -19,14 +19,7 @@ import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
 import { changedDraft, checkoutInfo, instalmentsOf, isSame, keptMethod } from '../pricing';
-import {
-  type Consignee,
-  type CreditAccount,
-  type EosOrder,
-  type Id,
-  type OrderDraft,
-  PaymentTypes,
-} from '../records';
+import type { Consignee, CreditAccount, EosOrder, Id, OrderDraft } from '../records';
 import { addresses } from '../store/addresses';
 import { changesIn } from '../store/changes';
 import { checkout, checkoutChanges } from '../store/checkout';
@@ -62,6 +55,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
       {({ draft, accounts }) => (
         <Checkout
           {...{ draft, accounts, isDefer, refresh, create, isCreating }}
+          isRefreshing={store.refreshing}
           places={places.result}
         />
       )}
@@ -75,6 +69,7 @@ interface CheckoutFormProps {
   places: Consignee[];
   isDefer: boolean;
   refresh: () => void;
+  isRefreshing: boolean;
   create: ReturnType<typeof useSaving<[NewOrder], EosOrder>>[0];
   isCreating: boolean;
 }
@@ -85,10 +80,20 @@ function Checkout({
   places,
   isDefer,
   refresh,
+  isRefreshing,
   create,
   isCreating,
 }: CheckoutFormProps) {
   const router = useRouter();
+  // It also refreshes by itself, which needs no sign.
+  const [isPulled, setPulled] = useState(false);
+  useEffect(() => {
+    if (!isRefreshing) setPulled(false);
+  }, [isRefreshing]);
+  const pull = () => {
+    refresh();
+    setPulled(true);
+  };
   const plans = useRef<RepaymentPlanPopupRef>(null);
   const changes = changesIn(useSlice(checkoutChanges.reducers));
   const draft = changedDraft(known, changes);
@@ -104,10 +109,7 @@ function Checkout({
     const complaint =
       (Number(defer_amount) > draft.total_amount && '贴息展期金额不能大于订单总金额') ||
       (!address && '请先选择收货地址') ||
-      (!method && '所选支付方式已不可用，请重新选择') ||
-      (method!.type === PaymentTypes.FINANCE_PAY &&
-        !method!.creditAccount &&
-        '请先选择付款法人的额度');
+      (!method && '所选支付方式不可用，请重新选择');
     if (complaint) return void Notification.alert(complaint);
     const order = { draft, address: address!, paymentMethod: method!, defer_amount };
     const ending = await create(order);
@@ -121,7 +123,7 @@ function Checkout({
       <ScrollView
         style={styles.fill}
         contentContainerStyle={local.page}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        refreshControl={<RefreshControl refreshing={isPulled && isRefreshing} onRefresh={pull} />}
       >
         <ConsigneeCell
           value={address}

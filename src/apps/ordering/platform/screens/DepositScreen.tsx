@@ -33,14 +33,16 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
               <Cell title="激活额度" value={formatMoney(inactive)} />
               <Cell title="激活所需保证金" value={formatMoney(depositFor(inactive))} />
             </CellGroup>
-            <Button
-              block
-              type="primary"
-              text="缴纳保证金"
-              loading={isSending}
-              disabled={!inactive}
-              onPress={() => deposit({ accountId: creditAccountId, amount: inactive })}
-            />
+            <View style={local.action}>
+              <Button
+                block
+                type="primary"
+                text="缴纳保证金"
+                loading={isSending}
+                disabled={!inactive}
+                onPress={() => deposit({ accountId: creditAccountId, amount: inactive })}
+              />
+            </View>
           </View>
         )}
       </LoadedView>
@@ -55,5 +57,6 @@ export const depositScene = scene({
 });
 
 const local = StyleSheet.create({
-  page: { gap: Theme.PADDING_LG, padding: Theme.PADDING_MD },
+  page: { gap: Theme.PADDING_LG, paddingVertical: Theme.PADDING_MD },
+  action: { paddingHorizontal: Theme.PADDING_MD },
 });

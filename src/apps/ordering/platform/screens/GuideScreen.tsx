@@ -20,7 +20,7 @@ import { GuideCodes, guide } from '../store/guides';
 import { depositScene } from './DepositScreen';
 
 interface GuideProps {
-  code: string;
+  code?: string;
   /** Whose credit a deposit would activate. */
   creditAccountId?: Id;
   /** How much of it, where another mini app has asked for it. */
@@ -34,7 +34,7 @@ const texts: Record<string, { title: string; button: string }> = {
 const others = { title: '保证金充值引导', button: '返回订单列表' };
 
 /** Explains what has to be done, and leads on to it. */
-function GuideScreen({ code, creditAccountId, quotaAmount }: GuideProps) {
+function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId, quotaAmount }: GuideProps) {
   const router = useRouter();
   const store = useLoaded(guide, { code });
   const [deposit, isSending] = useSaving(createDeposit, { stay: true });

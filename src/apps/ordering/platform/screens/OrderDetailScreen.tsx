@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
@@ -23,19 +23,31 @@ function OrderDetailScreen({ id }: { id: Id }) {
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
-        {(order) => <Detail order={order} onPay={() => payment.current?.pay(order)} />}
+        {(order) => (
+          <Detail
+            order={order}
+            pull={drawRefresh(store)}
+            onPay={() => payment.current?.pay(order)}
+          />
+        )}
       </LoadedView>
       <OrderPayment ref={payment} onComplete={() => store.refresh?.()} />
     </View>
   );
 }
 
-function Detail({ order, onPay }: { order: EosOrder; onPay: () => void }) {
+interface DetailProps {
+  order: EosOrder;
+  pull: ReturnType<typeof drawRefresh>;
+  onPay: () => void;
+}
+
+function Detail({ order, pull, onPay }: DetailProps) {
   const router = useRouter();
   const { consignee, payment_summary } = order;
   return (
     <>
-      <ScrollView style={styles.fill} contentContainerStyle={local.page}>
+      <ScrollView style={styles.fill} contentContainerStyle={local.page} refreshControl={pull}>
         <OrderStateHeader order={order} onPay={onPay} />
         <OrderSteps order={order} />
         {payment_summary && <OrderPaymentInfo order={order} summary={payment_summary} />}

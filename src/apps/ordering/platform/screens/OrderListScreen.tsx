@@ -7,7 +7,6 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { leavePlatform } from '../leave_platform';
 import { OrderCardList } from '../orders/OrderCardList';
 import { OrderStates } from '../records';
 import { orders, repayingTotal } from '../store/orders';
@@ -23,7 +22,7 @@ const tabs = [
   { title: '已取消', value: OrderStates.CANCELED },
 ];
 
-export function OrderListScreen() {
+export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const router = useRouter();
   const [state, setState] = useState<string>();
   const store = useLoaded(orders, { state });
@@ -38,7 +37,7 @@ export function OrderListScreen() {
         type="primary"
         border={false}
         title="采货台"
-        onBack={leavePlatform}
+        onBack={onLeave}
         right={
           <NavBar.Icon
             type="primary"

@@ -16,7 +16,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { hasOwnPrices, isSame, priceRange, stepsOf } from '../pricing';
+import { hasOwnPrices, isSame, priceRange } from '../pricing';
 import { Amount } from '../products/Amount';
 import { firstWanted } from '../products/SpecPopup';
 import { SpecSelector } from '../products/SpecSelector';
@@ -68,7 +68,7 @@ function Detail({ product, stockId, onScroll }: DetailProps) {
   const asked = product.stocks?.find(({ id }) => isSame(id, stockId));
   const [choice, setChoice] = useState(asked ? String(asked.option_ids) : first.choice);
   const [quantity, setQuantity] = useState(first.quantity);
-  const { images = [], unit, partner, specs = [], is_support_finance } = product;
+  const { images = [], partner, specs = [], is_support_finance } = product;
   return (
     <>
       <ScrollView
@@ -101,15 +101,7 @@ function Detail({ product, stockId, onScroll }: DetailProps) {
             center
             border={false}
             title="购买数量"
-            value={
-              <QuantityStepper
-                {...stepsOf(product)}
-                value={quantity}
-                unit={unit}
-                packUnit={product.package_unit}
-                onChange={setQuantity}
-              />
-            }
+            value={<QuantityStepper goods={product} value={quantity} onChange={setQuantity} />}
           />
         </View>
         <View style={local.block}>

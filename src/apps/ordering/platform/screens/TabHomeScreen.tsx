@@ -5,23 +5,26 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useBackKey } from '#shell/router/hooks.tsx';
+import { useLeave } from '#shell/router/use_leave.ts';
 import { leavePlatform } from '../leave_platform';
 import { CartScreen } from './CartScreen';
 import { CategoryScreen } from './CategoryScreen';
 import { OrderListScreen } from './OrderListScreen';
 
-const tabs: { title: string; icon: SvgIconName; screen: ComponentType }[] = [
-  { title: '商品', icon: 'Category', screen: CategoryScreen },
-  { title: '购物车', icon: 'Cart', screen: () => <CartScreen hasTabBar /> },
-  { title: '订单', icon: 'Order', screen: OrderListScreen },
-];
+const tabs: { title: string; icon: SvgIconName; screen: ComponentType<{ onLeave: () => void }> }[] =
+  [
+    { title: '商品', icon: 'Category', screen: CategoryScreen },
+    { title: '购物车', icon: 'Cart', screen: CartScreen },
+    { title: '订单', icon: 'Order', screen: OrderListScreen },
+  ];
 
 /** Goods, cart and orders. A tab that was opened stays as it was left. */
 export function TabHomeScreen() {
   const [current, setCurrent] = useState(0);
   const [opened, setOpened] = useState([0]);
   const isShown = useContext(ShownContext);
-  useBackKey(leavePlatform);
+  const leave = useLeave(leavePlatform);
+  useBackKey(leave);
   return (
     <View style={styles.fullScreen}>
       {tabs.map(({ title, screen: Screen }, index) => {
@@ -30,7 +33,7 @@ export function TabHomeScreen() {
           opened.includes(index) && (
             <View key={title} style={isCurrent ? styles.fill : local.hidden}>
               <ShownContext value={isShown && isCurrent}>
-                <Screen />
+                <Screen onLeave={leave} />
               </ShownContext>
             </View>
           )

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
 import { Toast } from '#components/popups/Toast.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Context } from '#shell/context.ts';
@@ -7,9 +8,16 @@ import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-import { type CartChange, canDefer, cartTotals, changedCart } from '../pricing';
-import type { Cart, Id, PartnerSetting, ShopCart } from '../records';
-import { changesIn, changesOf } from './changes';
+import {
+  type CartChange,
+  canDefer,
+  cartTotals,
+  changedCart,
+  isSame,
+  quantityInCart,
+} from '../pricing';
+import type { Cart, CartItem, EosProduct, Id, PartnerSetting, ShopCart } from '../records';
+import { type Changes, changesIn, changesOf } from './changes';
 import { type Added, DeviceCart } from './device_cart';
 
 const root = '/:orgCode/eos/cart';
@@ -21,9 +29,14 @@ const askSettings = endpoint<object, PartnerSetting[]>(
   `GET ${root}/defer`,
   { needs: 'list' },
 );
-const addLine = endpoint<Added>(CommerceBackendJavaPathV3, `POST ${root}/items`, {
-  body: ({ product, stockId, quantity }: Added) => ({
-    product_id: product.id,
+interface NewLine {
+  productId: Id;
+  stockId: Id;
+  quantity: number;
+}
+const addLine = endpoint<NewLine>(CommerceBackendJavaPathV3, `POST ${root}/items`, {
+  body: ({ productId, stockId, quantity }: NewLine) => ({
+    product_id: productId,
     stock_id: stockId,
     quantity,
   }),
@@ -50,6 +63,8 @@ const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
 async function getCart(_: object): Promise<Cart> {
   if (Context.isCorvan()) return { ...(await DeviceCart.get()), settings: [] };
   const { items } = await askCart({});
+  // Without a distributor's lines its total would be wrong.
+  if (!items.every((shop) => Array.isArray(shop.items))) throw { message: '' };
   return { items, settings: await askSettings({}) };
 }
 
@@ -60,46 +75,90 @@ export async function sendCartChange(change: CartChange): Promise<unknown> {
   return 'quantity' in change ? setQuantity(change) : setSelected(change);
 }
 
-const quantitiesOf = ({ items }: { items: ShopCart[] }) =>
-  items.flatMap((shop) => shop.items).reduce((total, { quantity }) => total + quantity, 0);
-
 /** For what puts goods into the cart: if its answer is lost, a fuller cart says that they are there. */
-export const fillsCart = <Request>(name: string, send: (request: Request) => Promise<unknown>) =>
-  once<Request, unknown, number>({
+export function fillsCart<Request>(
+  name: string,
+  send: (request: Request) => Promise<unknown>,
+  /** Which of the lines it makes larger. */
+  isMeant: (line: CartItem, request: Request) => boolean = () => true,
+) {
+  const count = async (request: Request) => {
+    const { items } = await askCart({});
+    const lines = items.flatMap((shop) => shop.items).filter((line) => isMeant(line, request));
+    return lines.reduce((total, { quantity }) => total + quantity, 0);
+  };
+  return once<Request, unknown, number>({
     name,
     send,
-    before: async () => quantitiesOf(await askCart({})),
-    find: async ({ before }) => (quantitiesOf(await askCart({})) > before ? {} : null),
+    before: count,
+    find: async ({ request, before }) => ((await count(request)) > before ? {} : null),
   });
+}
 
-const addOnce = fillsCart('eos-cart', addLine);
+const addOnce = fillsCart('eos-cart', addLine, ({ stock_id }, { stockId }) =>
+  isSame(stock_id, stockId),
+);
+
+async function add(added: Added) {
+  const { product, stockId, quantity } = added;
+  if (Context.isCorvan()) return DeviceCart.add(added);
+  return addOnce({ productId: product.id, stockId, quantity });
+}
 
 export const cart = loadsRecord('Cart', getCart, {
   keepOnLoad: true,
   empty: { items: [], settings: [] } as Cart,
 });
 export const cartChanges = changesOf('changeCart', cart, sendCartChange);
-export const addToCart = saves(
-  'addToCart',
-  (added: Added) => (Context.isCorvan() ? DeviceCart.add(added) : addOnce(added)),
-  { success: '添加购物车成功', failure: '添加失败', tell: Toast.fail, renews: [cart] },
-);
+export const addToCart = saves('addToCart', add, {
+  success: '添加购物车成功',
+  failure: '添加失败',
+  tell: Toast.fail,
+  renews: [cart],
+});
 export const removeCartItems = saves(
   'removeCartItems',
-  (ids: { ids: Id[] }) => (Context.isCorvan() ? DeviceCart.remove(ids.ids) : removeLines(ids)),
+  (lines: { ids: Id[] }) =>
+    Context.isCorvan() ? DeviceCart.remove(lines.ids) : removeLines(lines),
   { running: '正在删除...', failure: '删除失败', tell: Toast.fail, renews: [cart] },
 );
 
 export const cartPart: StorePart = { parts: [cart, cartChanges, addToCart, removeCartItems] };
 
-/** The cart with all that was changed in it, whether the back-end knows it already or not. */
-export function useCart() {
-  const { items, settings } = useSlice(cart.reducers).result;
-  const changes = useSlice(cartChanges.reducers);
-  return useMemo(() => {
-    const pending = changesIn(changes);
-    const shops = changedCart(items, pending);
-    const isDefer = canDefer({ items: shops, settings });
-    return { shops, ...cartTotals(shops), isDefer, isChanging: pending.length > 0 };
-  }, [items, settings, changes]);
+interface CartState {
+  cart: { result: Cart };
+  changeCarts: Changes<CartChange>;
 }
+interface ShownCart {
+  items: ShopCart[];
+  changes: Changes<CartChange>;
+  pending: CartChange[];
+  shops: ShopCart[];
+}
+let last: ShownCart | undefined;
+
+/** The cart with all that was changed in it, whether the back-end knows it already or not. Many ask for it. */
+function shownCart({ cart: { result }, changeCarts: changes }: CartState): ShownCart {
+  const { items } = result;
+  if (last?.items === items && last.changes === changes) return last;
+  const pending = changesIn(changes);
+  last = { items, changes, pending, shops: changedCart(items, pending) };
+  return last;
+}
+
+export function useCart() {
+  const { shops, pending } = useSelector(shownCart);
+  const { settings } = useSlice(cart.reducers).result;
+  return useMemo(
+    () => ({
+      shops,
+      ...cartTotals(shops),
+      isDefer: canDefer({ items: shops, settings }),
+      isChanging: pending.length > 0,
+    }),
+    [shops, pending, settings],
+  );
+}
+
+export const useQuantityInCart = (product: EosProduct) =>
+  useSelector((state: CartState) => quantityInCart(shownCart(state).shops, product));

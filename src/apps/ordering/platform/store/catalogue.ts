@@ -23,13 +23,13 @@ type OfPartner = { partnerCode: string };
 type OfCategory = OfPartner & { categoryCode: string };
 const isList = { needs: 'list' } as const;
 
-const askPartners = sided<object, Partner[] | { partner: Partner }>(
+const askPartners = sided<object, { partner?: Partner } | null>(
   'GET /:orgCode/eos/partners.json',
   'GET /:orgCode/eos/configurations/current.json',
 );
 async function queryPartners(): Promise<Partner[]> {
   const answer = await askPartners({});
-  return toPage<Partner>('partner' in answer ? [answer.partner] : answer).records;
+  return toPage<Partner>(answer?.partner ? [answer.partner] : answer).records;
 }
 
 const queryCategories = sided<OfPartner, Category[]>(
@@ -56,9 +56,10 @@ const queryBrands = sided<OfCategory, Brand[]>(
 
 /** Where each stock has a price of its own, the one spec offers what there is, an option for each stock. */
 export function withOfferedOptions(product: EosProduct): EosProduct {
-  const { specs = [], stocks = [] } = product;
+  const { stocks = [] } = product;
+  const specs = (product.specs ?? []).filter((spec) => Array.isArray(spec.options));
   const [spec] = specs;
-  if (!spec || specs.length > 1 || !hasOwnPrices(product)) return product;
+  if (!spec || specs.length > 1 || !hasOwnPrices(product)) return { ...product, specs };
   const options = stocks.flatMap(
     ({ option_ids }) => spec.options.find(({ id }) => isSame(id, option_ids)) ?? [],
   );
@@ -103,7 +104,7 @@ async function queryProducts(query: ProductQuery): Promise<Page<EosProduct>> {
 const askProduct = sided<{ id: Id }, EosProduct>(
   'GET /:orgCode/eos/products/{id}.json',
   'GET /:orgCode/eos/products/{id}/preview',
-  { needs: ['id'] },
+  { needs: ['id', 'stocks'] },
 );
 const askBulletin = sided<OfPartner & { id: Id }, Bulletin>(
   'GET /eos/:orgCode/partners/{partnerCode}/bulletins/{id}',

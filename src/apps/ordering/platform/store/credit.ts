@@ -54,6 +54,7 @@ async function activations() {
   const orgCode = Context.getOrg()?.code;
   const { records } = await PurchaseOrderApi.query({
     scene: 'retailer',
+    state: 'overall',
     orgCode,
     page: 1,
     limit: 20,

@@ -44,7 +44,9 @@ const askOrders = endpoint<OrderQuery>(v3, `GET ${root}`, {
 /** A distributor without a contract has no orders. */
 async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
   const isOpen = !Context.isCorvan() || (await checkContract({})).result;
-  return isOpen ? toPage(await askOrders(query)) : { records: [], total: 0 };
+  if (!isOpen) return { records: [], total: 0 };
+  const { records, total } = toPage<EosOrder>(await askOrders(query));
+  return { records: records.map((one) => ({ ...one, items: one.items ?? [] })), total };
 }
 
 const askOrder = endpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
@@ -135,12 +137,17 @@ export interface AmountChange {
   items: { id?: Id; deal_amount: number }[];
   change_reason: string;
 }
+const putAmounts = endpoint<AmountChange>(v3, `PUT ${root}/{id}/change_amount`, {
+  body: ['defer_amount', 'items', 'change_reason'],
+  needs: 'success',
+});
 export const changeAmount = saves(
   'changeAmount',
-  endpoint<AmountChange>(v3, `PUT ${root}/{id}/change_amount`, {
-    body: ['defer_amount', 'items', 'change_reason'],
-    needs: 'success',
-  }),
+  (change: AmountChange) =>
+    putAmounts(change).catch((error) => {
+      const isUnchanged = error?.message === '请传入要改价的商品!';
+      throw isUnchanged ? { ...error, message: '您没有对商品进行改价' } : error;
+    }),
   { running: '正在提交...', success: '修改成功', renews: [orders, order] },
 );
 
