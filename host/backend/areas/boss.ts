@@ -4,6 +4,7 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { creditOf, owed } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
+import { finishedOrdersOf } from './ordering.ts';
 import { ordersOf } from './purchase_orders.ts';
 import { smsOf } from './sms.ts';
 
@@ -167,6 +168,7 @@ export const boss: Area = {
     const own = owners.filter(({ id }) => id === user.staff.id);
     const due = own[0] && dueOf(db, own[0]);
     const orders = ordersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
+    const eosOrders = finishedOrdersOf(db);
     return {
       quota_state: own.length ? 'activated' : 'init',
       quota_amount: granted(own),
@@ -179,8 +181,8 @@ export const boss: Area = {
       financial_credit_account_id: own[0]?.id,
       total_purchase_count: orders.length,
       total_purchase_amount: sum(orders, ({ amount }) => amount ?? 0),
-      total_eos_count: 0,
-      total_eos_amount: 0,
+      total_eos_count: eosOrders.length,
+      total_eos_amount: sum(eosOrders, ({ real_amount }) => real_amount),
     };
   },
 

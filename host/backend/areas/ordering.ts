@@ -366,6 +366,10 @@ const ordersOf = (db: Db) =>
     return [...open, ...paid.reverse()];
   });
 
+/** What the shop has received and paid on the platform. */
+export const finishedOrdersOf = (db: Db) =>
+  ordersOf(db).filter(({ order_state }) => ['FO', 'RECYCLING'].includes(order_state));
+
 /** The bank takes a moment to decide. */
 const DECIDING = 15_000;
 
