@@ -160,7 +160,7 @@ test('another post is chosen, and the host opens its app', async () => {
 
 test.each([
   ['with a reason', () => refuse(422, '您没有该岗位'), '您没有该岗位'],
-  ['without an answer', () => null, '切换岗位失败'],
+  ['without an answer', () => null, '没有收到结果，请核对后再试'],
   ['by a refusal that came as an answer', () => ({ success: false, message: '已停用' }), '已停用'],
 ])('a change of post that failed %s is told', async (_, answer, told) => {
   const { calls } = await open({ 'POST /velora_mobile/choose_role.json': answer });

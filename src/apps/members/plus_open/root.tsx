@@ -4,11 +4,11 @@ import { routes } from '#shell/routes.ts';
 import { openPlusHomeScene } from './screens/OpenPlusHome';
 import { customerPart } from './store/customer';
 import { guidesPart } from './store/guides';
-import { openingPart } from './store/opening';
+import { openPlus, updateMember } from './store/opening';
 
 /** Guides open PLUS for customers who can't do it themselves. */
 export default miniApp({
-  parts: [scopePart, customerPart, openingPart, guidesPart],
+  parts: [scopePart, customerPart, updateMember, openPlus, guidesPart],
   reducers: { routes },
   scenes: [openPlusHomeScene],
 });

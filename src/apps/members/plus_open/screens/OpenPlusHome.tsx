@@ -18,19 +18,19 @@ import { Page } from '#shell/services/page.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen, type Search, searchOf } from '../store/customer';
-import { plusOpening } from '../store/opening';
 import { babySexLabel, type MemberByPhone } from '../store/records';
 import { Blank } from './Blank';
-import { OpeningForm } from './OpeningForm';
+import { OpeningForm, type OpeningFormProps } from './OpeningForm';
 import { PhoneSearch } from './PhoneSearch';
 import { plusHelpScene } from './PlusHelpScreen';
+import { useOpening } from './use_opening';
 
 /** Finds a customer by phone, and opens PLUS for who hasn't got it. */
 export function OpenPlusHome() {
   const dispatch = useDispatch();
   const router = useRouter();
   const last = useSlice({ plusMemberOpen });
-  const { submitting } = useSlice({ plusOpening });
+  const [open, isOpening] = useOpening();
   const [phone, setPhone] = useState(last.phone);
   const find = () => {
     if (isMobileNumber(phone)) dispatch(PlusMemberOpenAction.searchPlusMember(phone));
@@ -47,24 +47,24 @@ export function OpenPlusHome() {
   const search = searchOf(last, phone);
   return (
     // What was confirmed stays as it stands until the answer, which tells no name.
-    <View style={styles.navBodyStyle} pointerEvents={submitting ? 'none' : 'auto'}>
+    <View style={styles.navBodyStyle} pointerEvents={isOpening ? 'none' : 'auto'}>
       <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={find} />
       <ScrollView
         refreshControl={<RefreshControl refreshing={false} onRefresh={find} />}
         contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
       >
-        <Found search={search} retry={find} />
+        <Found search={search} retry={find} open={open} isOpening={isOpening} />
       </ScrollView>
     </View>
   );
 }
 
-function Found({ search: { phone, loading, error, result }, retry }: FoundProps) {
+function Found({ search: { phone, loading, error, result }, retry, ...opening }: FoundProps) {
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;
   if (!result) return <Blank text="输入顾客的手机号，搜索后即可代开PLUS会员" />;
   if (result.channel === 'plus') return <PlusMemberCard member={result} />;
-  if (result.channel !== 'none') return <OpeningForm customer={result} />;
+  if (result.channel !== 'none') return <OpeningForm customer={result} {...opening} />;
   return (
     <Blank text="该手机号还不是会员，请先办理会员卡">
       <Button
@@ -82,7 +82,7 @@ function Found({ search: { phone, loading, error, result }, retry }: FoundProps)
   );
 }
 
-interface FoundProps {
+interface FoundProps extends Omit<OpeningFormProps, 'customer'> {
   search: Search;
   retry: () => void;
 }

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -20,24 +20,25 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
-import { openParams, plusOpening, whatIsMissing } from '../store/opening';
+import { openParams, whatIsMissing } from '../store/opening';
 import type { PlusBuyPlan } from '../store/plans';
 import { babySexLabel, type MemberByPhone } from '../store/records';
 import { ConfirmButton } from './ConfirmButton';
 import { memberDetailScene } from './MemberDetailForm';
 import { referrerListScene } from './ReferrerChoice';
+import type { useOpening } from './use_opening';
 
-interface OpeningFormProps {
+export interface OpeningFormProps {
   customer: MemberByPhone;
+  open: ReturnType<typeof useOpening>[0];
+  isOpening: boolean;
 }
 
 /** What PLUS is opened with for this customer. */
-export function OpeningForm({ customer }: OpeningFormProps) {
+export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
-  const store = useStore<{ plusOpening: ReturnType<typeof plusOpening> }>();
-  const { submitting } = useSlice({ plusOpening });
   const chosen = useSlice({ plusMemberOpen });
   const plans = useLoaded({ plusMemberConfigs }, PlusMemberOpenAction.loadPlusMemberConfigs());
   const own = useLoaded(
@@ -63,15 +64,10 @@ export function OpeningForm({ customer }: OpeningFormProps) {
 
   const confirm = () => {
     if (unknown) return Toast.info(unknown, 1);
-    // A second press may come before the first is drawn.
-    if (missing || store.getState().plusOpening.submitting) return;
+    if (missing) return;
     const { phone, name, sex, birthday, member_no } = customer;
-    const order = openParams(opening, staff);
-    dispatch(
-      isOffline
-        ? PlusMemberOpenAction.updateMember({ name, sex, birthday, phone, member_no }, order, phone)
-        : PlusMemberOpenAction.openPlus(order, phone),
-    );
+    const member = isOffline ? { name, sex, birthday, phone, member_no } : undefined;
+    void open(openParams(opening, staff), phone, member);
   };
   const chooseReferrer = () =>
     router.open(referrerListScene, { params: { shop, guide, customer } });
@@ -123,8 +119,8 @@ export function OpeningForm({ customer }: OpeningFormProps) {
         {!!plan && !!missing && !unknown && <Text style={local.missing}>{missing}</Text>}
         <ConfirmButton
           text={isOffline ? '升级并代开PLUS会员' : '代开PLUS会员'}
-          loading={submitting}
-          disabled={submitting || (!!missing && !unknown)}
+          loading={isOpening}
+          disabled={isOpening || (!!missing && !unknown)}
           onPress={confirm}
         />
       </View>
@@ -132,7 +128,7 @@ export function OpeningForm({ customer }: OpeningFormProps) {
   );
 }
 
-function CustomerCard({ customer, onEdit }: OpeningFormProps & { onEdit?: () => void }) {
+function CustomerCard({ customer, onEdit }: { customer: MemberByPhone; onEdit?: () => void }) {
   const { name, sex, birthday, phone } = customer;
   const detail = `/webapps/h5/member_detail_v2/app.html?rn=false&memberPhone=${encodeURIComponent(phone)}`;
   return (

@@ -1,14 +1,7 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { PlusBuyPlan } from './plans';
-import type {
-  BabyDetails,
-  MemberByPhone,
-  MemberUpgradeData,
-  OpenPlusRequest,
-  Referrer,
-  ReferrerType,
-} from './records';
+import type { BabyDetails, MemberByPhone, Referrer, ReferrerType } from './records';
 
 export const PlusMemberOpenAction = actionGroup({
   searchPlusMember: (phone: string) => ({ phone }),
@@ -35,16 +28,4 @@ export const PlusMemberOpenAction = actionGroup({
   loadPlusMemberConfigs: () => ({}),
   loadPlusMemberConfigsDone: (result: PlusBuyPlan[]) => ({ result }),
   loadPlusMemberConfigsFail: failure,
-
-  /** Makes the customer a member of the mall, then opens PLUS. */
-  updateMember: (memberData: MemberUpgradeData, plusData: OpenPlusRequest, phone: string) => ({
-    memberData,
-    plusData,
-    phone,
-  }),
-  updateMemberDone: () => ({}),
-  updateMemberFail: failure,
-  openPlus: (plusData: OpenPlusRequest, phone: string) => ({ plusData, phone }),
-  openPlusDone: () => ({}),
-  openPlusFail: failure,
 });

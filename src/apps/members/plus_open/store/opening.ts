@@ -2,16 +2,20 @@ import { put, select } from 'redux-saga/effects';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import type { StaffRecord } from '#shell/launch.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { saves } from '#store/loads.ts';
 import type { Steps } from '#store/requests.ts';
-import { slice } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
 import { PlusMemberOpenAction } from './actions';
 import type { plusMemberOpen } from './customer';
 import { openOnce } from './open_once';
 import type { PlusBuyPlan } from './plans';
-import { isSamePerson, type MemberByPhone, type OpenPlusRequest, type Referrer } from './records';
+import {
+  isSamePerson,
+  type MemberByPhone,
+  type MemberUpgradeData,
+  type OpenPlusRequest,
+  type Referrer,
+} from './records';
 
 /** What stands on the screen, and is sent. */
 export interface Opening {
@@ -47,19 +51,6 @@ export function openParams(
   };
 }
 
-/** Whether an upgrade or an opening is under way. */
-export const plusOpening = slice(
-  PlusMemberOpenAction,
-  { submitting: false },
-  {
-    UPDATE_MEMBER: () => ({ submitting: true }),
-    UPDATE_MEMBER_FAIL: () => ({ submitting: false }),
-    OPEN_PLUS: () => ({ submitting: true }),
-    OPEN_PLUS_DONE: () => ({ submitting: false }),
-    OPEN_PLUS_FAIL: () => ({ submitting: false }),
-  },
-);
-
 const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
   null,
   'POST /members/upgrade_member_card.json',
@@ -72,29 +63,29 @@ function* searchAgain(phone: string): Steps {
   if (shown.phone === phone) yield put(PlusMemberOpenAction.searchPlusMember(phone));
 }
 
-export const openingPart: StorePart = {
-  reducers: { plusOpening },
-  listeners: [
-    submitWorker(PlusMemberOpenAction, 'updateMember', {
-      running: '正在升级...',
-      success: '升级成功',
-      failure: '开通失败',
-      call: ({ memberData }) => upgradeCard({ obj: memberData }),
-      *after({ tl_id }, { plusData, phone }) {
-        yield put(PlusMemberOpenAction.openPlus({ ...plusData, tl_id }, phone));
-      },
-      failed: (_, { phone }) => searchAgain(phone),
-    }),
-    submitWorker(PlusMemberOpenAction, 'openPlus', {
-      running: '正在开通...',
-      failure: '开通失败',
-      call: ({ plusData, phone }) => openOnce(plusData, phone),
-      *after(_, { phone }) {
-        // Before the toast: the form must not stand there any longer.
-        yield* searchAgain(phone);
-        Toast.success('开通成功', 1);
-      },
-      failed: (_, { phone }) => searchAgain(phone),
-    }),
-  ],
-};
+/** Makes the customer a member of the mall. */
+export const updateMember = saves(
+  'updateMember',
+  (member: MemberUpgradeData) => upgradeCard({ obj: member }),
+  {
+    running: '正在升级...',
+    success: '升级成功',
+    failure: '开通失败',
+    failed: (_, { phone }) => searchAgain(phone),
+  },
+);
+
+export const openPlus = saves(
+  'openPlus',
+  ({ order, phone }: { order: OpenPlusRequest; phone: string }) => openOnce(order, phone),
+  {
+    running: '正在开通...',
+    failure: '开通失败',
+    *after(_, { phone }): Steps {
+      // Before the toast: the form must not stand there any longer.
+      yield* searchAgain(phone);
+      Toast.success('开通成功', 1);
+    },
+    failed: (_, { phone }) => searchAgain(phone),
+  },
+);
