@@ -17,7 +17,7 @@ interface Shown {
 const states: Record<PurchaseOrderPayment['state'], Shown> = {
   locked: { label: '待支付', color: Theme.TEXT_COLOR },
   pending: { label: '支付中', color: Theme.WARNING_COLOR, note: '银行放款中' },
-  succeed: { label: '支付成功', color: Theme.DEPUTY_COLOR, note: '已支付' },
+  succeed: { label: '支付成功', color: '#087A83', note: '已支付' },
   failed: { label: '未支付', color: Theme.DANGER_COLOR, note: '支付失败' },
 };
 

@@ -20,11 +20,14 @@ const tags: Record<string, typeof free> = {
 export const interestOf = (buzType = ''): string | undefined =>
   tags[buzType] === platform ? undefined : tags[buzType]?.label;
 
+/** It stands in a line with larger texts. */
+const beside = { alignSelf: 'center' } as const;
+
 /** What kind of business an order is. */
 export function BusinessTag({ buzType = '' }: { buzType?: string }) {
   const tag = tags[buzType];
   return tag ? (
-    <Tag color={tag.ground} textColor={tag.color}>
+    <Tag color={tag.ground} textColor={tag.color} style={beside}>
       {tag.label}
     </Tag>
   ) : null;

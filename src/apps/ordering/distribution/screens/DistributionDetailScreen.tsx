@@ -99,7 +99,8 @@ function Progress({ item }: { item: PurchaseOrder }) {
         <Text style={local.label}>{`回款进度 ${progress}%`}</Text>
         <AmountText price={item.amount - (item.charged_retailer_amount ?? 0)} />
       </View>
-      <View style={local.track}>
+      <View>
+        <View style={[local.bar, local.track]} />
         <View style={[local.bar, { width: `${Math.min(progress, 100)}%` }]} />
       </View>
     </View>
@@ -113,23 +114,27 @@ interface ProductLineProps {
 
 function ProductLine({ product, orderState }: ProductLineProps) {
   const { product_name, refunding_qty, refunded_qty } = product;
-  const row = <PurchaseOrderProductRow product={product} orderState={orderState} />;
   const hasRefunds = orderState === RECYCLING && !!(Number(refunding_qty) || Number(refunded_qty));
-  if (!hasRefunds) return <View style={local.product}>{row}</View>;
   const tell = () =>
     Notification.alert({
       title: product_name,
       message: `退货中：${refunding_qty ?? 0}\n已退货：${refunded_qty ?? 0}`,
     });
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={tell}
-      style={({ pressed }) => [local.product, pressed && styles.pressed]}
-    >
-      {row}
-      <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-    </Pressable>
+    <View style={local.product}>
+      <PurchaseOrderProductRow product={product} orderState={orderState} />
+      {hasRefunds && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="退货数量"
+          hitSlop={12}
+          onPress={tell}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
+        </Pressable>
+      )}
+    </View>
   );
 }
 
@@ -176,12 +181,7 @@ const local = StyleSheet.create({
   state: { fontSize: 20, lineHeight: 28, fontWeight: '600' },
   tip: { fontSize: 12, lineHeight: 18 },
   label: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
-  track: {
-    height: 6,
-    borderRadius: 2,
-    overflow: 'hidden',
-    backgroundColor: Theme.OPACITY_PRIMARY_COLOR,
-  },
+  track: { position: 'absolute', left: 0, right: 0, opacity: 0.2 },
   bar: { height: 6, borderRadius: 2, backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
   product: {
     ...styles.layoutRowStartCenter,

@@ -47,7 +47,7 @@ function StateLine({ item, fontSize }: LineProps) {
         {PurchaseOrderConstants.PURCHASE_ORDER_STATES[item.state]?.label}
       </Text>
       {goal && (
-        <Tag color={goal.ground} textColor={goal.color}>
+        <Tag color={goal.ground} textColor={goal.color} style={local.goal}>
           {goal.text}
         </Tag>
       )}
@@ -58,5 +58,6 @@ function StateLine({ item, fontSize }: LineProps) {
 const local = StyleSheet.create({
   line: { flexShrink: 1, fontWeight: '600', textAlign: 'right' },
   name: { fontWeight: '600', color: '#FF5D5D' },
+  goal: { alignSelf: 'center' },
   state: { ...styles.layoutRowEndCenter, gap: Theme.PADDING_XS },
 });
