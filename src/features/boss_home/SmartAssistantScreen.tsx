@@ -3,9 +3,7 @@ import { useDispatch } from 'react-redux';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -21,55 +19,45 @@ export function SmartAssistantScreen() {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const query = { orgCode: staff.retailer.code };
-  const { loading, refreshing, loaded, error, result, reload } = useLoaded(
-    { config },
-    ConfigActions.loadConfig(query),
-  );
-  const drawBody = () => {
-    if (loading || refreshing) return <LoadingView />;
-    if (!loaded) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
-    return (
-      <>
-        <View style={local.summary}>
-          <View>
-            <Text style={local.onBrand}>待处理</Text>
-            <Text style={local.onBrand}>
-              <Text style={[styles.number, local.open]}>{result.unfinished.length}</Text> 项
-            </Text>
-          </View>
-          <Button
-            round
-            size="small"
-            color={Theme.WHITE}
-            textColor={Theme.CORVAN_PRIMARY_COLOR}
-            text="重新检测"
-            onPress={() => dispatch(ConfigActions.loadChecked(query))}
-          />
-        </View>
-        <ScrollView contentContainerStyle={[local.lists, styles.safeAreaInsetBottom]}>
-          {!!error && (
-            <View style={local.failure}>
-              <LoadFailed onRetry={reload} />
-            </View>
-          )}
-          <Checklist
-            title="未完成配置"
-            action="去配置"
-            items={result.unfinished}
-            onPress={openSetupHelp}
-          />
-          <Checklist title="已完成配置" action="已完成" items={result.finished} />
-        </ScrollView>
-      </>
-    );
-  };
+  const store = useLoaded({ config }, ConfigActions.loadConfig(query));
+  const { refreshing } = store;
+  // What is checked anew doesn't show as it was.
+  const loaded = store.loaded && !refreshing;
   return (
     <View style={styles.fullScreen}>
-      {loaded && !refreshing && (
-        <View style={[local.ground, { height: Theme.NAV_BAR_HEIGHT + 120 }]} />
-      )}
+      {loaded && <View style={[local.ground, { height: Theme.NAV_BAR_HEIGHT + 120 }]} />}
       <BackHeaderBar backgroundColor={Theme.CORVAN_PRIMARY_COLOR} pageTitle="智能助手" />
-      {drawBody()}
+      <LoadedView store={{ ...store, loaded, loading: store.loading || refreshing }}>
+        {({ unfinished, finished }) => (
+          <>
+            <View style={local.summary}>
+              <View>
+                <Text style={local.onBrand}>待处理</Text>
+                <Text style={local.onBrand}>
+                  <Text style={[styles.number, local.open]}>{unfinished.length}</Text> 项
+                </Text>
+              </View>
+              <Button
+                round
+                size="small"
+                color={Theme.WHITE}
+                textColor={Theme.CORVAN_PRIMARY_COLOR}
+                text="重新检测"
+                onPress={() => dispatch(ConfigActions.loadChecked(query))}
+              />
+            </View>
+            <ScrollView contentContainerStyle={[local.lists, styles.safeAreaInsetBottom]}>
+              <Checklist
+                title="未完成配置"
+                action="去配置"
+                items={unfinished}
+                onPress={openSetupHelp}
+              />
+              <Checklist title="已完成配置" action="已完成" items={finished} />
+            </ScrollView>
+          </>
+        )}
+      </LoadedView>
     </View>
   );
 }
@@ -126,7 +114,6 @@ const local = StyleSheet.create({
   onBrand: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.WHITE },
   open: { fontSize: 36 },
   lists: { gap: Theme.PADDING_SM, paddingHorizontal: Theme.PADDING_MD },
-  failure: { borderRadius: 8, backgroundColor: Theme.WHITE },
   card: {
     paddingHorizontal: Theme.PADDING_MD,
     paddingTop: Theme.PADDING_MD,

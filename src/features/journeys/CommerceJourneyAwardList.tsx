@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -49,20 +48,6 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
   const choose = (chosen: AwardType) =>
     chosen === awardType ? awards.reload() : setAwardType(chosen);
 
-  const drawAwards = () => {
-    if (awards.loading || awards.refreshing) return <ActivityIndicator style={local.busy} />;
-    if (!awards.loaded) {
-      return <ErrorIndicator message={awards.error} onRetry={awards.reload} style={local.failed} />;
-    }
-    return (
-      <>
-        {!!awards.error && <LoadFailed onRetry={awards.reload} />}
-        <Table width={width - 10} data={awards.records}>
-          {columns}
-        </Table>
-      </>
-    );
-  };
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs
@@ -85,7 +70,11 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
         </Pressable>
       </View>
       <ScrollView contentContainerStyle={[local.table, styles.safeAreaInsetBottom]}>
-        {drawAwards()}
+        <LoadedView store={awards}>
+          <Table width={width - 10} data={awards.records}>
+            {columns}
+          </Table>
+        </LoadedView>
       </ScrollView>
       <ActionSheet
         ref={sheet}
@@ -174,7 +163,5 @@ const local = StyleSheet.create({
     borderColor: Theme.GRAY_4,
     backgroundColor: Theme.WHITE,
   },
-  busy: { margin: 24 },
-  failed: { flex: 1 },
   table: { flexGrow: 1, marginHorizontal: 5, backgroundColor: Theme.WHITE },
 });

@@ -1,9 +1,7 @@
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatReward } from '#shell/common/money.ts';
@@ -37,22 +35,20 @@ import { useJourneyOwner } from './use_journey_owner';
 export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberParams }) {
   const { journeyId, tlId, memberNo } = params;
   const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
-  const { member, loading, refreshing, error, reload } = useLoaded(
+  const store = useLoaded(
     { commerceJourneyMember },
     CommerceJourneyMemberAction.loadCommerceJourneyMember(query),
   );
-
-  if (loading) return <LoadingView />;
-  if (!member) return <ErrorIndicator message={error} onRetry={reload} style={styles.fullScreen} />;
   return (
-    <ScrollView
-      style={styles.navBodyStyle}
-      contentContainerStyle={styles.safeAreaInsetBottom}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={reload} />}
-    >
-      {!!error && <LoadFailed onRetry={reload} />}
-      <Profile member={member} params={{ journeyId, tlId, memberNo }} />
-    </ScrollView>
+    <LoadedView store={store}>
+      <ScrollView
+        style={styles.navBodyStyle}
+        contentContainerStyle={styles.safeAreaInsetBottom}
+        refreshControl={drawRefresh(store)}
+      >
+        <Profile member={store.member!} params={{ journeyId, tlId, memberNo }} />
+      </ScrollView>
+    </LoadedView>
   );
 }
 

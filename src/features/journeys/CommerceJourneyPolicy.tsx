@@ -1,10 +1,8 @@
-import { RefreshControl, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatReward } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -15,7 +13,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { guidePrizeLines } from './guide_prize';
 import { CommerceJourneyAction } from './journey_actions';
 import { journeyStyles, PrizeLines } from './journey_pieces';
-import type { JourneyStation } from './journey_records';
+import type { JourneyPolicy, JourneyStation } from './journey_records';
 import { commerceJourney } from './journeys';
 import { ShareJourneyButton } from './ShareJourneyButton';
 import { useJourneyOwner } from './use_journey_owner';
@@ -27,30 +25,37 @@ interface CommerceJourneyPolicyProps {
 
 /** What a journey promises to guides and members. */
 export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
-  const dispatch = useDispatch();
   const label = params.title || params.journeyLabel;
   useSceneBar({ title: label ? `${label}活动政策` : '活动详情' });
 
   const of = { ...useJourneyOwner(), journeyId: params.journeyId };
   const store = useLoaded({ commerceJourney }, CommerceJourneyAction.loadCommerceJourney(of));
-  const { journey, loading, refreshing, error } = store;
-  const refresh = () => {
-    if (!refreshing) dispatch(CommerceJourneyAction.refreshCommerceJourney(of));
-  };
+  return (
+    <LoadedView store={store}>
+      <ScrollView
+        style={styles.navBodyStyle}
+        contentContainerStyle={styles.safeAreaInsetBottom}
+        refreshControl={drawRefresh(store)}
+      >
+        <Policy journey={store.journey!}>
+          <ShareJourneyButton store={store} reload={store.reload} />
+        </Policy>
+      </ScrollView>
+    </LoadedView>
+  );
+}
 
-  if (loading) return <LoadingView />;
-  if (!journey) {
-    return <ErrorIndicator message={error} onRetry={store.reload} style={styles.fullScreen} />;
-  }
+interface PolicyProps {
+  journey: JourneyPolicy;
+  /** Below what it is about. */
+  children: ReactNode;
+}
+
+function Policy({ journey, children }: PolicyProps) {
   const { products, phases, member_price, guide_commission } = journey;
   const length = phases?.at(-1)?.qty;
   return (
-    <ScrollView
-      style={styles.navBodyStyle}
-      contentContainerStyle={styles.safeAreaInsetBottom}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
-    >
-      {!!error && <LoadFailed onRetry={refresh} />}
+    <>
       <Card title="活动详情" color={Theme.DEPUTY_COLOR} bodyStyle={journeyStyles.body}>
         <Text style={journeyStyles.text}>活动商品:</Text>
         {products?.map(({ name }, index) => (
@@ -58,9 +63,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
             {name}
           </Text>
         ))}
-        <View style={local.share}>
-          <ShareJourneyButton store={store} reload={store.reload} />
-        </View>
+        <View style={local.share}>{children}</View>
       </Card>
       <Card title="销售提成" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
@@ -87,7 +90,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
           2.首单销售导购默认为该会员服务导购,若该导购离职，企业管理者将为其会员重新分配服务导购（换店是否重新分配，由企业管理者决定）
         </Text>
       </Card>
-    </ScrollView>
+    </>
   );
 }
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { CollectionDataView } from '#components/loading/DataView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -26,7 +25,6 @@ interface ReplacedStaffScreenProps {
 
 /** Marks staff of other shops who help out today. */
 export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps) {
-  const dispatch = useDispatch();
   const [text, setText] = useState('');
   const [keywords, setKeywords] = useState('');
   const { isPresent, toggle } = useAttendance(stepItem);
@@ -54,12 +52,10 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
         />
         <Button link text="搜索" textStyle={local.search} onPress={submit} />
       </View>
-      <CollectionDataView
+      <LoadedView
         store={shown}
-        storeFields={{ records: 'data' }}
-        emptyText={search ? '没有找到这位员工' : '暂无数据'}
-        onRefresh={() => dispatch(search ?? loadCandidates)}
-        style={styles.fill}
+        isEmpty={!shown.data.length}
+        empty={search ? '没有找到这位员工' : '暂无数据'}
       >
         <ScrollView contentContainerStyle={local.people}>
           {shown.data.map(({ id, name, avatar }) => {
@@ -74,7 +70,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
             );
           })}
         </ScrollView>
-      </CollectionDataView>
+      </LoadedView>
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -11,7 +11,9 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { executePreviewScene } from './ExecutePreviewScreen';
 import type { TaskItem, TaskStep } from './task_record';
 
-interface StepViewerProps {
+interface StepsProps {
+  /** The task, as `useLoaded` gives it. */
+  store: { loading: boolean; loaded: boolean; refreshing: boolean; error: any; reload: () => void };
   steps: TaskStep[];
   currentStep: TaskStep | null;
   /** Chosen in the overview: it is brought into view. */
@@ -19,27 +21,25 @@ interface StepViewerProps {
   drawItem: (item: TaskItem) => ReactNode;
   onPrevious: () => void;
   onNext: () => void;
-  onRefresh: () => void;
-  refreshing: boolean;
-  /** Of the last refresh; what was there stays. */
-  error?: unknown;
   /** Offered on the last step. */
   submit?: ReactNode;
 }
 
-/** A task step by step. */
-export function StepViewer({
+/** A task step by step, once it is there. */
+export const StepViewer = (steps: StepsProps) => (
+  <LoadedView store={steps.store}>{() => <Steps {...steps} />}</LoadedView>
+);
+
+function Steps({
+  store,
   steps,
   currentStep,
   currentItem,
   drawItem,
   onPrevious,
   onNext,
-  onRefresh,
-  refreshing,
-  error,
   submit,
-}: StepViewerProps) {
+}: StepsProps) {
   const router = useRouter();
   const scroller = useRef<ScrollView>(null);
   const places = useRef(new Map<number, number>());
@@ -81,12 +81,7 @@ export function StepViewer({
           style={local.overview}
         />
       </View>
-      <ScrollView
-        key={currentStep?.id}
-        ref={scroller}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-      >
-        {!!error && !refreshing && <LoadFailed onRetry={onRefresh} />}
+      <ScrollView key={currentStep?.id} ref={scroller} refreshControl={drawRefresh(store)}>
         {currentStep?.items.map((item) => (
           <View
             key={item.id}

@@ -3,8 +3,6 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -29,7 +27,7 @@ interface TaskDetailProps {
 export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDetailProps) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const { loaded, refreshing, error, reload } = useLoaded(
+  const store = useLoaded(
     { task },
     TaskAction.loadTask({ taskId: opened.id, shopCode: shop.code }),
   );
@@ -37,7 +35,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   const { data, currentStep, currentItem } = state;
 
   useSceneBar({
-    title: (loaded && data.name) || opened.name,
+    title: (store.loaded && data.name) || opened.name,
     right: (
       <NavBarButton
         accessibilityLabel="历史"
@@ -61,12 +59,9 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
     if (isSure) dispatch(TaskAction.finishedTask({ taskId: data.id }));
   });
 
-  if (!loaded) {
-    if (!error) return <LoadingView />;
-    return <ErrorIndicator message={error} onRetry={reload} style={{ flex: 1 }} />;
-  }
   return (
     <StepViewer
+      store={store}
       steps={data.steps}
       currentStep={currentStep}
       currentItem={currentItem}
@@ -75,9 +70,6 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
       )}
       onPrevious={() => dispatch(TaskAction.previousStep())}
       onNext={() => dispatch(TaskAction.nextStep())}
-      onRefresh={reload}
-      refreshing={refreshing}
-      error={error}
       submit={
         data.state === 'executing' && (
           <Button round size="small" color={Theme.DEPUTY_COLOR} text="提交" onPress={submit} />

@@ -1,6 +1,4 @@
 import { useDispatch } from 'react-redux';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -21,19 +19,16 @@ export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const dispatch = useDispatch();
   // The run may have been looked at before, up to another step.
   useLoad(() => void dispatch(TaskAction.previewFirstStep()));
-  const { loaded, refreshing, error, reload } = useLoaded(
+  const store = useLoaded(
     { previewTask },
     TaskAction.refreshTask({ taskId: task.id, shopCode: shop.code }),
   );
   const { data, currentStep, currentItem } = useSlice({ previewTask });
   useSceneBar({ title: `${task.name} ${Formatter.formatDateTime(task.finished_at, 'MM-DD')}` });
 
-  if (!loaded) {
-    if (!error) return <LoadingView />;
-    return <ErrorIndicator message={error} onRetry={reload} style={{ flex: 1 }} />;
-  }
   return (
     <StepViewer
+      store={store}
       steps={data.steps}
       currentStep={currentStep}
       currentItem={currentItem}
@@ -42,9 +37,6 @@ export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
       )}
       onPrevious={() => dispatch(TaskAction.previewPreviousStep())}
       onNext={() => dispatch(TaskAction.previewNextStep())}
-      onRefresh={reload}
-      refreshing={refreshing}
-      error={error}
     />
   );
 }

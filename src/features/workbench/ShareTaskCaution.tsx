@@ -36,29 +36,43 @@ const STORAGE_KEY = 'shareTaskCautionVisible';
 /** Who answered it last: a colleague who signs in on the phone has tasks of his own. */
 let answeredBy: string | undefined;
 
+interface ShareTaskCautionProps {
+  orgCode: string;
+  /** Runs once it was answered, or there is nothing to remind of. */
+  onEnd?: () => void;
+}
+
 /** Reminds the user of share tasks, at most once for each start of the program. */
-export function ShareTaskCaution({ orgCode }: { orgCode: string }) {
+export function ShareTaskCaution({ orgCode, onEnd = noop }: ShareTaskCautionProps) {
   const [taskData, setTaskData] = useState<ShareCautionTasks>();
   const user = ownerOf(useLaunch());
   useEffect(() => {
     const check = async () => {
       const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false') === true;
       const isOthers = answeredBy !== undefined && answeredBy !== user;
-      if (isDue || isOthers) setTaskData(await shareCaution(orgCode));
+      const due = (isDue || isOthers) && (await shareCaution(orgCode));
+      if (due && due.total > 0) setTaskData(due);
+      else onEnd();
     };
-    check().catch(noop);
+    check().catch(onEnd);
   }, []);
-  return taskData && taskData.total > 0 ? <ShareTaskCautionPopup taskData={taskData} /> : null;
+  return taskData ? <ShareTaskCautionPopup taskData={taskData} onEnd={onEnd} /> : null;
 }
 
 const SHOWN = 3;
 
-export function ShareTaskCautionPopup({ taskData }: { taskData: ShareCautionTasks }) {
+interface ShareTaskCautionPopupProps {
+  taskData: ShareCautionTasks;
+  onEnd?: () => void;
+}
+
+export function ShareTaskCautionPopup({ taskData, onEnd = noop }: ShareTaskCautionPopupProps) {
   const [visible, setVisible] = useState(true);
   const user = ownerOf(useLaunch());
   const hide = () => {
     setVisible(false);
     answeredBy = user;
+    onEnd();
     return AsyncStorage.setItem(STORAGE_KEY, 'false').catch(noop);
   };
   const jump = async () => {

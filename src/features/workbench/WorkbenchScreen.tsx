@@ -3,9 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -102,13 +100,11 @@ export function WorkbenchScreen({
         canSwitch={openChangeIdentity}
         initialTab={BossTabKeys.WORKBENCH}
       />
-      {groups.error ? (
-        <ErrorIndicator message={groups.error} onRetry={retry} style={styles.fill} />
-      ) : groups.loading ? (
-        <LoadingView />
-      ) : groups.loaded && !groups.result.length ? (
-        <LoadEmptyView message="暂无应用" />
-      ) : (
+      <LoadedView
+        store={{ ...groups, reload: retry }}
+        isEmpty={!groups.result.length}
+        empty="暂无应用"
+      >
         <ScrollView contentContainerStyle={local.groups}>
           {groups.result.map(({ label, children }) => (
             <View key={label} style={local.group}>
@@ -133,7 +129,7 @@ export function WorkbenchScreen({
             </View>
           ))}
         </ScrollView>
-      )}
+      </LoadedView>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import type { RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { ShareTaskCaution } from '#features/workbench/ShareTaskCaution.tsx';
@@ -13,8 +13,12 @@ export interface DashboardProps
   extends Pick<MinePageProps, 'org'>,
     Pick<Launch, 'appInfo' | 'params'> {}
 
-/** What a dashboard's home gets for its top bar. */
-export type HomeProps = Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole' | 'isGuest'>;
+/** What a dashboard's home gets, mostly for its top bar. */
+export interface HomeProps
+  extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole' | 'isGuest'> {
+  /** No reminder lies over the home, nor will one: it can show what is new. */
+  isReminded: boolean;
+}
 
 interface DashboardIndexProps extends DashboardProps {
   home: ComponentType<HomeProps>;
@@ -37,6 +41,7 @@ export function DashboardIndex({
   ...props
 }: DashboardIndexProps) {
   const { roles } = useRoles();
+  const [isReminded, setReminded] = useState(false);
   const { initial_tab, source } = props.params;
   const isGuest = hosts.includes(source);
   return (
@@ -61,9 +66,9 @@ export function DashboardIndex({
       ]}
       firstTab={initial_tab ?? StaffTabKeys.HOME}
       hasBar={!isGuest}
-      screenProps={{ ...props, ...roles, isGuest }}
+      screenProps={{ ...props, ...roles, isGuest, isReminded }}
     >
-      <ShareTaskCaution orgCode={props.org.code} />
+      <ShareTaskCaution orgCode={props.org.code} onEnd={() => setReminded(true)} />
     </TabHome>
   );
 }

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
@@ -14,12 +15,20 @@ interface WorkbenchCardProps {
   workbench: Figures<{ records: DashboardAppEntry[] }>;
   /** An entry of the home's own, and the place where it stands. */
   own: Omit<DashboardAppEntry, 'disabled'>;
+  ownRef?: Ref<View>;
   place?: number;
   onOpen: (url: string) => void;
 }
 
 /** Leads to the screens of figures, and to other mini apps. */
-export function WorkbenchCard({ title, workbench, own, place, onOpen }: WorkbenchCardProps) {
+export function WorkbenchCard({
+  title,
+  workbench,
+  own,
+  ownRef,
+  place,
+  onOpen,
+}: WorkbenchCardProps) {
   const entries: DashboardAppEntry[] = [...workbench.records];
   entries.splice(place ?? entries.length, 0, { ...own, disabled: false });
   const NewRibbon = AppIconImages.new!;
@@ -31,6 +40,7 @@ export function WorkbenchCard({ title, workbench, own, place, onOpen }: Workbenc
           return (
             <View key={label} style={local.cell}>
               <Pressable
+                ref={url === own.url ? ownRef : undefined}
                 accessibilityRole="button"
                 disabled={disabled}
                 onPress={() => onOpen(url)}

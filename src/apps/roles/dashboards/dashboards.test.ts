@@ -41,6 +41,17 @@ test("another shop's late figures never stand under the chosen one", async () =>
   await gone('111');
 });
 
+test('another shop is asked about once', async () => {
+  const { requests } = await openShop();
+  await seen('早班开店准备');
+  await press('禾贝文新店');
+  await choose('禾贝古墩店');
+  const asked = () => requests.filter(({ path }) => path.includes('tasks.json?shop_code=S002'));
+  await expect.poll(asked).not.toHaveLength(0);
+  await new Promise((done) => setTimeout(done, 500));
+  expect(asked()).toHaveLength(1);
+});
+
 test('a card that failed is tried again while the others stand', async () => {
   let isDown = true;
   await openShop({
@@ -64,12 +75,12 @@ test('new targets show when their setting is left', async () => {
       'GET /super_data/global/:month/summary.json': () => ({ plan_sales, progress: { sales: 1 } }),
     },
   });
-  await seen('目标: 1000.0');
+  await seen('目标: 1,000');
   await press('月度指标设置');
   await seen('保存设置');
   plan_sales = 2000;
   await press('返回');
-  await seen('目标: 2000.0');
+  await seen('目标: 2,000');
 });
 
 test('a contest that came without its record leaves the home standing', async () => {
@@ -94,6 +105,32 @@ test("a guide's link opens the task, and the way back leaves the mini app", asyn
     .toEqual([expect.stringContaining('/normalization/tasks/20240501.json')]);
   await press('返回');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
+});
+
+test('what is new shows one after another, each at its place, and leaves the home at its top', async () => {
+  await AsyncStorage.clear();
+  await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
+  const tasks = [{ name: '会员日直播预告', end_date: '2030-01-01' }];
+  await openDistricts({
+    answers: {
+      'GET /api/vireon/:org/share/staff_tasks.json': () => ({ total: 1, items: tasks }),
+    },
+  });
+  await seen('您有以下重要的分享必须完成，请注意任务完成时间：');
+  await gone('“分享任务”功能全新改版');
+  await press('稍后再说');
+  await seen('“分享任务”功能全新改版');
+  const placeOf = (which: number) => {
+    const label = page.getByText('分享任务', { exact: true }).nth(which).element();
+    const { left, top, width } = label.parentElement!.getBoundingClientRect();
+    return [left, top, width].map(Math.round);
+  };
+  await expect.poll(() => String(placeOf(1)) === String(placeOf(0))).toBe(true);
+  await gone('近期更新');
+  await press('知道了');
+  await seen('近期更新');
+  await press('知道了');
+  await expect.element(page.getByRole('button', { name: '月度指标设置' })).toBeInViewport();
 });
 
 test.each([

@@ -52,12 +52,13 @@ const visits = new Map([
 ]);
 
 /** A district, or all of them, at a glance. */
-export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps) {
+export function ManagerHome({ user, superRole, currentRole, isGuest, isReminded }: HomeProps) {
   const router = useRouter();
   const dispatch = useDispatch();
   const { appInfo, staff } = useLaunch();
   const list = useRef<ScrollView>(null);
-  const showLast = useCallback(() => list.current?.scrollToEnd({ animated: true }), []);
+  const shareEntry = useRef<View>(null);
+  const showLast = useCallback(() => list.current?.scrollToEnd({ animated: false }), []);
   const scope = useScope('district', { isFirst: true });
   const { district, asked } = scope;
   const { lastSalesTime } = useSlice({ scopes });
@@ -107,7 +108,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
             <LastSalesTime
               time={lastSalesTime}
               userName={staff.name}
-              isWaiting={isNewHost && !introduction.isRead}
+              isWaiting={!isReminded || (isNewHost && !introduction.isRead)}
             />
           </>
         }
@@ -124,11 +125,19 @@ export function ManagerHome({ user, superRole, currentRole, isGuest }: HomeProps
           title="营运工作台"
           workbench={workbench}
           own={isNewHost ? shareTasks : checkIns}
+          ownRef={shareEntry}
           onOpen={open}
         />
       </HomeFrame>
-      {isNewHost && asked && introduction.isRead === false && (
-        <ShareTaskMask onShow={showLast} onClose={introduction.markRead} />
+      {isNewHost && asked && isReminded && introduction.isRead === false && (
+        <ShareTaskMask
+          entry={shareEntry}
+          showEntry={showLast}
+          onClose={() => {
+            introduction.markRead();
+            list.current?.scrollTo({ y: 0 });
+          }}
+        />
       )}
     </View>
   );

@@ -1,67 +1,85 @@
-import { useEffect } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ShareTaskMaskProps {
-  /** Brings the last entry of the workbench into view, which the picture lies upon. The same at each draw. */
-  onShow: () => void;
+  /** Of the share tasks: their picture lies upon it. */
+  entry: ViewRef;
+  /** Brings the entry into view. The same at each draw. */
+  showEntry: () => void;
   onClose: () => void;
 }
 
 /** Introduces the new share tasks. */
-export function ShareTaskMask({ onShow, onClose }: ShareTaskMaskProps) {
+export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps) {
+  const mask = useRef<View>(null);
+  const [place, setPlace] = useState<Place>();
   useEffect(() => {
-    // The cards take a moment to be laid out.
-    const timer = setTimeout(onShow, 100);
-    return () => clearTimeout(timer);
-  }, [onShow]);
+    // The cards above the entry grow as their figures come.
+    const timer = setInterval(() => {
+      showEntry();
+      measure(entry, mask, (next) => setPlace((last) => (sameContent(last, next) ? last : next)));
+    }, 150);
+    return () => clearInterval(timer);
+  }, [entry, showEntry]);
   return (
-    <View accessibilityViewIsModal style={local.mask}>
-      <Text style={local.title}>玩转私域精准营销，数字追踪效果翻倍</Text>
-      <Text style={[local.title, local.text]}>“分享任务”功能全新改版</Text>
-      <Button
-        ghost
-        round
-        text="知道了"
-        color={Theme.WHITE}
-        style={local.button}
-        onPress={onClose}
-      />
-      <View style={local.arrow}>
-        <Glyph name="arrow-down" size={40} color={Theme.WHITE} />
+    <View ref={mask} accessibilityViewIsModal style={local.mask}>
+      <View style={[local.above, place && { height: place.top }]}>
+        <Text style={local.title}>玩转私域精准营销，数字追踪效果翻倍</Text>
+        <Text style={[local.title, local.text]}>“分享任务”功能全新改版</Text>
+        <Button
+          ghost
+          round
+          text="知道了"
+          color={Theme.WHITE}
+          style={local.button}
+          onPress={onClose}
+        />
+        {place && (
+          <View style={[local.arrow, { marginLeft: place.left, width: place.width }]}>
+            <Glyph name="arrow-down" size={40} color={Theme.WHITE} />
+          </View>
+        )}
       </View>
-      <View style={local.entry}>
-        <Glyph name="share-variant" size={22} color={Theme.WHITE} />
-        <Text style={local.entryText}>分享任务</Text>
-      </View>
+      {place && (
+        <View style={[local.entry, place]}>
+          <Glyph name="share-variant" size={22} color={Theme.WHITE} />
+          <Text style={local.entryText}>分享任务</Text>
+        </View>
+      )}
     </View>
   );
 }
 
+type ViewRef = RefObject<View | null>;
+type Place = Record<'left' | 'top' | 'width' | 'height', number>;
+
+/** Tells where one view lies in another, if both are there. */
+function measure(view: ViewRef, frame: ViewRef, tell: (place: Place) => void) {
+  frame.current?.measureInWindow((x, y) =>
+    view.current?.measureInWindow((left, top, width, height) =>
+      tell({ left: left - x, top: top - y, width, height }),
+    ),
+  );
+}
+
 const local = StyleSheet.create({
-  mask: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    paddingBottom: 20,
-    backgroundColor: 'rgba(0, 0, 0, 0.7)',
-  },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  above: { height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
   entry: {
     ...styles.layoutRowCenterCenter,
+    position: 'absolute',
     gap: 6,
-    alignSelf: 'flex-end',
-    width: '30%',
-    height: 49,
-    marginRight: 13,
     borderRadius: 4,
     backgroundColor: '#1FA3FF',
   },
   entryText: { fontSize: 12, color: Theme.WHITE },
-  arrow: { alignSelf: 'flex-end', marginRight: 52, marginVertical: 12 },
+  arrow: { alignSelf: 'flex-start', alignItems: 'center', marginBottom: 12 },
   title: {
     fontSize: 19,
     lineHeight: 30,
@@ -70,5 +88,5 @@ const local = StyleSheet.create({
     color: Theme.WHITE,
   },
   text: { fontWeight: '400' },
-  button: { width: 124, height: 35, marginTop: 24 },
+  button: { width: 124, height: 35, marginVertical: 24 },
 });

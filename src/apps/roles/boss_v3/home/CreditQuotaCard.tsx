@@ -58,6 +58,16 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
         <Text style={local.slogan}>高额度 循环用 随借随还!</Text>
       </View>
       <View style={local.card}>
+        {/* Below a long amount, where the screen is narrow. */}
+        {!!stamp && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={open}
+            style={({ pressed }) => [local.stamp, pressed && styles.pressed]}
+          >
+            <Text style={local.stampText}>{stamp}</Text>
+          </Pressable>
+        )}
         <View style={local.cells}>
           <Cell title="我的额度" value={fenOrNone(summary.quota_amount)} onPress={open} />
           <Cell title="我的用款" value={fenOrNone(summary.used_amount)} onPress={open} />
@@ -78,15 +88,6 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
             onPress={repay}
           />
         </View>
-        {!!stamp && (
-          <Pressable
-            accessibilityRole="button"
-            onPress={open}
-            style={({ pressed }) => [local.stamp, pressed && styles.pressed]}
-          >
-            <Text style={local.stampText}>{stamp}</Text>
-          </Pressable>
-        )}
         {!!error && (
           <View style={local.failure}>
             <LoadFailed onRetry={onReload} />
@@ -112,7 +113,7 @@ const Cell = (cell: { title: string; value: string; onPress: () => void }) => (
   </Pressable>
 );
 
-const STAMP = 70;
+const STAMP = 56;
 
 const local = StyleSheet.create({
   head: {
@@ -142,8 +143,8 @@ const local = StyleSheet.create({
   value: { fontSize: 20, lineHeight: 26, color: Theme.WHITE },
   stamp: {
     position: 'absolute',
-    top: -14,
-    right: -8,
+    top: 8,
+    right: 8,
     width: STAMP,
     height: STAMP,
     ...styles.layoutCenterCenter,
@@ -152,6 +153,6 @@ const local = StyleSheet.create({
     borderColor: 'rgba(255, 255, 255, 0.5)',
     transform: [{ rotate: '15deg' }],
   },
-  stampText: { fontSize: 13, fontWeight: '600', color: Theme.WHITE },
+  stampText: { fontSize: 12, fontWeight: '600', color: Theme.WHITE },
   failure: { marginTop: Theme.PADDING_SM, borderRadius: 8, backgroundColor: Theme.WHITE },
 });

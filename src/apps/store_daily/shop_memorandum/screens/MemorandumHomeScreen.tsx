@@ -5,8 +5,7 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -21,10 +20,8 @@ export function MemorandumHomeScreen() {
   const dispatch = useDispatch();
   const router = useRouter();
   const [tab, setTab] = useState(OPEN);
-  const { shops, currentShop, currentShopId, loaded, error, reload } = useLoaded(
-    { scope },
-    ScopeAction.loadShops(params.shop),
-  );
+  const own = useLoaded({ scope }, ScopeAction.loadShops(params.shop));
+  const { shops, currentShop, currentShopId, loaded } = own;
   const hasShop = loaded && currentShopId != null;
   useSceneBar({
     right: hasShop ? (
@@ -37,17 +34,20 @@ export function MemorandumHomeScreen() {
     ) : null,
   });
 
-  if (error) {
-    return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
-  }
-  if (!hasShop) return <LoadingView />;
   const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
   const List = tab === OPEN ? UnprocessedMemorandumList : ProcessedMemorandumList;
   return (
     <View style={styles.navBodyStyle}>
-      <ShopSelect shops={shops} shop={currentShop} onShopItemTap={choose} onQuickToggle={choose} />
-      <PillTabs tabs={['未处理', '已处理']} selected={tab} onSelect={setTab} fontSize={14} />
-      <List key={`${currentShopId} ${tab}`} shopId={currentShopId} />
+      <LoadedView store={{ ...own, loaded: hasShop }}>
+        <ShopSelect
+          shops={shops}
+          shop={currentShop}
+          onShopItemTap={choose}
+          onQuickToggle={choose}
+        />
+        <PillTabs tabs={['未处理', '已处理']} selected={tab} onSelect={setTab} fontSize={14} />
+        <List key={`${currentShopId} ${tab}`} shopId={currentShopId!} />
+      </LoadedView>
     </View>
   );
 }
