@@ -169,6 +169,28 @@ test('a shop without credit can order all the same', async () => {
   await isTicked('手机微信/支付宝支付');
 });
 
+test('a credit is activated by one deposit, however often it is asked for', async () => {
+  const played = playHost();
+  const { staff } = played.backend.db.world;
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: staff[0]!.id,
+    quotaAmount: 5_000_000,
+  });
+  await seen('缴纳平台保证金引导');
+  const pay = button('缴纳平台保证金').element() as HTMLElement;
+  pay.click();
+  pay.click();
+  const opened = () =>
+    played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
+  await expect.poll(opened).toMatchObject([expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/)]);
+  await glance();
+  pay.click();
+  await seen(/该额度正在激活中/);
+  expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
+});
+
 test('a distributor tries its goods in a cart that ends with the visit', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
