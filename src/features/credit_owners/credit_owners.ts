@@ -56,7 +56,19 @@ const deleteOwner = endpoint<OfOrg & { id: Id }>(
 
 const listOwners = async (query: OfOrg) => toPage<CreditOwner>(await queryOwners(query)).records;
 
-export const creditOwners = loadsList('CreditOwners', queryOwners, { as: 'credit' });
+export const creditOwners = loadsList('CreditOwners', queryOwners, {
+  as: 'credit',
+  // The list is right also when it can't be renewed.
+  handlers: {
+    ADD_CREDIT_OWNER_DONE: ({ records }, { result }) => ({ records: [...records, result] }),
+    UPDATE_CREDIT_OWNER_DONE: ({ records }, { request: { id, name, phone } }) => ({
+      records: records.map((one) => (one.id === id ? { ...one, name, phone } : one)),
+    }),
+    REMOVE_CREDIT_OWNER_DONE: ({ records }, { request }) => ({
+      records: records.filter(({ id }) => id !== request.id),
+    }),
+  },
+});
 
 const createOwner = once({
   name: 'credit_owner',

@@ -3,6 +3,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { creditStatus } from '#features/credit_owners/credit_status.ts';
@@ -47,6 +48,7 @@ function MaterialListPage() {
               <RefreshControl refreshing={store.refreshing} onRefresh={store.refresh} />
             }
           >
+            {!records.length && <LoadEmptyView message="暂无数据" style={local.empty} />}
             {records.map((task) => (
               <TaskRow key={task.id} task={task} />
             ))}
@@ -103,6 +105,7 @@ const local = StyleSheet.create({
     lineHeight: Theme.LINE_HEIGHT_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },
+  empty: { minHeight: 200 },
   row: {
     marginBottom: Theme.PADDING_SM,
     padding: Theme.PADDING_LG,

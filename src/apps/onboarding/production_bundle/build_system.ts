@@ -4,6 +4,7 @@ import {
   type ServicePackage,
 } from '#features/product_bundles/product_bundles.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import { sameButCallbacks } from '#shell/common/same_content.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
@@ -59,20 +60,27 @@ async function openBundles({ retailer_code }: BundleSubscription) {
   return Object.fromEntries(open.map(({ id, from_subscribe_id }) => [id, from_subscribe_id]));
 }
 
-export const buildSystem = saves(
-  'buildSystem',
-  once({
-    name: 'system_build',
-    send: subscribe,
-    keyOf: ({ retailer_code }) => retailer_code,
-    before: openBundles,
-    find: async ({ request, before }) => {
-      const open = await openBundles(request);
-      const isNew = ({ id }: { id: number | string }) => id in open && open[id] !== before[id];
-      return request.service_package.special_packages.every(isNew) ? {} : undefined;
-    },
-    patience: LONGEST_WORK,
-  }),
-  // The page tells it.
-  { refused: () => true },
-);
+/** Gives what the system was built from. */
+const buildOnce = once({
+  name: 'system_build',
+  async send(subscription: BundleSubscription) {
+    await subscribe(subscription);
+    return subscription;
+  },
+  keyOf: ({ retailer_code }) => retailer_code,
+  before: openBundles,
+  async find({ request, before }) {
+    const open = await openBundles(request);
+    const isNew = ({ id }: { id: number | string }) => id in open && open[id] !== before[id];
+    return request.service_package.special_packages.every(isNew) ? request : undefined;
+  },
+  patience: LONGEST_WORK,
+});
+
+async function build(subscription: BundleSubscription) {
+  const built = await buildOnce(subscription);
+  if (!sameButCallbacks(built, subscription)) throw { message: '系统已按之前选择的产品包搭建' };
+}
+
+// The page tells how it ended.
+export const buildSystem = saves('buildSystem', build, { refused: () => true });

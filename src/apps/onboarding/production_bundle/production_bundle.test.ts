@@ -35,22 +35,41 @@ test('who only looks has nothing to choose', async () => {
   expect(page.getByText('确认选择').elements()).toEqual([]);
 });
 
-test('a build whose answer was lost is found, not subscribed again', async () => {
+/** Builds from a third bundle, which the back-end does without an answer, and is asked about again after that. */
+async function loseBuild() {
   const { backend } = playHost();
   const { request } = backend;
-  let posts = 0;
+  const posts: unknown[] = [];
+  let isDown = false;
   backend.request = async (wanted) => {
-    const isFirst = wanted.method === 'POST' && ++posts === 1;
-    const isDown = posts === 1 && wanted.path.endsWith('/special_package/show');
+    if (isDown) return { status: 0, body: 'offline' };
     const answer = await request(wanted);
-    return isFirst || isDown ? { status: 0, body: 'timeout' } : answer;
+    if (wanted.method !== 'POST') return answer;
+    posts.push(wanted.body);
+    isDown = true;
+    return { status: 0, body: 'timeout' };
   };
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await press('确认选择');
   await seen(/不会重复提交/);
-  posts = 2;
+  isDown = false;
+  return posts;
+}
+
+test('a build whose answer was lost is found, not subscribed again', async () => {
+  const posts = await loseBuild();
   await press('重新加载');
   await seen('搭建完成');
-  expect(posts).toBe(2);
+  expect(posts).toHaveLength(1);
+});
+
+test('a build that was found is not taken for that of another choice', async () => {
+  const posts = await loseBuild();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await boxes.nth(2).click();
+  await boxes.nth(3).click();
+  await press('确认选择');
+  await seen(/系统已按之前选择的产品包搭建/);
+  expect(posts).toHaveLength(1);
 });

@@ -16,7 +16,9 @@ const putRetailer = endpoint<Boss>(null, 'PUT /retailer/update.json', {
   needs: 'success',
 });
 
-export const bossInfo = loadsRecord('BossInfo', getRetailer);
+export const bossInfo = loadsRecord('BossInfo', getRetailer, {
+  handlers: { UPDATE_BOSS_INFO_DONE: (_, { request }) => ({ result: { retailer: request } }) },
+});
 export const updateBossInfo = saves('updateBossInfo', putRetailer, {
   running: '正在保存...',
   failure: '保存失败',

@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { SmsMonthStatistic } from '#features/sms_allowance/sms_allowance.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLoaded } from '#store/hooks.ts';
-import { monthStatistic } from '../store/sms';
+
+interface MonthTotalsProps {
+  store: { result: SmsMonthStatistic; error: unknown; reload: () => void };
+}
 
 /** How many messages a month brought and took. */
-export function MonthTotals({ org_code, month }: { org_code: string; month: string }) {
-  const { result, error, reload } = useLoaded(monthStatistic, { org_code, month });
+export function MonthTotals({ store: { result, error, reload } }: MonthTotalsProps) {
   const { recharged_count, recharged, used } = result;
   return (
     <View style={local.card}>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -56,11 +56,13 @@ function RechargeFailureScreen({
 }: PaidProps & { rechargeFn?: () => void }) {
   const router = useRouter();
   const isSms = purpose === 'sms';
+  const goHome = () => router.backTo('home');
   return (
     <Result
       {...paid}
       picture={<Glyph name="close-circle" size={72} color={Theme.DANGER_COLOR} />}
       text="充值失败，您可以选择其他支付方式充值或使用大额充值"
+      onChannel={goHome}
     >
       <Button
         plain
@@ -68,7 +70,7 @@ function RechargeFailureScreen({
         color={Theme.CORVAN_DEPUTY_COLOR}
         text={isSms ? '查看余量' : '查看余额'}
         style={local.button}
-        onPress={() => router.backTo('home')}
+        onPress={goHome}
       />
       <Button
         round
@@ -84,11 +86,13 @@ function RechargeFailureScreen({
 interface ResultProps extends Pick<PaidProps, 'money' | 'channel'> {
   picture: ReactNode;
   text: string;
+  /** Leads to another way of paying. */
+  onChannel?: () => void;
   /** The buttons. */
   children: ReactNode;
 }
 
-function Result({ picture, text, money, channel, children }: ResultProps) {
+function Result({ picture, text, money, channel, onChannel, children }: ResultProps) {
   const isAlipay = channel === 'alipay';
   const Logo = isAlipay ? PayIcons.AliPay : PayIcons.WechatPay;
   return (
@@ -96,11 +100,16 @@ function Result({ picture, text, money, channel, children }: ResultProps) {
       {picture}
       <Text style={local.text}>{text}</Text>
       <Text style={[styles.number, local.money]}>{formatYuan(money)}</Text>
-      <View style={local.channel}>
+      <Pressable
+        accessibilityRole={onChannel && 'button'}
+        disabled={!onChannel}
+        onPress={onChannel}
+        style={({ pressed }) => [local.channel, pressed && styles.pressed]}
+      >
         <Text style={local.label}>支付方式</Text>
         <Logo size={20} />
         <Text style={local.name}>{isAlipay ? '支付宝支付' : '微信支付'}</Text>
-      </View>
+      </Pressable>
       <View style={local.buttons}>{children}</View>
     </ScrollView>
   );

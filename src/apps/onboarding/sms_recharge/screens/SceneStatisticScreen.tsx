@@ -13,7 +13,7 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { sceneStatistic, smsScenes, usageMonths } from '../store/sms';
+import { monthStatistic, sceneStatistic, smsScenes, usageMonths } from '../store/sms';
 import { MonthLine } from './MonthLine';
 import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
@@ -30,6 +30,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const router = useRouter();
   const [month, setMonth] = useState(() => params ?? dayjs().format('YYYY-MM'));
   const query = { org_code, month };
+  const totals = useLoaded(monthStatistic, query);
   const usage = useLoaded(usageMonths, query);
   const scenes = useLoaded(smsScenes, {}).result;
   const store = useLoaded(sceneStatistic, query);
@@ -56,12 +57,11 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
         itemView={drawRow}
         keyExtractor={({ scene_code }) => scene_code}
         refresh={() => {
-          store.refresh?.();
-          usage.refresh?.();
+          for (const one of [store, totals, usage]) one.refresh?.();
         }}
         ListHeaderComponent={
           <>
-            <MonthTotals {...query} />
+            <MonthTotals store={totals} />
             <UsageBarChart label="使用情况对比" colors={['#48ACBA', '#F7B500']} store={usage} />
             <Text accessibilityRole="header" style={local.title}>
               发送场景统计

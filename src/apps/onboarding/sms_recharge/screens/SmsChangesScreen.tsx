@@ -13,7 +13,7 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { smsChanges } from '../store/sms';
+import { monthStatistic, smsChanges } from '../store/sms';
 import { MonthLine } from './MonthLine';
 import { MonthTotals } from './MonthTotals';
 import { sceneStatisticScene } from './SceneStatisticScreen';
@@ -23,6 +23,8 @@ function RechargeDetailScreen() {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
+  const totals = useLoaded(monthStatistic, { org_code, month });
+  const store = useLoaded(smsChanges, { org_code, month });
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
@@ -35,8 +37,15 @@ function RechargeDetailScreen() {
           onPress={() => router.open(sceneStatisticScene, { params: month })}
         />
       </View>
-      <MonthTotals org_code={org_code} month={month} />
-      <SimplePagedList store={useLoaded(smsChanges, { org_code, month })} itemView={ChangeRow} />
+      <MonthTotals store={totals} />
+      <SimplePagedList
+        store={store}
+        itemView={ChangeRow}
+        refresh={() => {
+          store.refresh?.();
+          totals.refresh?.();
+        }}
+      />
     </View>
   );
 }
