@@ -11,7 +11,7 @@ import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { type Launch, useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { BackHandler } from '#shell/services/device.ts';
@@ -25,7 +25,7 @@ interface PaymentCueProps {
   /** The order whose payment led here; without one the screen stands for itself. */
   id?: number | string;
   /** "1": the bank reviews the credit line before anything else is paid. */
-  is_annual_verification?: string;
+  is_annual_verification?: string | number;
   financial_credit_account_id?: number | string;
 }
 
@@ -51,7 +51,7 @@ function PaymentCueScreen(props: PaymentCueProps) {
             return <Cue message={message} okText="返回" onOk={router.back} />;
           }
           if (!isSigned) return <ContractCue {...props} name={name} />;
-          if (props.is_annual_verification === '1') return <ReviewCue {...props} />;
+          if (String(props.is_annual_verification) === '1') return <ReviewCue {...props} />;
           return <Cue message="您已签署金融合作协议" okText="返回" onOk={router.back} />;
         }}
       </LoadedView>
@@ -231,6 +231,18 @@ export const paymentCueScene: Scene<PaymentCueProps> = {
   screen: PaymentCueScreen,
   navBarStyle: styles.newNavBarStyle,
 };
+
+/** The same scene, which a link may open first. */
+export function linkedCueScene({ params }: Launch): Scene<PaymentCueProps> {
+  const { initialScene, title, is_annual_verification, financial_credit_account_id } = params;
+  if (initialScene !== 'cue') return paymentCueScene;
+  return {
+    ...paymentCueScene,
+    initial: true,
+    title: title ?? paymentCueScene.title,
+    props: { is_annual_verification, financial_credit_account_id },
+  };
+}
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },

@@ -1,4 +1,4 @@
-import { paymentCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
+import { linkedCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
 import { paymentHelpScene } from '#features/credit_payment/PaymentHelpScreen.tsx';
 import { creditPaymentPart } from '#features/credit_payment/payments.ts';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
@@ -7,9 +7,12 @@ import { miniApp } from '#shell/mini_app.tsx';
 /** Pays the deposit that activates a credit line. */
 export default miniApp({
   parts: [creditPaymentPart],
-  scenes: ({ params: { initialScene, id, tp_partner_name } }) => [
-    { ...smartPaymentScene, props: { id, tp_partner_name, form: 'eos' } },
-    { ...paymentCueScene, initial: initialScene === 'cue' },
-    paymentHelpScene,
-  ],
+  scenes(launch) {
+    const { id, tp_partner_name } = launch.params;
+    return [
+      { ...smartPaymentScene, props: { id, tp_partner_name, form: 'eos' } },
+      linkedCueScene(launch),
+      paymentHelpScene,
+    ];
+  },
 });

@@ -1,4 +1,4 @@
-import { paymentCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
+import { linkedCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
 import { paymentHelpScene } from '#features/credit_payment/PaymentHelpScreen.tsx';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
 import { type Launch, miniApp } from '#shell/mini_app.tsx';
@@ -10,41 +10,37 @@ import { distributionHomeScene } from './screens/DistributionHomeScreen';
 import { licenseListScene } from './screens/LicenseListScreen';
 import { repaymentPlanScene } from './screens/RepaymentPlanScreen';
 import { distributionPart } from './store/distribution_part';
+import type { OrderView } from './store/order_side';
 
 /**
  * The distributors' orders at a retailer; on the partner host those of the signed-in distributor. Who looks
  * follows from who is signed in, and a link may only say what is shown first.
  */
-function scenes({ appType, params }: Launch) {
+function scenes(launch: Launch) {
+  const { appType, params } = launch;
   const { initialScene, id, orgCode, title } = params;
-  const isPartner = appType === 'corvan';
-  const detail = {
+  const home = (scene: OrderView) => ({ ...distributionHomeScene, props: { scene } });
+  const detail = (scene: OrderView) => ({
     ...distributionDetailScene,
     initial: initialScene === 'distributionDetail',
     title,
-    props: { id, orgCode, scene: isPartner ? 'distribution' : 'retailer' },
-  };
-  if (isPartner) {
+    props: { id, orgCode, scene },
+  });
+  if (appType === 'corvan') {
+    const isReview = initialScene === 'review';
     return [
-      { ...distributionHomeScene, props: { scene: 'distribution' } },
-      {
-        ...distributionHomeScene,
-        key: 'review',
-        title: '铺货审核',
-        props: { scene: 'review' },
-        initial: initialScene === 'review',
-      },
-      detail,
+      isReview ? { ...home('review'), title: '铺货审核' } : home('distribution'),
+      detail('distribution'),
       rejectScene,
     ];
   }
   return [
-    { ...distributionHomeScene, props: { scene: 'retailer' } },
-    detail,
+    home('retailer'),
+    detail('retailer'),
     smartPaymentScene,
     choosePayerScene,
     paymentHelpScene,
-    { ...paymentCueScene, initial: initialScene === 'cue' },
+    linkedCueScene(launch),
     licenseListScene,
     repaymentPlanScene,
   ];
