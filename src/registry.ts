@@ -8,6 +8,9 @@ export type RootModule = { default: ComponentType<any> };
  */
 export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   DemoApp: () => import('./apps/tools/demo/root'),
+  PlayerApp: () => import('./apps/tools/player/root'),
+  ImageShowApp: () => import('./apps/tools/image_show/root'),
+  TVideoApp: () => import('./apps/store_daily/train_videos/root'),
   PickRetailerApp: () => import('./apps/accounts/pick_retailer/root'),
   HalfLoginApp: () => import('./apps/accounts/half_login/root'),
   ChangePasswordApp: () => import('./apps/accounts/change_password/root'),
@@ -27,6 +30,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   ShopMemorandumApp: () => import('./apps/store_daily/shop_memorandum/root'),
   UniPayApp: () => import('./apps/cashier/unipay/root'),
   UnipayTradeApp: () => import('./apps/cashier/unipay_trade/root'),
+  CustomerRetainApp: () => import('./apps/cashier/big_orders/root'),
   ReceivablesCloudSpeakersApp: () => import('./apps/cashier/receivables_cloud_speakers/root'),
   ProductSharingTaskApp: () => import('./apps/sharing/product_sharing_task/root'),
   ShareTaskApp: () => import('./apps/sharing/share_task/root'),
@@ -40,6 +44,8 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   ContractManage: () => import('./apps/onboarding/contracts/root'),
   NoteRechargeApp: () => import('./apps/onboarding/sms_recharge/root'),
   ProductionBundle: () => import('./apps/onboarding/production_bundle/root'),
+  Finance: () => import('./apps/finance/credit_lines/root'),
+  FinanceLqv: () => import('./apps/finance/quota_home/root'),
   CompanyBillApp: () => import('./apps/finance/company_bills/root'),
   OwnerBillApp: () => import('./apps/finance/owner_bills/root'),
   FinanceDataApp: () => import('./apps/finance/finance_data/root'),

@@ -3,6 +3,7 @@ import { Refusal } from './area.ts';
 import { accounts } from './areas/accounts.ts';
 import { appraise } from './areas/appraise.ts';
 import { articles } from './areas/articles.ts';
+import { bigOrders } from './areas/big_orders.ts';
 import { boss } from './areas/boss.ts';
 import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
@@ -55,6 +56,7 @@ export const areas: Area[] = [
   accounts,
   appraise,
   articles,
+  bigOrders,
   boss,
   bundles,
   companyEye,

@@ -46,7 +46,12 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['UniPayApp', '智能收银', 'instalment_pay=1'],
     ['UnipayTradeApp', '收款明细'],
     ['ReceivablesCloudSpeakersApp', '收款音箱'],
-    ['CustomerRetainApp', '大单收款'],
+    // These are buyers to try.
+    [
+      'CustomerRetainApp',
+      '大单收款',
+      '未付款=13800000004&取消时付款=13800000005&拒绝取消=13800000006',
+    ],
     ['VerifyCouponApp', '核销优惠券'],
     ['MultipleRetailerVerifyCouponApp', '多商户核销'],
     ['ChangeShopManage', '自提门店变更'],

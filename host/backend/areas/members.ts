@@ -176,7 +176,7 @@ const offers = [
   ['生日礼券', '生日当月到店领取小礼品一份'],
 ];
 
-const couponsOf = ({ id }: Member) => {
+export const couponsOf = ({ id }: Member) => {
   const luck = chance(`coupons ${id}`);
   const count = luck.between(0, offers.length);
   return offers.slice(0, count).map(([name, desc], index) => {

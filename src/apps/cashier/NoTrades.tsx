@@ -4,10 +4,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { TradeIcons } from './TradeIcons';
 
-export const NoTrades = () => (
+export const NoTrades = ({ text = '无交易数据' }: { text?: string }) => (
   <View style={local.page}>
     <TradeIcons.Empty size={110} color="#999" />
-    <Text style={local.text}>无交易数据</Text>
+    <Text style={local.text}>{text}</Text>
   </View>
 );
 

@@ -8,18 +8,19 @@ import { useSlice } from '#store/hooks.ts';
 import { shops } from './current_shop';
 
 interface ShopHeaderProps {
+  label?: string;
   /** Offers only shops that have a code. */
   required?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Names the shop that the screen is about, and lets the user choose another. */
-export function ShopHeader({ required, style }: ShopHeaderProps) {
+export function ShopHeader({ label = '收银门店', required, style }: ShopHeaderProps) {
   const { currentShop, error } = useSlice({ shops });
   const router = useRouter();
   return (
     <View style={[local.bar, style]}>
-      <Text style={local.label}>收银门店</Text>
+      <Text style={local.label}>{label}</Text>
       <Pressable
         accessibilityRole="button"
         hitSlop={6}

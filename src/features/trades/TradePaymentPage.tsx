@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { TitledPage } from '#components/bars/TitledPage.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
@@ -70,13 +70,7 @@ export function TradePaymentPage<Trade>({
 
   const isPaid = present?.state === 'TRADE_SUCCESS';
   return (
-    <View style={local.page}>
-      <StatusBarOn color={Theme.PRIMARY_COLOR} />
-      <View style={styles.titleBarStyle}>
-        <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
-          {isPaid ? way.paidTitle : way.title}
-        </Text>
-      </View>
+    <TitledPage title={isPaid ? way.paidTitle : way.title}>
       <ScrollView>
         {present && !isPaid && (
           <Unpaid
@@ -95,7 +89,7 @@ export function TradePaymentPage<Trade>({
           </View>
         )}
       </ScrollView>
-    </View>
+    </TitledPage>
   );
 }
 
@@ -124,6 +118,10 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
     />
   );
   const notes = [way.showsCountdown && `倒计时${timer}秒`, error].filter(Boolean).join('\n');
+  const titles: { [State in Payment['state']]?: string } = {
+    PRECREATE_FAIL: way.createFailed,
+    UNKNOWN: '没有收到收款结果',
+  };
   switch (state) {
     case 'CREATING':
       return (
@@ -168,7 +166,7 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
     default:
       return (
         <ResultPages.Error
-          title={state === 'PRECREATE_FAIL' ? way.createFailed : way.payFailed}
+          title={titles[state] ?? way.payFailed}
           message={error || undefined}
           onRetry={onRescan}
           retryText="重新扫码"
@@ -179,7 +177,6 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
 }
 
 const local = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.WHITE },
   wait: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
   amount: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
   hint: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },

@@ -15,7 +15,7 @@ export const PAY_SECONDS = 60;
 
 /** How the platform says that a trade stands. */
 export type TradeState = 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
-type PayState = TradeState | 'CREATING' | 'PRECREATE_FAIL' | 'CANCELING' | 'CANCELED';
+type PayState = TradeState | 'CREATING' | 'PRECREATE_FAIL' | 'UNKNOWN' | 'CANCELING' | 'CANCELED';
 
 /** What the platform answers to a new trade. */
 export interface CreatedTrade {
@@ -31,6 +31,8 @@ export interface Collection<Order = any> {
   amount: number;
   /** The scene that shows the payment. */
   scene: string;
+  /** The buyer's own code, which is charged at once. It isn't kept anywhere. */
+  authCode?: string;
 }
 
 type KeptTrade<Order> = OpenTrade & CreatedTrade & Collection<Order>;
@@ -41,7 +43,8 @@ export interface TradeKind<Order, Trade> {
   name: string;
   /** Stands before the amount where one is told that isn't on the screen. */
   title: string;
-  create: (order: Order) => Promise<CreatedTrade>;
+  /** With the buyer's own code that is already paying. */
+  create: (order: Order, authCode?: string) => Promise<CreatedTrade>;
   ask: (trade: { tradeNo: string }) => Promise<Trade>;
   cancel: (trade: { tradeNo: string }) => Promise<unknown>;
   stateOf: (trade: Trade) => string;
@@ -62,7 +65,12 @@ export const PayAction = actionGroup({
   recallTrades: () => ({}),
   createTrade: (payment: number, collection: Collection) => ({ payment, collection }),
   createTradeDone: (payment: number, trade: CreatedTrade) => ({ payment, trade }),
-  createTradeFail: (payment: number, error: string) => ({ payment, error }),
+  /** `isUnknown`: the buyer may have been charged all the same. */
+  createTradeFail: (payment: number, error: string, isUnknown: boolean) => ({
+    payment,
+    error,
+    isUnknown,
+  }),
   resumeTrade: (payment: number, trade: KeptTrade<any>) => ({ payment, trade }),
   countdown: (payment: number, secs: number) => ({ payment, secs }),
   /** What the platform says of the trade, open or decided. */
@@ -137,7 +145,10 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
     payments: [...payments, { ...begun(payment, trade), ...created(trade) }],
   }),
   CREATE_TRADE_DONE: own(({ trade }) => created(trade)),
-  CREATE_TRADE_FAIL: own(({ error }) => ({ state: 'PRECREATE_FAIL', error })),
+  CREATE_TRADE_FAIL: own(({ error, isUnknown }) => ({
+    state: isUnknown ? 'UNKNOWN' : 'PRECREATE_FAIL',
+    error,
+  })),
   COUNTDOWN: own(({ secs }) => ({ timer: secs })),
   TRADE_STANDS: own(({ state, trade }) => ({ state, trade })),
   CANCEL_PAY: own((_, payment) =>
@@ -162,13 +173,20 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
 
   function* create({ payment, collection }: ReturnType<typeof PayAction.createTrade>) {
     const trades = openTrades<Kept>(kind.name);
+    const { authCode, ...kept } = collection;
     const clock: Task = yield fork(countDown, payment);
     let trade: Kept;
     try {
-      const answer: CreatedTrade = yield call(kind.create, collection.order);
-      trade = { ...collection, ...answer, at: Date.now() };
-    } catch (error) {
-      yield put(PayAction.createTradeFail(payment, asRequestError(error).message));
+      const answer: CreatedTrade = yield call(kind.create, kept.order, authCode);
+      trade = { ...kept, ...answer, at: Date.now() };
+    } catch (cause) {
+      const { message, isUnknown } = asRequestError(cause);
+      // A code that nobody has seen can't be paid.
+      const isOpen = !!isUnknown && !!authCode;
+      yield put(PayAction.createTradeFail(payment, message, isOpen));
+      if (authCode && !(yield* isShown(payment))) {
+        announce(kept.amount, isOpen ? '没有收到结果，请核对' : '收款失败');
+      }
       return;
     } finally {
       yield cancel(clock);
@@ -190,6 +208,8 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
 
   function* follow(payment: number, trade: Kept, trades: ReturnType<typeof openTrades<Kept>>) {
     let isWatched = true;
+    /** What its page has said last. */
+    let told = '';
     const answer = yield* followTrade<Trade>({
       ask: () => kind.ask(trade),
       isFinal(answer) {
@@ -201,12 +221,14 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
         isWatched = yield* isShown(payment);
         const state = answer && kind.stateOf(answer);
         if (state === 'WAIT_BUYER_PAY' || state === 'TRADE_CLOSED') {
+          if (isWatched) told = state;
           yield put(PayAction.tradeStands(payment, state, answer));
         }
       },
       isCancel: ({ type, payment: other }) =>
         type === PayAction.cancelPay.type && other === payment,
       cancel: () => kind.cancel(trade),
+      isCancelled: (answer) => kind.stateOf(answer) === 'TRADE_CLOSED',
       *onCancelFailed(reason) {
         yield put(PayAction.cancelPayFail(payment, reason));
         Toast.fail(reason);
@@ -214,8 +236,10 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
     });
     const state = answer ? (kind.stateOf(answer) as TradeState) : 'TRADE_CLOSED';
     const isPaid = state === 'TRADE_SUCCESS';
-    if (!(yield* isShown(payment))) announce(trade.amount, isPaid);
-    else if (isPaid && kind.spoken) Audio.speak(kind.spoken);
+    const outcome = isPaid ? '收款成功' : '没有收到，交易已关闭';
+    if (!(yield* isShown(payment))) {
+      if (state !== told) announce(trade.amount, outcome);
+    } else if (isPaid && kind.spoken) Audio.speak(kind.spoken);
     yield put(
       answer ? PayAction.tradeStands(payment, state, answer) : PayAction.cancelPayDone(payment),
     );
@@ -223,8 +247,7 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
     yield call(trades.end, trade);
   }
 
-  function announce(amount: number, isPaid: boolean) {
-    const outcome = isPaid ? '收款成功' : '没有收到，交易已关闭';
+  function announce(amount: number, outcome: string) {
     Toast.info(`之前的${kind.title}${formatMoney(amount)}${outcome}`, 4);
     if (kind.spoken) Audio.speak(`之前的${formatFenPlain(amount)}元, ${outcome}`);
   }

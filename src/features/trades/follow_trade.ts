@@ -20,6 +20,8 @@ interface FollowedTrade<Answer> {
   /** Tells the actions that are to cancel this very trade. */
   isCancel: (action: UnknownAction) => boolean;
   cancel: () => Promise<unknown>;
+  /** Tells that a cancel has worked although its answer got lost, where that is no final answer. */
+  isCancelled?: (answer: Answer) => boolean;
   /** The trade stands as before. The reason is for the cashier. */
   onCancelFailed: (reason: string) => Steps;
 }
@@ -72,6 +74,7 @@ function* followUntilDecided<Answer>(
       // The buyer may have just paid, or only the answer got lost: the trade itself tells.
       answer = yield call(quietly, trade.ask);
       yield flush(cancels);
+      if (answer && trade.isCancelled?.(answer)) return null;
       if (answer && trade.isFinal(answer)) return answer;
       const { message } = asRequestError(error);
       yield* trade.onCancelFailed(['取消交易失败', message].filter(Boolean).join('：'));

@@ -1,18 +1,17 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { PlanRow } from '#apps/cashier/PlanRow.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { useCollect } from '#features/trades/use_collect.ts';
 import { formatMoney, yuanToFen } from '#shell/common/money.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -111,7 +110,7 @@ function PlanForm({ scan }: { scan: () => void }) {
         {plans.map((plan) => (
           <PlanRow
             key={plan.id}
-            plan={plan}
+            {...describe(plan)}
             isChosen={plan.id === selectedSchemaItem?.id}
             onPress={() => dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan))}
           />
@@ -126,38 +125,14 @@ function PlanForm({ scan }: { scan: () => void }) {
   );
 }
 
-interface PlanRowProps {
-  plan: InstalmentPlan;
-  isChosen: boolean;
-  onPress: () => void;
-}
-
-function PlanRow({ plan, isChosen, onPress }: PlanRowProps) {
-  const { stage, price, cash } = plan;
+function describe({ stage, price, cash }: InstalmentPlan) {
   const more = cash > 0 ? `, 补差${yuan(cash)}` : '';
-  return (
-    <Pressable
-      accessibilityRole="radio"
-      accessibilityState={{ checked: isChosen }}
-      onPress={onPress}
-      style={({ pressed }) => [local.plan, pressed && styles.pressed]}
-    >
-      <Glyph
-        name="checkbox-marked-circle"
-        size={24}
-        color={isChosen ? Theme.PRIMARY_COLOR : Theme.GRAY_4}
-      />
-      <View style={local.planTexts}>
-        <Text style={local.planTitle}>
-          {stage > 0 ? `花呗分${stage}期支付${yuan(price)}` : `不分期支付${yuan(price)}`}
-          {more}
-        </Text>
-        <Text style={local.planNote}>
-          {stage > 0 ? `${yuan(price / stage)}/期 x ${stage}期` : `一次性支付${yuan(price)}`}
-        </Text>
-      </View>
-    </Pressable>
-  );
+  return stage > 0
+    ? {
+        title: `花呗分${stage}期支付${yuan(price)}${more}`,
+        note: `${yuan(price / stage)}/期 x ${stage}期`,
+      }
+    : { title: `不分期支付${yuan(price)}${more}`, note: `一次性支付${yuan(price)}` };
 }
 
 export const instalmentFormScene = scene({
@@ -181,17 +156,4 @@ const local = StyleSheet.create({
   },
   card: { padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
   none: { padding: Theme.PADDING_LG, fontSize: 14, color: Theme.DANGER_COLOR },
-  plan: {
-    ...styles.layoutRowStartCenter,
-    gap: Theme.PADDING_MD,
-    minHeight: 68,
-    paddingHorizontal: Theme.PADDING_LG,
-    paddingVertical: Theme.PADDING_SM,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Theme.BORDER_COLOR,
-    backgroundColor: Theme.WHITE,
-  },
-  planTexts: { flex: 1, gap: Theme.V_SPACING_XS },
-  planTitle: { fontSize: 16, color: Theme.TEXT_COLOR },
-  planNote: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
-import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney, yuanToFen } from '#shell/common/money.ts';
@@ -9,10 +8,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
 
-const heads: Record<string, [icon: GlyphName, color: string, title: string]> = {
-  TRADE_SUCCESS: ['check-circle', Theme.SUCCESS_COLOR, '交易成功'],
-  TRADE_CLOSED: ['alert-circle', Theme.DANGER_COLOR, '交易取消'],
-  WAIT_BUYER_PAY: ['clock', Theme.WARNING_COLOR, '等待支付'],
+const titles: Record<string, string> = {
+  TRADE_SUCCESS: '交易成功',
+  TRADE_CLOSED: '交易取消',
+  WAIT_BUYER_PAY: '等待支付',
 };
 
 const yuan = (amount: number) => formatMoney(yuanToFen(amount));
@@ -21,24 +20,18 @@ interface InstalmentTradeViewProps {
   trade: InstalmentTradeRecord;
   /** Also what only the books need. */
   full?: boolean;
-  children?: ReactNode;
 }
 
 /** One trade by instalments; its amounts are in yuan. */
-export function InstalmentTradeView({ trade, full, children }: InstalmentTradeViewProps) {
+export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
   const { price, cash, stage } = trade;
-  const head = heads[trade.trade_status];
   return (
     <View style={local.page}>
-      <View style={local.head}>
-        {head && (
-          <>
-            <Glyph name={head[0]} color={head[1]} size={80} />
-            <Text style={local.title}>{head[2]}</Text>
-          </>
-        )}
-        <Text style={local.price}>{yuan(price)}</Text>
-      </View>
+      <TradeHead
+        state={trade.trade_status}
+        title={titles[trade.trade_status]}
+        amount={yuanToFen(price)}
+      />
       {cash > 0 && (
         <View style={styles.layoutRow}>
           <Part label={stage > 0 ? '花呗分期收款' : '支付宝收款'} amount={price} />
@@ -61,7 +54,6 @@ export function InstalmentTradeView({ trade, full, children }: InstalmentTradeVi
           ]}
         />
       </View>
-      {children}
     </View>
   );
 }
@@ -75,9 +67,6 @@ const Part = ({ label, amount }: { label: string; amount: number }) => (
 
 const local = StyleSheet.create({
   page: { padding: 20, gap: 20 },
-  head: { alignItems: 'center', gap: Theme.PADDING_SM },
-  title: { fontSize: 20, lineHeight: 28, color: Theme.TEXT_COLOR },
-  price: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
   part: { flex: 1, alignItems: 'center', gap: Theme.V_SPACING_XS },
   partLabel: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
   partAmount: { ...styles.number, fontSize: 18, color: Theme.TEXT_COLOR },

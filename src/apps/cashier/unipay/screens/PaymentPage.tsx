@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { TitledPage } from '#components/bars/TitledPage.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -34,13 +34,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
   const amount = <Text style={local.amount}>{formatMoney(totalFee)}</Text>;
 
   return (
-    <View style={local.page}>
-      <StatusBarOn color={Theme.PRIMARY_COLOR} />
-      <View style={styles.titleBarStyle}>
-        <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
-          {title}
-        </Text>
-      </View>
+    <TitledPage title={title}>
       <ScrollView>
         {isOpen(payment) && (
           <ResultPages.Loading
@@ -81,7 +75,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
           />
         )}
       </ScrollView>
-    </View>
+    </TitledPage>
   );
 }
 
@@ -109,7 +103,6 @@ function Paid() {
 }
 
 const local = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.WHITE },
   messages: { marginTop: Theme.PADDING_MD, gap: Theme.PADDING_SM, alignItems: 'center' },
   message: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
   error: { fontSize: Theme.BASE_FONT_SIZE, textAlign: 'center', color: Theme.DANGER_COLOR },

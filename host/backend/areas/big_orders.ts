@@ -1,0 +1,225 @@
+import type { Area, Call, Db } from '../area.ts';
+import { paged, Refusal, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
+import { drawQrCode } from '../pictures.ts';
+import type { World } from '../world.ts';
+import { putPicture } from './content.ts';
+import { couponsOf } from './members.ts';
+import { shopOf } from './unipay.ts';
+
+// Large orders of milk powder, paid by instalments or at once. Amounts are in fen, coupons in yuan.
+
+/**
+ * What becomes of a payment, by the last digit of the buyer's own code, or of a buyer's number that begins with
+ * 1380000000. Any other is paid at the third question.
+ */
+const fates = {
+  1: 'paid at once',
+  2: 'failed',
+  3: 'created, but the answer gets lost',
+  4: 'never paid',
+  5: 'paid at the moment of the cancel',
+  6: 'cancel refused',
+  7: 'not created',
+  8: 'closed by the platform',
+} as const;
+type Fate = (typeof fates)[keyof typeof fates];
+
+const fateOf = ({ auth_code, member_mobile }: Record<string, string>): Fate | undefined => {
+  const code = auth_code ?? (/^1380000000\d$/.test(member_mobile!) ? member_mobile! : '');
+  return fates[Number(code.at(-1)) as keyof typeof fates];
+};
+
+interface BigOrder {
+  trade_no: string;
+  state: 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
+  amount: number;
+  member_name: string;
+  member_mobile: string;
+  product_name: string;
+  stage: number;
+  trade_at: string;
+  shop_code: string;
+  shop_name: string;
+  guider_id: number;
+  guider_nick_name: string;
+  payment: {
+    pay_code: string;
+    out_trade_no: string;
+    properties: { pay_type: 'WX' | 'ALI'; buyer_id?: string };
+  };
+}
+
+const productsOf = ({ goods }: World) =>
+  goods
+    .filter(({ category }) => category === '奶粉')
+    .slice(0, 6)
+    .map(({ id, name, price }) => ({
+      id,
+      product_code: `HD${id}`,
+      product_name: `${name} × 12`,
+      price: price * 12,
+      // The back-end keeps them as texts, in no order.
+      stages: ['3', '12', '6'],
+      description: '整箱购买，赠会员积分',
+    }));
+
+const couponsFor = ({ members }: World, phone?: string) => {
+  const member = members.find((one) => one.phone === phone);
+  if (!member) return [];
+  return couponsOf(member).flatMap(({ name = '', desc = '' }) => {
+    const yuan = Number(/奶粉满 \d+ 减 (\d+)/.exec(name)?.[1]);
+    const discount = { content_value: yuan };
+    return yuan ? [{ name, code: `YHQ${member.id}`, coupon_definition: { discount, desc } }] : [];
+  });
+};
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** Two or three orders a day in each shop. */
+function seedOrders({ shops, guides, members, ...world }: World): BigOrder[] {
+  const luck = chance('big orders');
+  const products = productsOf({ shops, guides, members, ...world });
+  const time = now();
+  return Array.from({ length: 60 }, (_, ago) => shops.map((shop) => ({ ago, shop })))
+    .flat()
+    .flatMap(({ ago, shop }) =>
+      Array.from({ length: luck.between(1, 3) }, (_, index): BigOrder => {
+        const guide = luck.pick(guides.filter(({ shop_id }) => shop_id === shop.id));
+        const member = luck.pick(members);
+        const product = luck.pick(products);
+        const stage = luck.pick([0, 3, 6, 12]);
+        const pay_type = stage || luck.next() < 0.4 ? 'ALI' : 'WX';
+        const clock = [luck.between(9, 20), luck.between(0, 59), luck.between(0, 59)].map(two);
+        const number = `${day(-ago, '')}${shop.id}${index}`;
+        return {
+          trade_no: `DD${number}`,
+          state: 'TRADE_SUCCESS',
+          amount: product.price,
+          member_name: member.name,
+          member_mobile: member.phone,
+          product_name: product.product_name,
+          stage,
+          trade_at: `${day(-ago)} ${clock.join(':')}`,
+          shop_code: shop.code,
+          shop_name: shop.name,
+          guider_id: guide.id,
+          guider_nick_name: guide.nick_name,
+          payment: {
+            pay_code: '',
+            out_trade_no: `${pay_type === 'WX' ? '4200' : '2088'}${number}`,
+            properties: { pay_type, buyer_id: `2088${luck.between(10000000, 99999999)}` },
+          },
+        };
+      }),
+    )
+    .filter(({ trade_at }) => trade_at < time);
+}
+
+/** Every big order, the newest first. */
+export const bigOrdersOf = (db: Db) =>
+  db.table('big_orders', () =>
+    seedOrders(db.world).sort((one, other) => other.trade_at.localeCompare(one.trade_at)),
+  );
+const orderOf = ({ params, db }: Call) =>
+  bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number) ?? refuse(404, '订单不存在');
+
+/** What is played for an order, and how often it was asked after. */
+const playsOf = (db: Db) =>
+  db.table('big_order_plays', () => new Map<string, { fate?: Fate; questions: number }>());
+
+const list = ({ query, db }: Call, isSeen: (order: BigOrder) => boolean) => {
+  const { begin_date = '', end_date = '', shop_code, state } = query;
+  const found = bigOrdersOf(db).filter((order) => {
+    const date = order.trade_at.slice(0, 10);
+    return (
+      isSeen(order) &&
+      (!shop_code || order.shop_code === shop_code) &&
+      (!state || order.state === state) &&
+      date >= begin_date &&
+      date <= end_date
+    );
+  });
+  return paged(found, { ...query, limit: query.per_page ?? '10' });
+};
+
+export const bigOrders: Area = {
+  'GET /api/velora/customer_retain/instalment_products.json': ({ db }) => productsOf(db.world),
+
+  'GET /api/quenta/global/coupons/find_by_phone.json': ({ query, db }) =>
+    couponsFor(db.world, query.phone),
+
+  'POST /api/pb/api/weapp/qrcodes/generate.json': ({ body, db }) => ({
+    content_id: putPicture(drawQrCode(`${body.path}?org=${body.org_code}`), db),
+  }),
+
+  'POST /api/velora/customer_retain/pay.json': ({ body, user, db }) => {
+    const { member_mobile, coupon_code, amount, auth_code } = body;
+    const shop = shopOf(db, body.shop_code);
+    const product = productsOf(db.world).find((one) => one.product_code === body.product_code);
+    if (!product) refuse(422, '活动商品不存在');
+    const coupon = couponsFor(db.world, member_mobile).find(({ code }) => code === coupon_code);
+    if (coupon_code && !coupon) refuse(422, '优惠券不属于该会员');
+    const discount = coupon ? coupon.coupon_definition.discount.content_value * 100 : 0;
+    if (!Number.isInteger(amount) || amount < product.price - discount) {
+      refuse(422, '收款金额与订单不符');
+    }
+    const plays = playsOf(db);
+    const fate = fateOf(body);
+    if (fate === 'not created') refuse(422, '该门店未开通大单收款');
+    const number = `${Date.now()}${two(plays.size)}`;
+    const order: BigOrder = {
+      trade_no: `DD${number}`,
+      state: fate === 'paid at once' ? 'TRADE_SUCCESS' : 'WAIT_BUYER_PAY',
+      amount,
+      member_name: body.member_name,
+      member_mobile,
+      product_name: product.product_name,
+      stage: body.stage,
+      trade_at: now(),
+      shop_code: shop.code,
+      shop_name: shop.name,
+      guider_id: user.staff.id,
+      guider_nick_name: user.staff.nick_name,
+      payment: {
+        pay_code: auth_code ? '' : `https://pay.sample.test/qr/DD${number}`,
+        out_trade_no: `${auth_code ? '4200' : '2088'}${number}`,
+        properties: { pay_type: auth_code ? 'WX' : 'ALI', buyer_id: '208812345678' },
+      },
+    };
+    bigOrdersOf(db).unshift(order);
+    plays.set(order.trade_no, { fate, questions: 0 });
+    if (fate?.startsWith('created, but')) {
+      if (auth_code) order.state = 'TRADE_SUCCESS';
+      throw new Refusal(0, 'timeout');
+    }
+    return order;
+  },
+
+  'GET /api/velora/customer_retain/pay/:number/query.json': (call) => {
+    const order = orderOf(call);
+    const play = playsOf(call.db).get(order.trade_no);
+    if (!play || order.state !== 'WAIT_BUYER_PAY' || ++play.questions < 3) return order;
+    // The others wait for a cancel.
+    if (!play.fate) order.state = 'TRADE_SUCCESS';
+    if (play.fate === 'failed') order.state = 'TRADE_FAILED';
+    if (play.fate === 'closed by the platform') order.state = 'TRADE_CLOSED';
+    return order;
+  },
+
+  'PUT /api/velora/customer_retain/pay/:number/cancel.json': (call) => {
+    const order = orderOf(call);
+    const fate = playsOf(call.db).get(order.trade_no)?.fate;
+    if (fate === 'cancel refused') refuse(422, '支付平台繁忙，请稍后再试');
+    if (fate === 'paid at the moment of the cancel') order.state = 'TRADE_SUCCESS';
+    if (order.state === 'TRADE_SUCCESS') refuse(422, '用户已付款，无法取消');
+    order.state = 'TRADE_CLOSED';
+    return { success: true };
+  },
+
+  'GET /api/velora/customer_retain/retailer_trades.json': (call) => list(call, () => true),
+  'GET /api/velora/customer_retain/staff_trades.json': (call) =>
+    list(call, ({ guider_id }) => guider_id === call.user.staff.id),
+  'GET /api/velora/customer_retain/trades/:number.json': orderOf,
+};

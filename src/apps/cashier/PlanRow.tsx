@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface PlanRowProps {
+  title: string;
+  note: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** One of several ways to pay. */
+export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityState={{ checked: isChosen }}
+      onPress={onPress}
+      style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+    >
+      <Glyph
+        name="checkbox-marked-circle"
+        size={24}
+        color={isChosen ? Theme.PRIMARY_COLOR : Theme.GRAY_4}
+      />
+      <View style={local.texts}>
+        <Text style={local.title}>{title}</Text>
+        <Text style={local.note}>{note}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  plan: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_MD,
+    minHeight: 68,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  texts: { flex: 1, gap: Theme.V_SPACING_XS },
+  title: { fontSize: 16, color: Theme.TEXT_COLOR },
+  note: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+});

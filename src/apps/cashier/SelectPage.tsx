@@ -1,0 +1,82 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TitledPage } from '#components/bars/TitledPage.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { FlatList } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLeave } from '#shell/router/use_leave.ts';
+
+interface SelectPageProps<Row> {
+  title: string;
+  rows: Row[];
+  keyOf: (row: Row) => string;
+  isCurrent: (row: Row) => boolean;
+  onSelect: (row: Row) => void;
+  draw: (row: Row, isCurrent: boolean) => ReactNode;
+  /** Stands in place of a list without rows. */
+  empty?: ReactElement;
+  /** Of the check mark. */
+  color?: string;
+}
+
+/** Lets the user choose one of several, and goes back. */
+export function SelectPage<Row>({
+  title,
+  rows,
+  keyOf,
+  isCurrent,
+  onSelect,
+  draw,
+  empty,
+  color = Theme.DEPUTY_COLOR,
+}: SelectPageProps<Row>) {
+  const leave = useLeave();
+  return (
+    <TitledPage
+      title={title}
+      button={
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => leave()}
+          style={({ pressed }) => [styles.titleBarButtonStyle, pressed && styles.pressed]}
+        >
+          <Text style={styles.titleBarButtonTextStyle}>取消</Text>
+        </Pressable>
+      }
+    >
+      <FlatList
+        data={rows}
+        keyExtractor={keyOf}
+        contentContainerStyle={!rows.length && styles.fill}
+        ListEmptyComponent={empty}
+        renderItem={({ item }) => (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityState={{ selected: isCurrent(item) }}
+            onPress={() => leave(() => onSelect(item))}
+            style={({ pressed }) => [local.row, pressed && styles.pressed]}
+          >
+            <View style={local.body}>{draw(item, isCurrent(item))}</View>
+            {isCurrent(item) && <Glyph name="check" color={color} />}
+          </Pressable>
+        )}
+      />
+    </TitledPage>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    ...styles.layoutRowSpaceBetweenCenter,
+    gap: Theme.PADDING_MD,
+    minHeight: 60,
+    marginLeft: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_SM,
+    paddingRight: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  body: { flex: 1, gap: Theme.V_SPACING_XS },
+});

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface TradeCardProps {
+  name?: string;
+  state?: { text: string; color: string };
+  lines: string[];
+  time: string;
+  onPress: () => void;
+}
+
+/** One trade of a day's list. */
+export function TradeCard({ name, state, lines, time, onPress }: TradeCardProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    >
+      <View style={local.head}>
+        <Text style={local.name}>{name}</Text>
+        {!!state && <Text style={[local.line, { color: state.color }]}>{state.text}</Text>}
+      </View>
+      {lines.map((line) => (
+        <Text key={line} style={local.line}>
+          {line}
+        </Text>
+      ))}
+      <Text style={local.time}>{time}</Text>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.V_SPACING_XS,
+    marginTop: Theme.PADDING_SM,
+    padding: Theme.PADDING_LG,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, color: Theme.TEXT_COLOR },
+  line: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  time: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+});

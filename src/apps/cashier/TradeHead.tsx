@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+const marks: Record<string, [icon: GlyphName, color: string]> = {
+  TRADE_SUCCESS: ['check-circle', Theme.SUCCESS_COLOR],
+  TRADE_CLOSED: ['alert-circle', Theme.DANGER_COLOR],
+  TRADE_FAILED: ['alert-circle', Theme.DANGER_COLOR],
+  WAIT_BUYER_PAY: ['clock', Theme.WARNING_COLOR],
+};
+
+interface TradeHeadProps {
+  state: string;
+  /** Says the state, where that is a known one. */
+  title?: string;
+  /** In fen. */
+  amount: number;
+}
+
+/** How a trade stands, and what it is about. */
+export function TradeHead({ state, title, amount }: TradeHeadProps) {
+  const mark = marks[state];
+  return (
+    <View style={local.head}>
+      {mark && !!title && (
+        <>
+          <Glyph name={mark[0]} color={mark[1]} size={80} />
+          <Text style={local.title}>{title}</Text>
+        </>
+      )}
+      <Text style={local.amount}>{formatMoney(amount)}</Text>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  head: { alignItems: 'center', gap: Theme.PADDING_SM },
+  title: { fontSize: 20, lineHeight: 28, color: Theme.TEXT_COLOR },
+  amount: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,179 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '#host/backend/area.ts';
+import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
+import { couponsOf } from '#host/backend/areas/members.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { presentOwner } from '#shell/owner.ts';
+import { journal } from '#store/journal.ts';
+
+const WECHAT_CODE = '13456789012345678';
+
+/** Whoever signs in after another finds nothing of theirs, such as an open payment. */
+const users = ['boss', 'admin'];
+
+/** Opens the mini app on a phone whose scanner reads these codes. */
+async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] } = {}) {
+  const scan = async () => ({ cancelled: false, text: codes.shift()! });
+  const { backend, requests, calls } = playHost({ answers, user: users[0], screen: { scan } });
+  users.reverse();
+  await openMiniApp('CustomerRetainApp');
+  await seen('活动商品');
+  const created = () => requests.filter(({ path }) => path.endsWith('/pay.json'));
+  return { backend, requests, calls, created, body: () => created().at(-1)?.body as any };
+}
+
+async function fill(mobile: string) {
+  await page.getByLabelText('手机号').fill(mobile);
+  await page.getByLabelText('姓名').fill('陈雨欣');
+}
+
+async function collect(way?: string) {
+  if (way) await page.getByText(way).click();
+  await page.getByRole('button', { name: /^收款 ¥/ }).click();
+  await press('确认');
+}
+
+/** Two members, of whom only the first has a coupon of 30 yuan. */
+function buyersOf({ db }: Awaited<ReturnType<typeof open>>['backend']) {
+  const has = (member: (typeof db.world.members)[number]) => couponsOf(member).length > 0;
+  const { members } = db.world;
+  return [members.find(has)!.phone, members.find((one) => !has(one))!.phone] as const;
+}
+
+test('a coupon, and an amount with it, is for its own buyer', async () => {
+  const { backend, body } = await open();
+  const [lucky, other] = buyersOf(backend);
+  await fill(lucky);
+  await seen('收款 ¥3,186.00');
+  await fill(other);
+  await seen('收款 ¥3,216.00');
+  await collect();
+  await seen(/请顾客用支付宝/);
+  expect(body()).toMatchObject({ member_mobile: other, amount: 321600, stage: 12 });
+  expect(body().coupon_code).toBeUndefined();
+});
+
+test("a late answer about another buyer's coupons changes nothing", async () => {
+  let late: (coupons: unknown[]) => void = () => {};
+  const answers: Area = {
+    'GET /api/quenta/global/coupons/find_by_phone.json': ({ query }) =>
+      query.phone === '13900000001' ? new Promise((answer) => (late = answer)) : [],
+  };
+  await open({ answers });
+  await fill('13900000001');
+  await seen('查询中');
+  await fill('13900000002');
+  await seen('暂无可用优惠券');
+  const discount = { content_value: 500 };
+  late([{ name: '老客券', code: 'A', coupon_definition: { discount, desc: '' } }]);
+  await glance();
+  await seen('暂无可用优惠券');
+  await seen('收款 ¥3,216.00');
+});
+
+test('a changed price is at least the old one, and goes out in whole fen', async () => {
+  const { body } = await open();
+  await fill('13800000009');
+  const change = async (yuan: string) => {
+    await press('订单改价');
+    await page.getByLabelText('调整后实付:').fill(yuan);
+    await press('确认');
+  };
+  await change('3216');
+  await seen('调整后实付金额不能小于订单原金额');
+  await press('确定');
+  await change('4024.10');
+  await collect('支付宝一次性支付');
+  await seen(/请顾客用支付宝/);
+  expect(body()).toMatchObject({ amount: 402410, stage: 0, payment_type: 'alipay' });
+});
+
+const failed: Area = {
+  'GET /api/velora/customer_retain/pay/:number/query.json': ({ params, db }) => ({
+    ...bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number),
+    state: 'TRADE_FAILED',
+  }),
+};
+
+test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answers?: Area]>([
+  ['paid', '13800000001', false, '顾客手机号'],
+  ['not created', '13800000007', false, '该门店未开通大单收款'],
+  ['failed', '13800000004', false, '收款失败', failed],
+  ['cancelled', '13800000004', true, '订单已取消'],
+  ['paid while it is cancelled', '13800000005', true, '顾客手机号'],
+])(
+  'the screen says what the platform says of the trade: %s',
+  async (_, mobile, cancels, shown, answers) => {
+    await open({ answers });
+    await fill(mobile);
+    await collect();
+    if (cancels) await press('取消订单');
+    await seen(shown);
+    await page.getByRole('button', { name: /^(返回|完成)$/ }).click();
+    await seen('活动商品');
+    // Only a paid order is done with.
+    const isPaid = shown === '顾客手机号';
+    await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
+  },
+);
+
+test('a refused cancel leaves the code to the buyer; another one is asked about first', async () => {
+  const { created } = await open();
+  await fill('13800000006');
+  await collect();
+  await press('取消订单');
+  await expect.element(page.getByText(/支付平台繁忙/).first()).toBeVisible();
+  await seen('请顾客用支付宝扫描二维码付款');
+  await press('返回');
+  await glance();
+  await collect();
+  await press('查看之前的');
+  await seen('请顾客用支付宝扫描二维码付款');
+  expect(created()).toHaveLength(1);
+});
+
+test("the buyer's own code takes the place of the one on the screen, for the same order", async () => {
+  const { backend, requests, body } = await open({ codes: [`${WECHAT_CODE}1`] });
+  const [lucky] = buyersOf(backend);
+  await fill(lucky);
+  await seen('收款 ¥3,186.00');
+  await collect();
+  await press('改扫顾客微信付款码');
+  await seen('微信交易单号');
+  const coupon_code = expect.stringMatching(/^YHQ/);
+  expect(body()).toMatchObject({
+    ...{ amount: 318600, coupon_code, stage: 0, payment_type: 'wechat_pay' },
+    auth_code: `${WECHAT_CODE}1`,
+  });
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+test('what was charged although the answer got lost is found, and not charged again', async () => {
+  const { created } = await open({ codes: [`${WECHAT_CODE}3`] });
+  await fill('13900000003');
+  await collect('微信一次性支付');
+  await seen('微信交易单号');
+  expect(created()).toHaveLength(1);
+});
+
+test('only a WeChat code is charged', async () => {
+  const { created } = await open({ codes: ['28123456789012345678'] });
+  await fill('13900000004');
+  await collect('微信一次性支付');
+  await seen('请扫描微信付款码');
+  expect(created()).toEqual([]);
+});
+
+test('after a restart it is told what became of an open trade', async () => {
+  const { backend } = await open();
+  const [paid] = bigOrdersOf(backend.db);
+  closeMiniApp();
+  await journal('open-trade/big-order', presentOwner()).remember(paid!.trade_no, {
+    ...{ tradeNo: paid!.trade_no, at: Date.now(), scene: 'aliPay', amount: 95000 },
+    order: { member_mobile: paid!.member_mobile },
+  });
+  await openMiniApp('CustomerRetainApp');
+  await seen('之前的大单¥950.00收款成功');
+});

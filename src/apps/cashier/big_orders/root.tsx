@@ -1,0 +1,31 @@
+import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
+import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import { shopsPart } from '../current_shop';
+import { shopSelectScene } from '../ShopSelectScreen';
+import { BigOrderHome } from './screens/BigOrderHome';
+import { payScenes } from './screens/PayScenes';
+import { rewardScene } from './screens/RewardQRCodePage';
+import { couponSelectScene, productSelectScene } from './screens/SelectScreens';
+import { tradeDetailScene } from './screens/TradeDetailScreen';
+import { tradeHistoryScene } from './screens/TradeHistoryScreen';
+import { trade, trades } from './store/big_order_trades';
+import { orderFormPart } from './store/form_data';
+import { paymentsPart } from './store/payments';
+
+/** Collects a large order from a member, by instalments or at once. */
+export default miniApp({
+  parts: [shopsPart(), orderFormPart, paymentsPart, trades, trade],
+  scenes: ({ appInfo }: Launch) => {
+    if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
+    return [
+      { key: 'home', title: '大单收款', screen: BigOrderHome },
+      tradeHistoryScene,
+      tradeDetailScene,
+      shopSelectScene,
+      productSelectScene,
+      couponSelectScene,
+      ...payScenes,
+      rewardScene,
+    ];
+  },
+});

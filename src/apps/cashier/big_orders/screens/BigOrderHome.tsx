@@ -1,0 +1,163 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ShopAction, shops } from '#apps/cashier/current_shop.ts';
+import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text, type TextInput } from '#components/text/Text.tsx';
+import { PayAction } from '#features/trades/created_trades.ts';
+import { useCollect } from '#features/trades/use_collect.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { products, useCoupons } from '../store/form_data';
+import { amountOf, OrderAction, order, priceOf } from '../store/order_form';
+import { collectionOf, type PayScene } from '../store/pay_ways';
+import { ScanAction } from '../store/payments';
+import { OrderForm } from './OrderForm';
+import { PriceChange, type PriceChangeRef } from './PriceChange';
+import { tradeHistoryScene } from './TradeHistoryScreen';
+
+/** Prepares one big order of a member, and collects it. */
+export function BigOrderHome() {
+  const dispatch = useDispatch();
+  const router = useRouter();
+  useSceneBar({
+    right: <NavBarButton text="历史订单" onPress={() => router.open(tradeHistoryScene)} />,
+  });
+  useLoad(() => {
+    dispatch(OrderAction.resetMemberInfo());
+    dispatch(PayAction.recallTrades());
+  });
+  const { error, reload } = useLoaded({ shops }, ShopAction.loadShops());
+  const store = useLoaded(products, {});
+  if (error) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
+  return (
+    <View style={styles.fill}>
+      <ShopHeader label="选择门店" />
+      <LoadedView store={store}>
+        <OrderPage />
+      </LoadedView>
+    </View>
+  );
+}
+
+function OrderPage() {
+  const present = useSlice({ order });
+  const { currentShop } = useSlice({ shops });
+  const { staff } = useLaunch();
+  const coupons = useCoupons();
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const collect = useCollect();
+  const popup = useRef<AlertPopupRef>(null);
+  const mobile = useRef<TextInput>(null);
+  const name = useRef<TextInput>(null);
+  const change = useRef<PriceChangeRef>(null);
+
+  /** Tells what is missing, where something is. */
+  function isWhole() {
+    const { member_mobile, member_name } = present.member;
+    const ask = (text: string, input?: typeof mobile) => {
+      Toast.info(text, 1);
+      input?.current?.focus();
+      return false;
+    };
+    if (!currentShop) return ask('请选择门店');
+    if (!present.product) return ask('请选择活动商品');
+    if (!member_mobile) return ask('请填写顾客手机号', mobile);
+    if (member_mobile.length !== 11) return ask('手机号格式不正确', mobile);
+    if (!member_name) return ask('请填写顾客姓名', name);
+    // Its amount may still change.
+    if (coupons.loading) return ask('正在查询优惠券，请稍后');
+    return true;
+  }
+
+  function pay() {
+    const { stage } = present;
+    const scene: PayScene =
+      stage === 'aliPay' ? 'aliPay' : Number(stage) > 0 ? 'instalmentPay' : 'wechatPay';
+    const collection = collectionOf(scene, present, currentShop!, staff.org.code);
+    collect(() =>
+      scene === 'wechatPay'
+        ? dispatch(ScanAction.scanAuthCode(collection))
+        : router.open(scene, { collection }),
+    );
+  }
+
+  const submit = () => {
+    if (!isWhole()) return;
+    const hide = popup.current!.hide;
+    popup.current!.show({
+      title: '请确认顾客手机号',
+      content: () => (
+        <View style={local.confirm}>
+          <Text style={local.mobile}>{Formatter.formatPhone(present.member.member_mobile)}</Text>
+          <Text style={local.warning}>手机号错误会影响奖励发放</Text>
+        </View>
+      ),
+      cancel: '返回修改',
+      cancelFn() {
+        hide();
+        mobile.current?.focus();
+      },
+      confirm: '确认',
+      confirmFn() {
+        hide();
+        pay();
+      },
+    });
+  };
+
+  const changePrice = () => {
+    if (!isWhole()) return;
+    const price = priceOf(present);
+    const hide = popup.current!.hide;
+    popup.current!.show({
+      title: '订单改价',
+      content: () => <PriceChange ref={change} price={price} />,
+      cancel: '取消',
+      cancelFn: hide,
+      confirm: '确认',
+      confirmFn() {
+        const { total } = change.current!;
+        hide();
+        if (total !== null && total > price) {
+          dispatch(OrderAction.updateOrderTotal(total));
+          return;
+        }
+        const message =
+          total === null ? '请输入调整后订单实付金额' : '调整后实付金额不能小于订单原金额';
+        Notification.alert({ message, okText: '确定' });
+      },
+    });
+  };
+
+  return (
+    <View style={styles.fill}>
+      <OrderForm {...{ mobile, name, coupons }} />
+      <ActionBar>
+        <Button text="订单改价" onPress={changePrice} />
+        <Button type="primary" text={`收款 ${formatMoney(amountOf(present))}`} onPress={submit} />
+      </ActionBar>
+      <AlertPopup ref={popup} />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  confirm: { flex: 1, alignItems: 'center', gap: Theme.PADDING_SM },
+  mobile: { ...styles.number, fontSize: 28, color: Theme.PRIMARY_COLOR },
+  warning: { fontSize: 14, color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,40 @@
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import type { Payment } from '#features/trades/created_trades.ts';
+import { TradePaymentPage, type TradePaymentProps } from '#features/trades/TradePaymentPage.tsx';
+import { fromBelow, type Scene } from '#shell/router/router.ts';
+import type { BigOrderTrade } from '../store/big_order_trades';
+import { type PayScene, payWays } from '../store/pay_ways';
+import { ScanAction } from '../store/payments';
+import { BigOrderResult } from './BigOrderResult';
+
+function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene }) {
+  const dispatch = useDispatch();
+  const way = payWays[scene];
+  const isScanned = 'isScanned' in way;
+  const rescan = ({ order, amount }: Payment) =>
+    dispatch(ScanAction.scanAuthCode({ order, amount, scene }));
+  return (
+    <TradePaymentPage<BigOrderTrade>
+      {...props}
+      way={way}
+      doneText="完成"
+      onRescan={isScanned ? rescan : undefined}
+      more={(payment) => (
+        <Button
+          size="large"
+          type="ghost"
+          text="改扫顾客微信付款码"
+          onPress={() => dispatch(ScanAction.switchToUniPay(payment))}
+        />
+      )}
+    >
+      {(trade) => <BigOrderResult trade={trade} collectedBy={isScanned ? 'scanned' : 'shown'} />}
+    </TradePaymentPage>
+  );
+}
+
+/** One scene for each way to pay. */
+export const payScenes = Object.keys(payWays).map(
+  (key): Scene => ({ key, screen: PayScreen, props: { scene: key }, ...fromBelow }),
+);

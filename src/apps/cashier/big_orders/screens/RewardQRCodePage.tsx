@@ -1,0 +1,61 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { TitledPage } from '#components/bars/TitledPage.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLeave } from '#shell/router/use_leave.ts';
+import { pictureAddress } from '#shell/services/content.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { weappQRCode } from '../store/form_data';
+
+/** The member scans the code to look at the reward of an order. */
+export function RewardQRCodePage() {
+  const { staff, contentHost } = useLaunch();
+  const { loaded, error, result, reload } = useLoaded(weappQRCode, { orgCode: staff.org.code });
+  const leave = useLeave();
+  return (
+    <TitledPage title="扫码领奖励">
+      <View style={local.body}>
+        {loaded ? (
+          <View style={local.code}>
+            <Image
+              accessibilityLabel="领奖励小程序码"
+              resizeMode="contain"
+              source={{ uri: pictureAddress(result.content_id, contentHost) }}
+              style={local.picture}
+            />
+            <Text style={local.note}>会员完成支付后, 可微信扫码查看奖励</Text>
+            <Text style={[local.note, local.warning]}>请使用下单时预留的手机号登录</Text>
+            <Button size="large" type="ghost" text="返回" onPress={() => leave()} />
+          </View>
+        ) : error ? (
+          <ResultPages.Error
+            title="加载失败"
+            onRetry={reload}
+            retryText="刷新"
+            onBack={() => leave()}
+          />
+        ) : (
+          <ResultPages.Loading title="加载中, 请稍后" onBack={() => leave()} />
+        )}
+      </View>
+    </TitledPage>
+  );
+}
+
+export const rewardScene = scene({
+  key: 'weappQRCode',
+  screen: RewardQRCodePage,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({
+  body: { flex: 1, justifyContent: 'center' },
+  code: { alignItems: 'center', gap: Theme.PADDING_MD, padding: 20 },
+  picture: { width: 240, height: 240 },
+  note: { fontSize: 14, textAlign: 'center', color: Theme.TEXT_COLOR },
+  warning: { marginBottom: Theme.PADDING_LG, color: Theme.DANGER_COLOR },
+});

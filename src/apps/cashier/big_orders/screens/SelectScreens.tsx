@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SelectPage } from '#apps/cashier/SelectPage.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney, yuanToFen } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
+import { products, useCoupons } from '../store/form_data';
+import { OrderAction, order } from '../store/order_form';
+
+interface NothingProps {
+  store: { loading: boolean; error: string | null };
+  message: string;
+  reload: () => void;
+}
+
+/** Stands in place of a choice that is loading, failed or empty. */
+const Nothing = ({ store: { loading, error }, message, reload }: NothingProps) =>
+  loading ? (
+    <LoadingView />
+  ) : (
+    <ErrorIndicator message={error || message} onRetry={reload} style={styles.fill} />
+  );
+
+function ProductSelect() {
+  const store = useSlice(products.reducers);
+  const { product: current } = useSlice({ order });
+  const dispatch = useDispatch();
+  return (
+    <SelectPage
+      title="选择活动商品"
+      rows={store.result}
+      keyOf={({ product_code }) => product_code}
+      isCurrent={({ product_code }) => product_code === current?.product_code}
+      onSelect={(product) => dispatch(OrderAction.selectProduct(product))}
+      empty={
+        <Nothing store={store} message="暂无活动商品" reload={() => dispatch(products.load({}))} />
+      }
+      draw={({ product_name, price, stages, description }) => (
+        <>
+          <Text style={local.name}>{product_name}</Text>
+          <View style={local.prices}>
+            <Text style={local.price}>{formatMoney(price)}</Text>
+            {stages.map((stage) => (
+              <Text key={stage} style={local.tag}>
+                分{stage}期
+              </Text>
+            ))}
+          </View>
+          {!!description && <Text style={local.note}>{description}</Text>}
+        </>
+      )}
+    />
+  );
+}
+
+function CouponSelect() {
+  const store = useCoupons();
+  const { coupon: current } = useSlice({ order });
+  const dispatch = useDispatch();
+  return (
+    <SelectPage
+      title="选择优惠券"
+      rows={store.result}
+      keyOf={({ code }) => code}
+      isCurrent={({ code }) => code === current?.code}
+      onSelect={(coupon) => dispatch(OrderAction.selectCoupon(coupon))}
+      empty={<Nothing store={store} message="暂无可用优惠券" reload={store.reload} />}
+      draw={({ name, coupon_definition: { discount, desc } }) => (
+        <>
+          <Text style={local.name}>{name}</Text>
+          {!!Number(discount.content_value) && (
+            <Text style={local.price}>{formatMoney(yuanToFen(discount.content_value))}</Text>
+          )}
+          {!!desc && <Text style={local.note}>{desc}</Text>}
+        </>
+      )}
+    />
+  );
+}
+
+export const productSelectScene = scene({
+  key: 'productSelect',
+  screen: ProductSelect,
+  ...fromBelow,
+});
+export const couponSelectScene = scene({
+  key: 'couponSelect',
+  screen: CouponSelect,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({
+  name: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+  prices: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', gap: Theme.PADDING_SM },
+  price: { ...styles.number, fontSize: Theme.FONT_SIZE_LG, color: Theme.DANGER_COLOR },
+  tag: {
+    paddingHorizontal: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.DANGER_COLOR,
+    borderRadius: 2,
+    fontSize: 12,
+    lineHeight: 18,
+    color: Theme.DANGER_COLOR,
+  },
+  note: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,23 @@
+import { useDispatch } from 'react-redux';
+import { Audio } from '#shell/services/audio.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import type { InstalmentProduct } from '../store/order_form';
+import { OrderAction } from '../store/order_form';
+
+/** Chooses a product by its activity code: scanned, or typed with `manual`. */
+export function useProductScan(products: InstalmentProduct[]) {
+  const dispatch = useDispatch();
+  return async function scan(manual: boolean) {
+    Audio.speak('请扫描活动码');
+    const code = await Scanner.scan(manual).catch(() => null);
+    if (code === null) return;
+    const product = products.find(({ product_code }) => product_code === code);
+    if (product) {
+      dispatch(OrderAction.selectProduct(product));
+      return;
+    }
+    const message = `找不到活动码为${code}的商品`;
+    if (await Notification.confirm({ message, okText: '重新扫码' })) await scan(manual);
+  };
+}

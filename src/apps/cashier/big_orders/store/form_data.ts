@@ -1,0 +1,98 @@
+import { put, select } from 'redux-saga/effects';
+import { QuentaApiPath } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { loadsRecord } from '#store/loads.ts';
+import type { Steps } from '#store/requests.ts';
+import { type InstalmentProduct, type MemberCoupon, OrderAction, order } from './order_form';
+
+/** Nothing found may come as an empty answer. */
+const rows = <Row>(answer: Row[] | null): Row[] => {
+  if (answer && !Array.isArray(answer)) throw { message: '' };
+  return answer?.filter((row) => row != null) ?? [];
+};
+
+const askProducts = endpoint<object, InstalmentProduct[] | null>(
+  null,
+  'GET /api/velora/customer_retain/instalment_products.json',
+);
+
+/** The first product is chosen until staff choose another. */
+export const products = loadsRecord(
+  'Products',
+  async (nothing: object) =>
+    rows(await askProducts(nothing)).map((product) => {
+      if (!Array.isArray(product.stages)) throw { message: '' };
+      const stages = product.stages.map(Number).sort((one, other) => other - one);
+      return { ...product, stages };
+    }),
+  {
+    empty: [],
+    *after([first]): Steps {
+      if (first) yield put(OrderAction.selectProduct(first));
+    },
+  },
+);
+
+const askCoupons = endpoint<{ phone: string; product_code: string }, MemberCoupon[] | null>(
+  QuentaApiPath,
+  'GET /global/coupons/find_by_phone.json',
+  { query: ['phone', 'product_code'] },
+);
+const noCoupon: MemberCoupon = {
+  name: '不使用券',
+  code: '',
+  coupon_definition: { discount: {}, desc: '' },
+};
+
+/** The buyer's coupons for the product, after the choice of none. */
+export const coupons = loadsRecord(
+  'Coupons',
+  async (buyer: { phone: string; product_code: string }) => {
+    const found = rows(await askCoupons(buyer));
+    return found.length ? [noCoupon, ...found] : [];
+  },
+  {
+    empty: [],
+    *after(found, { phone, product_code }): Steps {
+      const { member, product, coupon }: ReturnType<typeof order> = yield select(
+        ({ order }) => order,
+      );
+      const isOwn = member.member_mobile === phone && product?.product_code === product_code;
+      // What staff have chosen stays.
+      if (isOwn && coupon?.code === undefined) yield put(OrderAction.selectCoupon(found[1] ?? {}));
+    },
+  },
+);
+
+/** Looks for the coupons of the present buyer, once the mobile number is whole. */
+export function useCoupons() {
+  const { member, product } = useSlice({ order });
+  const { member_mobile: phone } = member;
+  return useLoaded(
+    coupons,
+    phone.length === 11 && product && { phone, product_code: product.product_code },
+  );
+}
+
+const makeQRCode = endpoint<{ orgCode: string }, { content_id: string }>(
+  null,
+  'POST /api/pb/api/weapp/qrcodes/generate.json',
+  {
+    body: ({ orgCode }) => ({
+      weapp_params: { state: 'ticket' },
+      org_code: orgCode,
+      path: 'pages/card-bag/index',
+    }),
+    needs: ['content_id'],
+  },
+);
+
+/** The code by which members look at their reward in the mini program. */
+export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode);
+
+export const orderFormPart: StorePart = {
+  reducers: { order },
+  parts: [products, coupons, weappQRCode],
+};

@@ -1,0 +1,86 @@
+import { PayAction } from '#features/trades/created_trades.ts';
+import { yuanToFen } from '#shell/common/money.ts';
+import { actionGroup } from '#store/actions.ts';
+import { slice } from '#store/slices.ts';
+
+export interface InstalmentProduct {
+  id: number;
+  /** The code of its activity, which staff scan. */
+  product_code: string;
+  product_name: string;
+  /** In fen. */
+  price: number;
+  /** Numbers of instalments, the most first. */
+  stages: number[];
+  description?: string;
+}
+
+export interface MemberCoupon {
+  name: string;
+  /** Empty for the choice of no coupon. */
+  code: string;
+  coupon_definition: {
+    discount: { /** In yuan. */ content_value?: number | string };
+    desc: string;
+  };
+}
+
+interface Member {
+  member_mobile: string;
+  member_name: string;
+}
+
+/** A number of instalments; "aliPay" for all at once by a code that the buyer scans, 0 by the buyer's own. */
+export type Stage = number | 'aliPay';
+
+export const OrderAction = actionGroup({
+  selectProduct: (product: InstalmentProduct) => ({ product }),
+  selectStage: (stage: Stage) => ({ stage }),
+  /** In fen; null for the price itself. */
+  updateOrderTotal: (total: number | null) => ({ total }),
+  changeMemberInfo: (member: Partial<Member>) => ({ member }),
+  resetMemberInfo: () => ({}),
+  selectCoupon: (coupon: Partial<MemberCoupon>) => ({ coupon }),
+});
+
+const initial = {
+  product: null as InstalmentProduct | null,
+  stage: 0 as Stage,
+  member: { member_mobile: '', member_name: '' } as Member,
+  /** Null until the buyer's coupons were looked for; without a code where there are none. */
+  coupon: null as Partial<MemberCoupon> | null,
+  /** What the buyer pays in the end, where staff have changed it. */
+  orderTotal: null as number | null,
+};
+export type Order = typeof initial;
+
+/** A coupon and a changed amount are for one buyer and one product. */
+const ofNobody = { coupon: null, orderTotal: null };
+
+/** The order that is being prepared. */
+export const order = slice({ ...OrderAction, ...PayAction }, initial, {
+  SELECT_PRODUCT: ({ product: former, coupon }, { product }) => ({
+    coupon: former?.product_code === product.product_code ? coupon : null,
+    orderTotal: null,
+    product,
+    stage: product.stages[0] ?? 0,
+  }),
+  SELECT_STAGE: (_, { stage }) => ({ stage }),
+  UPDATE_ORDER_TOTAL: (_, { total }) => ({ orderTotal: total }),
+  CHANGE_MEMBER_INFO: ({ member }, { member: changes }) => ({
+    ...((changes.member_mobile ?? member.member_mobile) !== member.member_mobile && ofNobody),
+    member: { ...member, ...changes },
+  }),
+  RESET_MEMBER_INFO: () => ({ ...ofNobody, member: initial.member }),
+  SELECT_COUPON: (_, { coupon }) => ({ coupon, orderTotal: null }),
+  CANCEL_PAY_DONE: () => ({ orderTotal: null }),
+});
+
+/** What the product costs with the coupon, in fen. */
+export function priceOf({ product, coupon }: Pick<Order, 'product' | 'coupon'>): number {
+  const discount = coupon?.code ? coupon.coupon_definition?.discount.content_value : 0;
+  return product ? Math.round(Number(product.price)) - yuanToFen(discount) : 0;
+}
+
+/** What is collected, in fen. */
+export const amountOf = (order: Order) => order.orderTotal || priceOf(order);

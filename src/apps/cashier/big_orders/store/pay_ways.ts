@@ -1,0 +1,78 @@
+import type { CashierShop } from '#apps/cashier/current_shop.ts';
+import type { Collection } from '#features/trades/created_trades.ts';
+import type { PayWay } from '#features/trades/TradePaymentPage.tsx';
+import { amountOf, type Order } from './order_form';
+
+export interface TradeRequest {
+  org_code: string;
+  shop_code: string;
+  member_mobile: string;
+  member_name: string;
+  product_code: string;
+  /** In fen. */
+  amount: number;
+  /** How many instalments; 0 for all at once. */
+  stage: number;
+  coupon_code?: string;
+  payment_type?: 'alipay' | 'wechat_pay';
+}
+
+type Way = PayWay & Pick<TradeRequest, 'payment_type'>;
+
+/** The buyer scans a code. */
+const byShownCode = {
+  paidTitle: '支付成功',
+  what: '订单',
+  creating: '正在生成支付二维码',
+  payFailed: '收款失败',
+  payment_type: 'alipay',
+} as const;
+
+/** The buyer's own code was scanned. */
+const byScannedCode = {
+  paidTitle: '支付成功',
+  what: '订单',
+  creating: '支付中, 请稍后',
+  createFailed: '收款失败',
+  payFailed: '收款失败',
+  isScanned: true,
+} as const;
+
+/** Every way to pay a big order, by its scene. */
+export const payWays = {
+  instalmentPay: { ...byShownCode, title: '扫码办分期', createFailed: '提交分期订单失败' },
+  aliPay: { ...byShownCode, title: '支付宝支付', createFailed: '提交支付宝订单失败' },
+  wechatPay: { ...byScannedCode, title: '微信支付', payment_type: 'wechat_pay' },
+  uniPay: { ...byScannedCode, title: '扫码收款', showsCountdown: true },
+} satisfies Record<string, Way>;
+export type PayScene = keyof typeof payWays;
+
+/** The order as it is collected in one of the ways. */
+export function collectionOf(
+  scene: PayScene,
+  order: Order,
+  shop: CashierShop,
+  orgCode: string,
+): Collection<TradeRequest> {
+  const { member, product, coupon, stage } = order;
+  const amount = amountOf(order);
+  return {
+    scene,
+    amount,
+    order: {
+      org_code: orgCode,
+      shop_code: shop.code,
+      ...member,
+      product_code: product!.product_code,
+      amount,
+      coupon_code: coupon ? coupon.code : '',
+      ...paidBy(scene, stage),
+    },
+  };
+}
+
+/** What a request says of the way. */
+export const paidBy = (scene: PayScene, stage: Order['stage']) => ({
+  stage: scene === 'instalmentPay' ? Number(stage) : 0,
+  payment_type: (payWays[scene] as Way).payment_type,
+});
