@@ -1,10 +1,53 @@
-import type { ComponentProps } from 'react';
-import { Video as WebVideo } from 'react-native-video';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import type { ReactVideoProps, VideoRef } from 'react-native-video';
 import sample from './training.webm';
 
-/** Plays in the browser's own player. Every video of a played server is the same one. */
-export function Video({ source, ...props }: ComponentProps<typeof WebVideo>) {
-  const { uri } = (source ?? {}) as { uri?: string };
-  const isPlayed = /^https:\/\/\w+\.sample\.test\/.*video/.test(uri ?? '');
-  return <WebVideo {...props} source={{ uri: isPlayed ? sample : uri }} />;
+type VideoProps = ReactVideoProps & { ref?: Ref<Pick<VideoRef, 'seek'>> };
+
+/** Every video of a played server is the same one. */
+const found = (address = '') =>
+  /^https:\/\/\w+\.sample\.test\/.*video/.test(address) ? sample : address;
+
+/** The browser's own player. */
+export function Video({ ref, source, paused, volume = 1, ...told }: VideoProps) {
+  const element = useRef<HTMLVideoElement>(null);
+  useImperativeHandle(ref, () => ({
+    seek(time) {
+      element.current!.currentTime = time;
+    },
+  }));
+  const address = found((source as { uri?: string })?.uri);
+  // Only now is somebody there to be told about it.
+  useEffect(() => {
+    element.current!.src = address;
+  }, [address]);
+  useEffect(() => {
+    element.current!.volume = volume;
+  }, [volume]);
+  useEffect(() => {
+    const video = element.current!;
+    if (paused) return video.pause();
+    video.play().catch(({ name }) => {
+      // Before the first press a page may play without sound only.
+      if (name !== 'NotAllowedError') return;
+      video.muted = true;
+      video.play().catch(() => {});
+    });
+  }, [paused]);
+  const tell = (event: 'onLoad' | 'onProgress') => () => {
+    const { currentTime, duration } = element.current!;
+    told[event]?.({ currentTime, duration } as never);
+  };
+  return (
+    // biome-ignore lint/a11y/useMediaCaption: the videos bring none
+    <video
+      ref={element}
+      playsInline
+      style={{ position: 'absolute', width: '100%', height: '100%' }}
+      onDurationChange={tell('onLoad')}
+      onTimeUpdate={tell('onProgress')}
+      onEnded={() => told.onEnd?.()}
+      onError={() => told.onError?.({ error: {} })}
+    />
+  );
 }

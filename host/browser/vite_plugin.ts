@@ -15,7 +15,7 @@ const webEndings = [
   '.json',
 ];
 /** These know the phone, so the browser gets its own form of them. */
-const played = ['react-native', 'react-native-safe-area-context'];
+const played = ['react-native', 'react-native-safe-area-context', 'react-native-video'];
 
 /**
  * Lets the browser stand in for the phone: our own source gets the played platform's
@@ -26,10 +26,8 @@ function phoneRuntime(): Plugin {
     name: 'phone-runtime',
     enforce: 'pre',
     resolveId(source, importer) {
-      if (source === 'react-native-video' && !importer?.endsWith('/video.tsx')) {
-        return here('./video.tsx');
-      }
       if (!played.includes(source)) return null;
+      if (source === 'react-native-video') return here('./video.tsx');
       const ours = importer && !importer.includes('/node_modules/');
       if (source === 'react-native') {
         return here(ours ? './react_native.ts' : './react_native_libraries.ts');

@@ -27,7 +27,7 @@ export interface SwiperProps {
   first?: number;
   /** Dots, one for each page. */
   showsPagination?: boolean;
-  /** Of the present page's dot. */
+  /** The present page's is the strong one. */
   dotColor?: string;
   /** Arrows to the previous and the next page. */
   showsButtons?: boolean;
@@ -140,7 +140,10 @@ export function Swiper({
           accessibilityLabel={`第${index + 1}页，共${count}页`}
         >
           {pages.map((_, page) => (
-            <View key={page} style={[local.dot, page === index && { backgroundColor: dotColor }]} />
+            <View
+              key={page}
+              style={[local.dot, { backgroundColor: dotColor }, page !== index && local.other]}
+            />
           ))}
         </View>
       )}
@@ -173,7 +176,8 @@ const local = StyleSheet.create({
     flexDirection: 'row',
     gap: 6,
   },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: Theme.GRAY_4 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  other: { opacity: 0.3 },
   arrow: {
     position: 'absolute',
     top: 0,

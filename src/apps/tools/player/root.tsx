@@ -11,7 +11,10 @@ export default function PlayerApp(props: LaunchProps) {
   const [isClosed, close] = useClosing();
   const isMissing = !address;
   useEffect(() => {
-    if (isMissing) close();
+    if (!isMissing) return;
+    // A host can't close what is still being drawn.
+    const timer = setTimeout(close);
+    return () => clearTimeout(timer);
   }, [isMissing, close]);
   return (
     <View style={local.page}>

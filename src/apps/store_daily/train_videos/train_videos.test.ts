@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '#host/backend/area.ts';
+import { refuse } from '#host/backend/area.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { timeOf } from './screens/TrainVideoCard';
+
+const shops = ['甲店', '乙店'].map((nickname, id) => ({ id, code: `S${id}`, nickname }));
+const videos = [
+  { id: 1, name: '开场', md5: 'aa', video_url: 'https://v.test/1.mp4', status: 'playing' },
+  { id: 2, name: '收尾', md5: 'bb', video_url: 'https://v.test/2.mp4', status: 'finish' },
+];
+const screens = ['左屏', '右屏'].map((name, id) => ({
+  id,
+  guid: `tv-${id}`,
+  name,
+  local_ip: `10.0.0.${id}`,
+  control_url: `http://10.0.0.${id}/tv/${id}`,
+}));
+
+const own: Area = {
+  'GET /smart_shop/shops/all_shops.json': () => shops,
+  'GET /stbs/video_materials': ({ query }) => (query.shop_id === '0' ? videos : []),
+  'GET /stbs/stb_devices.json': () => screens,
+  'GET /stbs/material_playable_devices': ({ query }) => (query.video_md5 === 'aa' ? screens : []),
+  'GET /tv/:id/getCurrentVideoMaterial': ({ params }) => ({ guid: `tv-${params.id}`, md5: 'aa' }),
+  'GET /tv/:id/playVideoMaterial': () => ({}),
+  'GET /tv/:id/stopVideoMaterial': () => ({}),
+};
+
+async function open(answers: Area = {}) {
+  const host = playHost({ answers: { ...own, ...answers } });
+  await openMiniApp('TVideoApp');
+  const asked = (path: string) => host.requests.filter((one) => one.path.includes(path));
+  return { ...host, asked };
+}
+
+const rows = () => page.getByText(/^设备名称/).elements().length;
+
+test('a video plays on the chosen smart screen', async () => {
+  const { asked } = await open();
+  await press('播放开场');
+  await press('大屏播放');
+  await seen('设备名称:  左屏');
+  await glance();
+  await page.getByRole('button', { name: '播放', exact: true }).last().click();
+  await press('确定');
+  await seen('视频播放成功！');
+  expect(asked('playVideoMaterial').map(({ path }) => path)).toEqual([
+    'http://10.0.0.1/tv/1/playVideoMaterial?md5=aa',
+  ]);
+});
+
+test('a video that no smart screen has loaded yet opens no choice', async () => {
+  await open();
+  await press('播放收尾');
+  await press('大屏播放');
+  await seen('当前视频未下载，请稍后再试！');
+  expect(rows()).toBe(0);
+});
+
+test('only the smart screen that was stopped leaves the list', async () => {
+  const { asked } = await open();
+  await press('设备播放状态');
+  await seen('设备名称:  右屏');
+  await page.getByRole('button', { name: '停止播放', exact: true }).last().click();
+  await press('确定');
+  await seen('停止播放成功！');
+  await expect.poll(rows).toBe(1);
+  expect(asked('stopVideoMaterial')).toHaveLength(1);
+});
+
+test('a smart screen that refuses is told of, and stays', async () => {
+  await open({ 'GET /tv/:id/stopVideoMaterial': () => refuse(409, '忙') });
+  await press('设备播放状态');
+  await seen('设备名称:  右屏');
+  await page.getByRole('button', { name: '停止播放', exact: true }).last().click();
+  await press('确定');
+  await seen('停止播放失败，请稍后再试！');
+  expect(rows()).toBe(2);
+});
+
+test('what plays is stopped wherever it plays', async () => {
+  const { asked } = await open();
+  await press('停止播放');
+  await press('确定');
+  await seen('停止播放成功！');
+  expect(asked('stopVideoMaterial')).toHaveLength(2);
+});
+
+test('another shop shows its own videos', async () => {
+  await open();
+  await seen('收尾');
+  await press('甲店');
+  await page.getByText('乙店').click();
+  await seen('暂无数据...');
+  await expect.element(page.getByText('收尾')).not.toBeInTheDocument();
+});
+
+test('without smart screens there is nothing but the reason', async () => {
+  await open({ 'GET /smart_shop/shops/all_shops.json': () => [] });
+  await seen('门店内未安装智能设备');
+  await expect.element(page.getByText('门店切换')).not.toBeInTheDocument();
+});
+
+test.each([
+  [3725, '1小时2分5秒'],
+  [3605, '1小时5秒'],
+  [60, '1分'],
+  [0, '0'],
+])('%d seconds read %s', (seconds, text) => {
+  expect(timeOf(seconds)).toBe(text);
+});
