@@ -143,7 +143,7 @@ function linesOf({ db, params, query }: Call, owner?: Owner) {
     id,
     type,
     title: type === 'unipay_repay' ? '聚合还款' : '自主回款',
-    description: '查看还款明细',
+    description: `还款流水：HK${id}`,
     amount: -amount,
     time: `${date} ${type === 'unipay_repay' ? '22:00:00' : '10:26:41'}`,
     person_cycle_bill_details: [{ type, person_name: nameOf(loan), amount: -amount }],

@@ -7,8 +7,8 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { copyText } from '#shell/services/copy_text.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { copyText } from './copy_text';
 import type { BillAccount } from './records';
 
 interface AccountCardProps {

@@ -47,11 +47,8 @@ export function OwnerBillsScreen({ nick_name, phone }: OwnerBillsScreenProps) {
     if (isMissing) Toast.info('没有查询到账户');
   }, [isMissing]);
   const name = nick_name || (given ? '' : staff.nick_name);
-  useSceneBar({
-    title: name ? `${name}账户` : undefined,
-    right: <NavBarButton text="用款明细" onPress={() => openUsage(id)} />,
-  });
-  if (id) return <Bills id={id} />;
+  useSceneBar(id ? {} : barOf(name));
+  if (id) return <Bills id={id} name={name} />;
   return (
     <LoadedView store={lookup}>
       <LoadEmptyView message="未查询到账户" />
@@ -59,14 +56,19 @@ export function OwnerBillsScreen({ nick_name, phone }: OwnerBillsScreenProps) {
   );
 }
 
-function Bills({ id }: { id: Id }) {
+const barOf = (name: string, id?: Id) => ({
+  title: name ? `${name}账户` : undefined,
+  right: <NavBarButton text="用款明细" onPress={() => openUsage(id)} />,
+});
+
+/** Until the account is there, `name` says whose it is. */
+function Bills({ id, name }: { id: Id; name: string }) {
   const { staff } = useLaunch();
   const router = useRouter();
   const asked = { org_code: staff.org.code, id };
   const account = useLoaded(ownerAccount, asked);
   const bills = useLoaded(ownerBills, asked);
-  const { owner_name } = account.result;
-  useSceneBar(owner_name ? { title: `${owner_name}账户` } : {});
+  useSceneBar(barOf(account.result.owner_name || name, id));
   const drawBill = useCallback(
     ({ item: bill }: { item: CycleBill }) => (
       <BillBlock

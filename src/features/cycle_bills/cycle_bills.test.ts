@@ -86,6 +86,14 @@ test('a link opens the bills of the account that it names, and their usage', asy
   await openMiniApp('OwnerBillApp', { creditAccountId: id });
   await seen(`${name}账户`);
   expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
+  await page
+    .getByRole('button', { name: /剩余应还/ })
+    .first()
+    .click();
+  await seen('账单明细');
+  await glance();
+  await back();
+  await seen(`${name}账户`);
   await press('用款明细');
   await expect
     .poll(() => calls.at(-1))

@@ -116,3 +116,20 @@ test('figures stand under their own month; nobody gets beyond the present one', 
     expect.objectContaining({ type: 'home', month_count: 2 }),
   );
 });
+
+test('both spreadsheets are those of this month', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2028-02-10T12:00:00') });
+  const { calls } = playHost();
+  await openMiniApp('FinanceDataApp');
+  await press('未及时回款明细');
+  await press('下载金融铺货账单明细');
+  await press('下载聚合支付账单明细');
+  const shared = () => calls.filter(([ability]) => ability === 'shareToWeChat');
+  await expect.poll(() => shared().length).toBe(2);
+  expect(
+    shared().map(([, args]) => (args as { url: string }).url.replace(/^.*\.test/, '')),
+  ).toEqual([
+    '/cbj/v2/ze3/retailers/hebei001/bills/summary/export.xls?month=202802',
+    '/api/unipay_backend/retailers/hebei001/daily_trade_summary/historical/daily_bill.xls?begin_date=2028-02-01&end_date=2028-02-29',
+  ]);
+});

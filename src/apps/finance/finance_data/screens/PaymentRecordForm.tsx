@@ -50,6 +50,7 @@ export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
       position="center"
       round
       closeOnPressOverlay={false}
+      closeOnBackKey={!isSaving}
       style={[local.box, { width: width * 0.86 }]}
     >
       <Text accessibilityRole="header" style={local.title}>

@@ -3,11 +3,11 @@ import { Questions } from '#apps/finance/Questions.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { copyText } from '#features/cycle_bills/copy_text.ts';
 import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
+import { copyText } from '#shell/services/copy_text.ts';
 
 const questions = [
   {

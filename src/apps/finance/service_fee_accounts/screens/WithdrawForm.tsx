@@ -74,6 +74,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
       position="center"
       round
       closeOnPressOverlay={false}
+      closeOnBackKey={!isSaving}
       style={[local.box, { width: window.width * 0.9 }]}
     >
       <ScrollView contentContainerStyle={local.content} style={{ maxHeight: window.height * 0.8 }}>
