@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SwipeRow } from '#components/list/SwipeRow.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -23,7 +24,7 @@ export interface CreditOwnerListProps {
   /** Can't be removed. `phone` is the signed-in user's. */
   isMain: (owner: CreditOwner, phone: string) => boolean;
   /** Lets the person allow the bank's check: here, or by an invitation. */
-  authorize: (owner: CreditOwner, orgCode: string) => void;
+  authorize: (owner: CreditOwner, orgCode: string) => unknown;
   /** Shows over the form once a person was created. */
   Created?: CreatedOwner;
 }
@@ -36,6 +37,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
   const store = useLoaded(creditOwners, { org_code: org.code });
   const tell = (message: string) => Notification.alert({ message, okText: '确定' });
 
+  const [start] = useOnce(async (owner: CreditOwner) => authorize(owner, org.code), '分享失败');
   const edit = (owner: CreditOwner) => {
     if (owner.credit_status === 'uncredited') router.open(creditOwnerFormScene, { payload: owner });
     else tell(`当前${owner.name}已做实名认证不可编辑信息`);
@@ -57,11 +59,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
           { text: '删除', color: '#FF5D5D', onPress: () => remove(item) },
         ]}
       >
-        <OwnerRow
-          owner={item}
-          isUser={item.phone === phone}
-          onPress={() => authorize(item, org.code)}
-        />
+        <OwnerRow owner={item} isUser={item.phone === phone} onPress={() => start(item)} />
       </SwipeRow>
     ),
     [phone, org.code],

@@ -12,7 +12,6 @@ import {
   creditOwnersScene as sharedScene,
 } from '#features/credit_owners/CreditOwnerList.tsx';
 import type { CreditOwner } from '#features/credit_owners/credit_owners.ts';
-import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Scene } from '#shell/router/router.ts';
@@ -26,7 +25,7 @@ async function invite({ share_link_params: link }: CreditOwner) {
 
 /** The main legal person goes to the bank's page; the others get theirs in WeChat. */
 function authorize(owner: CreditOwner, code: string) {
-  if (!owner.main_corporate) return void invite(owner).catch(noop);
+  if (!owner.main_corporate) return invite(owner);
   const { id, user_id, funder_code, id_card_state } = owner;
   const isKnown = funder_code !== 'dwm' && !!id_card_state;
   const page = urlAppend(isKnown ? '/credit' : '/home', {
