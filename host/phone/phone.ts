@@ -151,6 +151,8 @@ export class Phone {
         return true;
       },
       __nativeComponentRegistry__hasComponent: () => true,
+      // Views that a library describes on the native side only.
+      RN$LegacyInterop_UIManager_getConstants: () => this.handIn({ RCTVideo: {} }),
     };
   }
 

@@ -6,6 +6,8 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadMore } from '#components/list/LoadMore.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
+import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SelectBar, SelectButton } from '#features/shop_data/widgets/select_bars.tsx';
@@ -42,12 +44,9 @@ export function TVideoHomeScreen() {
     ),
   });
   if (shops.error) {
-    return (
-      <View style={[styles.fullScreen, styles.layoutCenterCenter, local.white]}>
-        <Text style={local.failure}>{shops.error}</Text>
-      </View>
-    );
+    return <ErrorIndicator message={shops.error} onRetry={shops.reload} style={styles.fill} />;
   }
+  if (shops.loaded && !shop) return <LoadEmptyView message="门店内未安装智能设备" />;
   return (
     <View style={styles.navBodyStyle}>
       <SelectBar label="门店切换">
@@ -124,8 +123,6 @@ function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
 }
 
 const local = StyleSheet.create({
-  white: { backgroundColor: Theme.WHITE },
-  failure: { padding: Theme.PADDING_LG, textAlign: 'center', color: Theme.PARAGRAPH_TEXT_COLOR },
   bar: {
     ...styles.layoutRowStartCenter,
     height: 40,

@@ -26,15 +26,7 @@ export const queryPlayableDevices = endpoint<OfShop & { md5: string }, StbDevice
 );
 
 /** The shops with smart screens. */
-export const scopes = loadsRecord(
-  'Scopes',
-  async (asked: object) => {
-    const shops = await queryShops(asked);
-    if (!shops.length) throw { message: '门店内未安装智能设备' };
-    return shops;
-  },
-  { empty: [] },
-);
+export const scopes = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
 export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices, {
