@@ -85,6 +85,8 @@ function OrderPayments({
 
   const leave = () => {
     if (explained) explained(false);
+    // What is being checked would go on to a question that belongs to this screen.
+    else if (isBusy) return;
     else if (isDeposit) BackHandler.exitApp();
     else if (hasPaid || back) router.replace('home');
     else router.back();

@@ -83,6 +83,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     // Asked last: it may have been paid elsewhere meanwhile.
     const { state } = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
     if (state !== 'locked') {
+      await forgetLoan(payment);
       refresh();
       return false;
     }

@@ -7,8 +7,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import { type DepositCheck, depositNotice } from './deposit_notice';
 
-export type { DepositCheck };
-
 export interface DepositFeePopupRef {
   show(answer: DepositCheck): void;
 }

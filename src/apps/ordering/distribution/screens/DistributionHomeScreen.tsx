@@ -58,6 +58,29 @@ const HELP =
 
 /** The orders that distributors have placed, by how far they are. */
 function DistributionHomeScreen({ scene }: { scene: OrderView }) {
+  const help = useRef<AlertPopupRef>(null);
+  const explain = () =>
+    help.current?.show({
+      content: HELP,
+      confirm: '确定',
+      confirmFn: () => help.current?.hide(),
+    });
+  useSceneBar({
+    right: (
+      <NavBarButton accessibilityLabel="帮助" onPress={explain}>
+        <Glyph name="help-circle-outline" size={22} />
+      </NavBarButton>
+    ),
+  });
+  return (
+    <View style={styles.fullScreen}>
+      <Orders scene={scene} />
+      <AlertPopup ref={help} />
+    </View>
+  );
+}
+
+function Orders({ scene }: { scene: OrderView }) {
   const side = useOrderSide(scene);
   const [tab, setTab] = useState(tabs[scene][0]!.index);
   const [state, setState] = useState(ALL_STATES);
@@ -80,21 +103,6 @@ function DistributionHomeScreen({ scene }: { scene: OrderView }) {
   // What lay over it may have paid or confirmed an order.
   useSceneReturn(refresh);
 
-  const help = useRef<AlertPopupRef>(null);
-  const explain = () =>
-    help.current?.show({
-      content: HELP,
-      confirm: '确定',
-      confirmFn: () => help.current?.hide(),
-    });
-  useSceneBar({
-    right: (
-      <NavBarButton accessibilityLabel="帮助" onPress={explain}>
-        <Glyph name="help-circle-outline" size={22} />
-      </NavBarButton>
-    ),
-  });
-
   const isOngoing = tab === 'retailer_ongoing' || tab === 'ongoing';
   const drawOrder = useCallback(
     ({ item }: { item: PurchaseOrder }) => (
@@ -116,7 +124,7 @@ function DistributionHomeScreen({ scene }: { scene: OrderView }) {
     setTab(next);
   };
   return (
-    <View style={styles.fullScreen}>
+    <>
       <NavigationTabs tabs={tabs[scene]} currentTab={tab} toggleTab={toggleTab} />
       <View style={local.filters}>
         {scene !== 'retailer' && (
@@ -134,8 +142,7 @@ function DistributionHomeScreen({ scene }: { scene: OrderView }) {
       ) : (
         <SimplePagedList store={list} itemView={drawOrder} />
       )}
-      <AlertPopup ref={help} />
-    </View>
+    </>
   );
 }
 

@@ -1,0 +1,101 @@
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Toast } from '#components/popups/Toast.tsx';
+import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
+import { DistributionsAction } from '#features/purchase_orders/actions.ts';
+import {
+  type PayerAllocation,
+  type PurchaseOrder,
+  PurchaseOrderApi,
+} from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { asRequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import { useSaving } from '#store/use_saving.ts';
+import type { DepositCheck } from '../partner/deposit_notice';
+import { rejectScene } from '../partner/RejectScreen';
+import { isAskedFor, type Operation } from '../store/order_operations';
+import { type OrderView, useOrderSide } from '../store/order_side';
+import { choosePayerScene } from './ChoosePayerScreen';
+import { repaymentPlanScene } from './RepaymentPlanScreen';
+
+const { CASH, GIFT } = PurchaseOrderConstants;
+const PAID_ALREADY = '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！';
+
+export interface OperationsProps {
+  item: PurchaseOrder;
+  scene: OrderView;
+  page: 'list' | 'detail';
+  /** Asks for the orders anew. */
+  refresh: () => void;
+}
+
+/** What the buttons of an order do. `lacking` learns what an approval failed for. */
+export function useOrderOperations(
+  { item, scene, page, refresh }: OperationsProps,
+  lacking: (answer: DepositCheck) => void,
+) {
+  const router = useRouter();
+  const side = useOrderSide(scene);
+  const { id, org_code: orgCode, tp_partner_code: partner_code = '', buz_type } = item;
+
+  const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
+    stay: true,
+    saved: () => (page === 'list' ? refresh() : router.replace('home')),
+  });
+  const operate = async (name: 'approve' | 'confirm_receipt') => {
+    const ending = await send({ ...side, id, orgCode, operate: name, failFn: lacking });
+    // What shows may be out of date by now.
+    if (ending?.error?.isUnknown) refresh();
+  };
+
+  const pay = ({ pay_type, choose }: PayerAllocation) => {
+    const isSettled =
+      item.pay_state === 'succeed' || pay_type === 'promissory' || choose.length === 1;
+    if (isSettled) router.open(smartPaymentScene, { id });
+    else router.open(choosePayerScene, { id, partner_code, buz_type });
+  };
+
+  /** Whatever is agreed to here begins with who could pay. */
+  const [agree, isAgreeing] = useOnce(
+    async (question: string | null, goOn: (payers: PayerAllocation) => unknown) => {
+      const payers = await findPayers(item, () => router.open(smartPaymentScene, { id }));
+      if (!payers) return;
+      if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
+      await goOn(payers);
+    },
+  );
+  useHold(isAgreeing);
+  const isFree = item.type === GIFT || item.type === CASH;
+
+  const run: Record<Operation, () => void> = {
+    confirm: () =>
+      agree(isAskedFor(item) ? '您确认采购这批商品吗？' : null, (payers) =>
+        isFree ? operate('confirm_receipt') : pay(payers),
+      ),
+    plan: () => router.open(repaymentPlanScene, { order: item }),
+    receipt: () => Page.jump(item.receipt_of_fee!),
+    voucher: () => Page.jump(item.payment_vouchers!.url!),
+    approve: () => agree('确定要通过吗?', () => operate('approve')),
+    reject: () => router.open(rejectScene, { id }),
+  };
+  return { run, isBusy: isSending || isAgreeing };
+}
+
+/** Who could pay; nothing when that can't be told, which the user then knows. */
+async function findPayers(
+  { tp_partner_code: partner_code = '', id, org_code }: PurchaseOrder,
+  openPayments: () => void,
+): Promise<PayerAllocation | null> {
+  Toast.loading();
+  try {
+    return await PurchaseOrderApi.getOwners({ partner_code, id, org_code }).finally(Toast.hide);
+  } catch (cause) {
+    const { message } = asRequestError(cause);
+    const isPaying = message === PAID_ALREADY;
+    await Notification.alert({ message, okText: isPaying ? '确认' : '知道了' });
+    if (isPaying) openPayments();
+    return null;
+  }
+}
