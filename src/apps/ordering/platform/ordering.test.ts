@@ -155,10 +155,27 @@ test('an order whose answers are lost is made once, and found at the next press'
   await seen(/没有收到结果/);
   works();
   await press('确认');
+  await button(/^手机微信/).click();
   await press('提交订单');
-  await seen('订单详情');
+  await seen(/此前已下单成功，请核对/);
+  await press('知道了');
   await seen('待审核');
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
+});
+
+test('an address that was removed has no successor', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/文新路/).click();
+  await button(/^编辑.*文新路/).click();
+  await press('删除');
+  await press('确认');
+  await expect.element(button('保存地址')).not.toBeInTheDocument();
+  await glance();
+  await button('返回').last().click();
+  await seen('请选择收货地址');
+  await press('提交订单');
+  await seen('请先选择收货地址');
 });
 
 test('a shop without credit can order all the same', async () => {

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useRef, useState } from 'react';
-import { RefreshControl, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
@@ -19,12 +19,13 @@ import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
 import { changedDraft, checkoutInfo, instalmentsOf, isSame, keptMethod } from '../pricing';
-import type { Consignee, CreditAccount, EosOrder, Id, OrderDraft } from '../records';
+import type { Consignee, CreditAccount, Id, OrderDraft } from '../records';
 import { addresses } from '../store/addresses';
 import { changesIn } from '../store/changes';
 import { checkout, checkoutChanges } from '../store/checkout';
-import { createOrder, type NewOrder } from '../store/orders';
+import { createOrder, isOtherThan } from '../store/orders';
 import { useEvery } from '../use_every';
+import { usePull } from '../use_pull';
 import { addressListScene } from './AddressListScreen';
 import { helperScene } from './HelperScreen';
 import { orderDetailScene } from './OrderDetailScreen';
@@ -42,22 +43,16 @@ const RELOAD_AFTER = 30_000;
 function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const places = useLoaded(addresses, {});
-  const [create, isCreating] = useSaving(createOrder, { stay: true });
-  const isShown = useContext(ShownContext);
   const refresh = () => {
     store.refresh?.();
     places.refresh?.();
   };
+  const pull = usePull(store.refreshing, refresh);
   useSceneReturn(refresh);
-  useEvery(RELOAD_AFTER, isShown && !isCreating, refresh);
   return (
     <LoadedView store={store}>
       {({ draft, accounts }) => (
-        <Checkout
-          {...{ draft, accounts, isDefer, refresh, create, isCreating }}
-          isRefreshing={store.refreshing}
-          places={places.result}
-        />
+        <Checkout {...{ draft, accounts, isDefer, refresh, pull }} places={places.result} />
       )}
     </LoadedView>
   );
@@ -69,34 +64,16 @@ interface CheckoutFormProps {
   places: Consignee[];
   isDefer: boolean;
   refresh: () => void;
-  isRefreshing: boolean;
-  create: ReturnType<typeof useSaving<[NewOrder], EosOrder>>[0];
-  isCreating: boolean;
+  pull: ReturnType<typeof usePull>;
 }
 
-function Checkout({
-  draft: known,
-  accounts,
-  places,
-  isDefer,
-  refresh,
-  isRefreshing,
-  create,
-  isCreating,
-}: CheckoutFormProps) {
+function Checkout({ accounts, places, isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   const router = useRouter();
-  // It also refreshes by itself, which needs no sign.
-  const [isPulled, setPulled] = useState(false);
-  useEffect(() => {
-    if (!isRefreshing) setPulled(false);
-  }, [isRefreshing]);
-  const pull = () => {
-    refresh();
-    setPulled(true);
-  };
+  const [create, isCreating] = useSaving(createOrder, { stay: true });
+  useEvery(RELOAD_AFTER, useContext(ShownContext) && !isCreating, refresh);
   const plans = useRef<RepaymentPlanPopupRef>(null);
   const changes = changesIn(useSlice(checkoutChanges.reducers));
-  const draft = changedDraft(known, changes);
+  const draft = changedDraft(known.draft, changes);
   const info = checkoutInfo(draft, accounts, isDefer);
   // What stood there first counts as chosen: a later default never takes its place.
   const [chosen, choose] = useState(info.defaultMethod);
@@ -115,16 +92,14 @@ function Checkout({
     const ending = await create(order);
     if (!ending?.answer) return;
     router.backTo(orderDetailScene, { id: ending.answer.id });
-    tellOfEarlier(ending.answer, order);
+    if (isOtherThan(ending.answer, order)) {
+      void Notification.alert('这些商品此前已下单成功，请核对订单的地址和支付方式');
+    }
   }
 
   return (
     <>
-      <ScrollView
-        style={styles.fill}
-        contentContainerStyle={local.page}
-        refreshControl={<RefreshControl refreshing={isPulled && isRefreshing} onRefresh={pull} />}
-      >
+      <ScrollView style={styles.fill} contentContainerStyle={local.page} refreshControl={pull}>
         <ConsigneeCell
           value={address}
           onPress={() => router.open(addressListScene, { onChoose: chooseAddress })}
@@ -169,12 +144,6 @@ function useAddress(places: Consignee[]): [Consignee | undefined, (id?: Id) => v
     if (chosenId === undefined && first !== undefined) choose(first);
   }, [chosenId, first]);
   return [places.find(({ id }) => isSame(id, chosenId ?? first)), choose];
-}
-
-/** An order whose answer was lost turns up at the next press, which may have asked for another way of paying. */
-function tellOfEarlier({ payment_type }: EosOrder, { paymentMethod }: NewOrder) {
-  if (!payment_type || payment_type === paymentMethod.type) return;
-  void Notification.alert('这些商品此前已下单成功，请核对订单的支付方式');
 }
 
 export const checkoutScene = scene({ key: 'checkout', title: '确认订单', screen: CheckoutScreen });

@@ -189,21 +189,35 @@ const goodsOf = (items: { product_name: string; quantity: number }[]) =>
 
 const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
 
-/** The same lines of the cart become one order, however they are to be paid by then. */
-const postOnce = once<NewOrder, EosOrder, Id[]>({
+/** What the buyer decides besides the goods. */
+const termsOf = ({ address, paymentMethod, defer_amount }: NewOrder) =>
+  JSON.stringify([address, paymentMethod.type, paymentMethod.creditAccount?.id, defer_amount]);
+
+/** `terms`: of an order that was found later, what it was sent with. */
+type Created = EosOrder & { terms?: string };
+
+/** The same lines of the cart become one order, whatever is decided about them after a lost answer. */
+const postOnce = once<NewOrder, Created, Id[]>({
   name: 'eos-order',
   send: postOrder,
   keyOf: ({ draft }) => draft.items.map(({ id }) => String(id)).sort(),
   before: async () => (await newest()).map(({ id }) => id),
-  find: async ({ request: { draft }, before }) =>
-    (await newest()).find(
-      ({ id, partner_code, items }) =>
-        !before.includes(id) &&
-        partner_code === draft.partner_code &&
-        goodsOf(items) === goodsOf(draft.items),
-    ),
+  async find({ request, before }) {
+    const { partner_code, items } = request.draft;
+    const order = (await newest()).find(
+      (one) =>
+        !before.includes(one.id) &&
+        one.partner_code === partner_code &&
+        goodsOf(one.items) === goodsOf(items),
+    );
+    return order && { ...order, terms: termsOf(request) };
+  },
   patience: LONGEST_WORK,
 });
+
+/** Whether an order found later was sent with other terms than these. */
+export const isOtherThan = ({ terms }: Created, order: NewOrder) =>
+  terms !== undefined && terms !== termsOf(order);
 
 export const createOrder = saves('createOrder', postOnce, {
   failure: '提交失败',
