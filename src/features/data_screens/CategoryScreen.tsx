@@ -1,11 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Reducer } from 'redux';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { ScopeShop } from '../shop_data/records';
@@ -56,21 +52,7 @@ export function CategoryScreen({
   );
   const isOfShop = level === ShopDataConstants.SHOP;
   const isDistrict = reach === 'district';
-  const drawGoods = () => {
-    if (chosen != null) {
-      return (
-        <LoadedView store={goods} isEmpty={!goods.records.length}>
-          {children(goods)}
-        </LoadedView>
-      );
-    }
-    if (category.loaded) return <LoadEmptyView />;
-    return category.error ? (
-      <ErrorIndicator message={category.error} onRetry={category.load} style={local.failed} />
-    ) : (
-      <LoadingView />
-    );
-  };
+  const isChosen = chosen != null;
   return (
     <DataScreen
       scope={scope}
@@ -98,7 +80,13 @@ export function CategoryScreen({
       }
       captions={isDistrict ? [] : [dailyCaption, `所选门店为: ${scope.shop?.nickname ?? ''}`]}
     >
-      {drawGoods()}
+      <LoadedView
+        store={isChosen ? goods : { ...category, loading: !category.error, reload: category.load }}
+        isEmpty={!isChosen || !goods.records.length}
+        empty="暂无数据..."
+      >
+        {() => children(goods)}
+      </LoadedView>
     </DataScreen>
   );
 }
@@ -122,7 +110,3 @@ function useCategory({ categoryCode, shop }: OfCategory['params'] = {}) {
     load,
   };
 }
-
-const local = StyleSheet.create({
-  failed: { flexGrow: 1 },
-});

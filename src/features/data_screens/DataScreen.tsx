@@ -2,9 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -55,21 +53,6 @@ export function DataScreen({
     title: name ? `${title}-${name}` : title,
     right: changes && <ChangeButton changes={changes} />,
   });
-  const drawFigures = () => {
-    if (scope.error) {
-      return <ErrorIndicator message={scope.error} onRetry={scope.reload} style={styles.fill} />;
-    }
-    if (!scope.asked) return <LoadingView />;
-    if (hasList) return children;
-    return (
-      <ScrollView
-        contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={refreshes && drawRefresh(...refreshes)}
-      >
-        {children}
-      </ScrollView>
-    );
-  };
   return (
     <View style={styles.fullScreen}>
       {hasShopBar && <ShopSelectBar shop={scope.shop} />}
@@ -83,7 +66,18 @@ export function DataScreen({
           ))}
         </View>
       )}
-      {drawFigures()}
+      <LoadedView store={scope}>
+        {hasList ? (
+          children
+        ) : (
+          <ScrollView
+            contentContainerStyle={styles.safeAreaInsetBottom}
+            refreshControl={refreshes && drawRefresh(...refreshes)}
+          >
+            {children}
+          </ScrollView>
+        )}
+      </LoadedView>
     </View>
   );
 }

@@ -26,6 +26,8 @@ export interface Scope extends Reaching {
   district: District | null;
   /** Whose figures to ask for; null while that is not known. */
   asked: { shopCode: string | null; districtCode?: Code | null } | null;
+  loading: boolean;
+  loaded: boolean;
   error: string | null;
   reload: () => void;
 }
@@ -64,6 +66,8 @@ export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = 
     singleShop: singleShopOf({ currentDistrict, currentShop: shop }),
     district: currentDistrict,
     asked: asked || null,
+    loading: !asked && !error,
+    loaded: !!asked,
     error: asked ? null : error,
     reload,
   };

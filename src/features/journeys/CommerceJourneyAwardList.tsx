@@ -12,14 +12,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { CommerceJourneyAwardAction } from './journey_actions';
 import {
   type AwardType,
   type JourneyPeriod,
   type JourneyReward,
   journeyPeriods,
 } from './journey_records';
-import { commerceJourneyAward } from './journeys';
+import { commerceJourneyAwards } from './journeys';
 import { useJourneyOwner } from './use_journey_owner';
 
 const AwardTypeLabels: Record<AwardType, string> = {
@@ -41,10 +40,7 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
   const [awardType, setAwardType] = useState(params.awardType);
 
   const query = { ...useJourneyOwner(), journeyId: params.journeyId, dateType, awardType };
-  const awards = useLoaded(
-    { commerceJourneyAward },
-    CommerceJourneyAwardAction.loadCommerceJourneyAwards(query),
-  );
+  const awards = useLoaded(commerceJourneyAwards, query);
   const choose = (chosen: AwardType) =>
     chosen === awardType ? awards.reload() : setAwardType(chosen);
 
@@ -71,7 +67,7 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
       </View>
       <ScrollView contentContainerStyle={[local.table, styles.safeAreaInsetBottom]}>
         <LoadedView store={awards}>
-          <Table width={width - 10} data={awards.records}>
+          <Table width={width - 10} data={awards.result}>
             {columns}
           </Table>
         </LoadedView>

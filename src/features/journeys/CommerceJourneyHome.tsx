@@ -1,6 +1,7 @@
-import { Pressable, RefreshControl, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -13,7 +14,7 @@ import { journeyMemberListScene } from './CommerceJourneyMemberList';
 import { journeyPolicyScene } from './CommerceJourneyPolicy';
 import { journeyReturnOrderScene } from './CommerceJourneyReturnOrder';
 import { JourneyEventsCard } from './JourneyEventsCard';
-import { CommerceJourneyAction, CommerceJourneyMemberAction } from './journey_actions';
+import { CommerceJourneyMemberAction } from './journey_actions';
 import { commerceJourneyMemberSummary } from './journey_members';
 import { ArrowButton, CardHead, journeyStyles } from './journey_pieces';
 import { journeyPeriods } from './journey_records';
@@ -61,22 +62,13 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   useSceneBar({ title: journeyLabel || '品牌经营' });
 
   const of = { ...useJourneyOwner(), journeyId };
-  const rewards = useLoaded(
-    { commerceJourneySummary },
-    CommerceJourneyAction.loadCommerceJourneySummary(of),
-  );
+  const rewards = useLoaded(commerceJourneySummary, of);
   const members = useLoaded(
     { commerceJourneyMemberSummary },
     CommerceJourneyMemberAction.loadCommerceJourneyMemberSummary(of),
   );
-  const journey = useLoaded({ commerceJourney }, CommerceJourneyAction.loadCommerceJourney(of));
-  const events = useLoaded(
-    { commerceJourneyEvents },
-    CommerceJourneyAction.loadCommerceJourneyEvents(of),
-  );
-  const refresh = () => {
-    for (const { reload } of [rewards, members, journey, events]) reload();
-  };
+  const journey = useLoaded(commerceJourney, of);
+  const events = useLoaded(commerceJourneyEvents, of);
 
   const retryRewards = rewards.error ? rewards.reload : undefined;
   const openMembers = (title: string, dateType: string) =>
@@ -86,18 +78,13 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
     <ScrollView
       style={styles.navBodyStyle}
       contentContainerStyle={styles.safeAreaInsetBottom}
-      refreshControl={
-        <RefreshControl
-          refreshing={[rewards, members, journey, events].some(({ refreshing }) => refreshing)}
-          onRefresh={refresh}
-        />
-      }
+      refreshControl={drawRefresh(rewards, members, journey, events)}
     >
       <Card hideTitle>
         <RewardPages
           journeyId={journeyId}
           periods={journeyPeriods.map(({ period }) => period)}
-          summaries={rewards.loaded ? rewards.journeySummary : null}
+          summaries={rewards.loaded ? rewards.result : null}
           onRetry={retryRewards}
           onOpen={(dateType) =>
             router.open(journeyAwardListScene, {

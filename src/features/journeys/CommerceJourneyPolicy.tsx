@@ -11,7 +11,6 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { guidePrizeLines } from './guide_prize';
-import { CommerceJourneyAction } from './journey_actions';
 import { journeyStyles, PrizeLines } from './journey_pieces';
 import type { JourneyPolicy, JourneyStation } from './journey_records';
 import { commerceJourney } from './journeys';
@@ -28,8 +27,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
   const label = params.title || params.journeyLabel;
   useSceneBar({ title: label ? `${label}活动政策` : '活动详情' });
 
-  const of = { ...useJourneyOwner(), journeyId: params.journeyId };
-  const store = useLoaded({ commerceJourney }, CommerceJourneyAction.loadCommerceJourney(of));
+  const store = useLoaded(commerceJourney, { ...useJourneyOwner(), journeyId: params.journeyId });
   return (
     <LoadedView store={store}>
       <ScrollView
@@ -37,7 +35,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
         contentContainerStyle={styles.safeAreaInsetBottom}
         refreshControl={drawRefresh(store)}
       >
-        <Policy journey={store.journey!}>
+        <Policy journey={store.result}>
           <ShareJourneyButton store={store} reload={store.reload} />
         </Policy>
       </ScrollView>

@@ -6,12 +6,12 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney, formatReward, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { RecordSlice } from '#store/slices.ts';
 import { journeyStyles } from './journey_pieces';
 import type { JourneyEvent } from './journey_records';
-import type { commerceJourneyEvents } from './journeys';
 
 interface JourneyEventsCardProps {
-  store: ReturnType<typeof commerceJourneyEvents>;
+  store: RecordSlice<JourneyEvent[]>;
   journeyLabel: string;
   reload: () => void;
 }
@@ -20,10 +20,10 @@ interface JourneyEventsCardProps {
 export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEventsCardProps) => (
   <Card title="今日旅程动态" color={Theme.DEPUTY_COLOR} bodyStyle={local.events}>
     {store.loading && <ActivityIndicator style={local.busy} />}
-    {store.loaded && !store.events.length && (
+    {store.loaded && !store.result.length && (
       <Text style={journeyStyles.none}>暂无今日旅程动态</Text>
     )}
-    {store.events.map((event, index) => (
+    {store.result.map((event, index) => (
       <EventRow key={index} event={event} journeyLabel={journeyLabel} />
     ))}
     {!!store.error && <LoadFailed onRetry={reload} />}

@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { CommerceJourneyOrderAction } from './journey_actions';
-import { commerceJourneyOrders } from './journey_members';
 import type { JourneyOrder } from './journey_records';
+import { commerceJourneyOrders } from './journeys';
 import { OrderCard } from './OrderCard';
 import { useJourneyOwner } from './use_journey_owner';
 
@@ -18,11 +17,7 @@ interface JourneyOrdersProps {
 
 /** What was bought on a journey. */
 export function JourneyOrders({ journeyId, tlId, header, isFolded }: JourneyOrdersProps) {
-  const query = { ...useJourneyOwner(), journeyId, tlId };
-  const orders = useLoaded(
-    { commerceJourneyOrders },
-    CommerceJourneyOrderAction.loadCommerceJourneyOrders(query),
-  );
+  const orders = useLoaded(commerceJourneyOrders, { ...useJourneyOwner(), journeyId, tlId });
   const folded = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (
     <SimplePagedList

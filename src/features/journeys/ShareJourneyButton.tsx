@@ -3,20 +3,21 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
+import type { RecordSlice } from '#store/slices.ts';
 import { ArrowButton } from './journey_pieces';
-import type { commerceJourney } from './journeys';
+import type { JourneyPolicy } from './journey_records';
 
 interface ShareJourneyButtonProps {
   /** The slice with the journey that is open. */
-  store: ReturnType<typeof commerceJourney>;
+  store: RecordSlice<JourneyPolicy>;
   reload: () => void;
 }
 
 /** Hands a journey on to customers. */
 export function ShareJourneyButton({ store, reload }: ShareJourneyButtonProps) {
-  const { journey, loaded, loading } = store;
+  const { result: journey, loaded, loading } = store;
   const sheet = useRef<ActionSheetRef>(null);
-  const content = journey?.share_params;
+  const content = journey.share_params;
   const [share] = useOnce(
     async (scene: ShareScene) => content && WeChatShare.share(scene, content),
     '分享失败',

@@ -13,16 +13,11 @@ import {
 } from '../member_profiles/member';
 import type { BrandOptions, MemberBrands } from '../member_profiles/member_records';
 import { savingWorker } from '../member_profiles/member_saving';
-import {
-  CommerceJourneyMemberAction,
-  CommerceJourneyOrderAction,
-  type MemberQuery,
-} from './journey_actions';
+import { CommerceJourneyMemberAction, type MemberQuery } from './journey_actions';
 import type {
   JourneyMember,
   JourneyMemberRow,
   JourneyMemberSummary,
-  JourneyOrder,
   OfJourney,
 } from './journey_records';
 
@@ -50,10 +45,6 @@ const findMembers = endpoint<any, Page<JourneyMemberRow>>(null, `GET ${base}/mem
     keywords,
     ...(filters[dateType] ?? { period: dateType }),
   }),
-});
-
-const findOrders = endpoint<any, Page<JourneyOrder>>(null, `GET ${base}/orders.json`, {
-  query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }),
 });
 
 const findMember = endpoint<
@@ -99,12 +90,6 @@ export const commerceJourneyMembers = listSlice(
   },
 );
 
-export const commerceJourneyOrders = listSlice(
-  CommerceJourneyOrderAction,
-  'CommerceJourneyOrders',
-  { read: ({ records, total }: Page<JourneyOrder>) => ({ rows: records, total }) },
-);
-
 /** The member that is open, for its detail, its lists and the edit form. */
 export const commerceJourneyMember = recordSlice(
   CommerceJourneyMemberAction,
@@ -129,16 +114,11 @@ export const journeyMembersPart: StorePart = {
     commerceJourneyMemberSummary,
     commerceJourneyMember,
     commerceJourneyMembers,
-    commerceJourneyOrders,
   },
   listeners: [
     requestWorkers(CommerceJourneyMemberAction, 'CommerceJourneyMembers', {
       pageSize: PAGE_SIZE,
       call: findMembers,
-    }),
-    requestWorkers(CommerceJourneyOrderAction, 'CommerceJourneyOrders', {
-      pageSize: PAGE_SIZE,
-      call: findOrders,
     }),
     requestWorker(CommerceJourneyMemberAction, 'loadCommerceJourneyMemberSummary', {
       call: findMemberSummary,

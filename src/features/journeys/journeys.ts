@@ -1,13 +1,14 @@
-import type { ActionOf } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
-import { CommerceJourneyAction, CommerceJourneyAwardAction } from './journey_actions';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import type { Page } from '#store/page.ts';
 import { journeyMembersPart } from './journey_members';
 import type {
+  AwardType,
   JourneyEvent,
+  JourneyOrder,
   JourneyOwner,
+  JourneyPeriod,
   JourneyPolicy,
   JourneyReward,
   JourneySummary,
@@ -36,7 +37,10 @@ const findEvents = endpoint<OfJourney, JourneyEvent[]>(
   `GET ${base}/{journeyId}/rewards/events.json`,
   { ...ofOrg, needs: 'list' },
 );
-type AwardsQuery = ActionOf<Pick<typeof CommerceJourneyAwardAction, 'loadCommerceJourneyAwards'>>;
+interface AwardsQuery extends OfJourney {
+  awardType: AwardType;
+  dateType: JourneyPeriod;
+}
 const findRewards = endpoint<AwardsQuery, JourneyReward[]>(
   null,
   `GET ${base}/{journeyId}/rewards.json`,
@@ -49,63 +53,56 @@ const findRewards = endpoint<AwardsQuery, JourneyReward[]>(
   },
 );
 
-const journeyRequests = requestWorkers(CommerceJourneyAction, 'CommerceJourney', {
-  call: findJourney,
-});
-
-// Each load has a slice of its own: they run side by side, and fail and are tried again alone.
-
-/** The guide's journeys. */
-export const commerceJourneySummaries = recordSlice(
-  CommerceJourneyAction,
-  'CommerceJourneySummaries',
-  { field: 'records', read: ({ result }): JourneySummary[] => result, empty: [] },
+interface OrdersQuery extends OfJourney {
+  /** Nothing for the orders of all members. */
+  tlId: string | number;
+  page: number;
+  limit: number;
+}
+const findOrders = endpoint<OrdersQuery, Page<JourneyOrder>>(
+  null,
+  `GET ${base}/{journeyId}/orders.json`,
+  { query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }) },
 );
 
-/** What one journey promises. */
-export const commerceJourney = recordSlice(CommerceJourneyAction, 'CommerceJourney', {
-  field: 'journey',
-  read: ({ result }): JourneyPolicy | null => result,
-  empty: null,
+// They run side by side, and fail and are tried again alone.
+
+/** The guide's journeys. */
+export const commerceJourneySummaries = loadsRecord('CommerceJourneySummaries', findSummaries, {
+  empty: [],
 });
 
+/** What one journey promises. */
+export const commerceJourney = loadsRecord('CommerceJourney', findJourney);
+
 /** What the guide earned on it, by period. */
-export const commerceJourneySummary = recordSlice(CommerceJourneyAction, 'CommerceJourneySummary', {
-  field: 'journeySummary',
-  read: ({ result }): RewardSummary[] => result,
+export const commerceJourneySummary = loadsRecord('CommerceJourneySummary', findRewardSummaries, {
   empty: [],
 });
 
 /** What happened on it today. */
-export const commerceJourneyEvents = recordSlice(CommerceJourneyAction, 'CommerceJourneyEvents', {
-  field: 'events',
-  read: ({ result }): JourneyEvent[] => result,
+export const commerceJourneyEvents = loadsRecord('CommerceJourneyEvents', findEvents, {
   empty: [],
 });
 
 /** The single rewards. */
-export const commerceJourneyAward = recordSlice(
-  CommerceJourneyAwardAction,
-  'CommerceJourneyAwards',
-  { field: 'records', read: ({ result }): JourneyReward[] => result, empty: [] },
-);
+export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRewards, {
+  empty: [],
+});
+
+/** What was bought on it. */
+export const commerceJourneyOrders = loadsList('CommerceJourneyOrders', findOrders, {
+  pageSize: 10,
+});
 
 export const journeysPart: StorePart = {
-  parts: [journeyMembersPart],
-  reducers: {
+  parts: [
+    journeyMembersPart,
     commerceJourneySummaries,
     commerceJourney,
     commerceJourneySummary,
     commerceJourneyEvents,
-    commerceJourneyAward,
-  },
-  listeners: [
-    journeyRequests,
-    requestWorker(CommerceJourneyAction, 'loadCommerceJourneySummaries', { call: findSummaries }),
-    requestWorker(CommerceJourneyAction, 'loadCommerceJourneySummary', {
-      call: findRewardSummaries,
-    }),
-    requestWorker(CommerceJourneyAction, 'loadCommerceJourneyEvents', { call: findEvents }),
-    requestWorker(CommerceJourneyAwardAction, 'loadCommerceJourneyAwards', { call: findRewards }),
+    commerceJourneyAwards,
+    commerceJourneyOrders,
   ],
 };

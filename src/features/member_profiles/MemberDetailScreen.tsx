@@ -1,10 +1,8 @@
 import { useEffect } from 'react';
 import { Alert } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
-import { styles } from '#shell/common/styles.ts';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -27,11 +25,10 @@ export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
   );
   useEffect(() => () => void dispatch(MemberAction.clearMember()), []);
 
-  if (profile.loading) return <LoadingView />;
-  if (profile.record) return <MemberProfileView {...profile} record={profile.record} />;
-  if (profile.loaded) return <NoProfile />;
   return (
-    <ErrorIndicator message={profile.error} onRetry={profile.reload} style={styles.fullScreen} />
+    <LoadedView store={profile} isEmpty={!profile.record} empty={<NoProfile />}>
+      {() => <MemberProfileView {...profile} record={profile.record!} />}
+    </LoadedView>
   );
 }
 

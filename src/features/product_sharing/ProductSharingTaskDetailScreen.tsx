@@ -6,8 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGallery.tsx';
@@ -45,10 +44,8 @@ interface ProductSharingTaskDetailScreenProps {
 export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDetailScreenProps) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const { record, loading, error, reload } = useLoaded(
-    { productSharingTask },
-    Actions.loadProductSharingTask({ id: params.id }),
-  );
+  const task = useLoaded({ productSharingTask }, Actions.loadProductSharingTask({ id: params.id }));
+  const { record } = task;
   const saving = useSlice({ productSharingResourcesCopy });
   const { processing, currentIndex, total } = saving;
 
@@ -59,29 +56,32 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
   useSceneBar({ left: <BackButton onPress={back} /> });
   useBackKey(back);
 
-  if (loading) return <LoadingView />;
-  if (!record) {
-    return error ? (
-      <ErrorIndicator message={error} onRetry={reload} style={styles.navBodyStyle} />
-    ) : null;
-  }
-  const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));
-  const isSaved = !processing && !saving.error && saving.record?.id === record.id;
+  const draw = (record: ProductSharingTaskRecord) => {
+    const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));
+    const isSaved = !processing && !saving.error && saving.record?.id === record.id;
+    return (
+      <>
+        <ScrollView contentContainerStyle={[local.cards, styles.safeAreaInsetBottom]}>
+          <TaskCard record={record} onSave={save} />
+          <Instructions record={record} onSave={save} />
+        </ScrollView>
+        <ProgressHUD
+          isVisible={processing}
+          message={total ? `下载中 ${currentIndex + 1}/${total}` : '下载中'}
+        />
+        <SavedNotice
+          visible={isSaved}
+          media={mediaOf(record)}
+          onClose={() => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete())}
+        />
+      </>
+    );
+  };
   return (
     <View style={styles.navBodyStyle}>
-      <ScrollView contentContainerStyle={[local.cards, styles.safeAreaInsetBottom]}>
-        <TaskCard record={record} onSave={save} />
-        <Instructions record={record} onSave={save} />
-      </ScrollView>
-      <ProgressHUD
-        isVisible={processing}
-        message={total ? `下载中 ${currentIndex + 1}/${total}` : '下载中'}
-      />
-      <SavedNotice
-        visible={isSaved}
-        media={mediaOf(record)}
-        onClose={() => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete())}
-      />
+      <LoadedView store={task} isEmpty={!record}>
+        {() => draw(record!)}
+      </LoadedView>
     </View>
   );
 }

@@ -2,9 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Scope } from '#features/data_screens/scope.ts';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -37,9 +35,7 @@ export function HomeFrame({
     <View style={styles.fullScreen}>
       <RoleHeader {...header} />
       {!scope.error && bar}
-      {scope.error ? (
-        <ErrorIndicator message={scope.error} onRetry={scope.reload} style={styles.fill} />
-      ) : scope.asked ? (
+      <LoadedView store={scope}>
         <View style={styles.fill}>
           {hasBackdrop && <Backdrop />}
           <ScrollView
@@ -50,9 +46,7 @@ export function HomeFrame({
             {children}
           </ScrollView>
         </View>
-      ) : (
-        <LoadingView />
-      )}
+      </LoadedView>
     </View>
   );
 }

@@ -2,8 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { WxText } from '#components/text/WxText.tsx';
 import { ListDetailAction } from '#features/share_tasks/actions.ts';
@@ -30,17 +29,12 @@ interface Props {
 
 function StaffShareScreen({ item, onShared }: Props) {
   const { staff, params } = useLaunch();
-  const { result, loaded, error, reload } = useLoaded(
+  const asked = useLoaded(
     { listDetail },
     !item && ListDetailAction.loadListDetail({ staff, id: params.task_id }),
   );
-  const task = item ?? (loaded && result);
-  if (task) return <Task task={task} onShared={onShared} />;
-  return error ? (
-    <ErrorIndicator message={error} onRetry={reload} style={styles.navBodyStyle} />
-  ) : (
-    <LoadingView />
-  );
+  const draw = (task: StaffShareTask) => <Task task={task} onShared={onShared} />;
+  return item ? draw(item) : <LoadedView store={asked}>{draw}</LoadedView>;
 }
 
 const notices = {

@@ -6,7 +6,6 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { CommerceJourneyCard } from '#features/journeys/CommerceJourneyCard.tsx';
-import { CommerceJourneyAction } from '#features/journeys/journey_actions.ts';
 import { commerceJourneySummaries } from '#features/journeys/journeys.ts';
 import { useJourneyOwner } from '#features/journeys/use_journey_owner.ts';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
@@ -40,10 +39,7 @@ export function HomeTab({ user }: { user: GuideUser }) {
   const awards = useLoaded({ awardTypes }, AwardAction.loadAwardTypes());
   const lessons = useLoaded({ tutorial }, TutorialAction.loadTutorial());
   const contests = useLoaded({ pkTarge }, PkTargetAction.loadPkTarget(shop.id));
-  const journeys = useLoaded(
-    { commerceJourneySummaries },
-    CommerceJourneyAction.loadCommerceJourneySummaries(useJourneyOwner()),
-  );
+  const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());
   const config = useLoaded({ interfaceConfig }, InterfaceConfigAction.loadInterfaceConfig());
   const messages = {
     refreshing: false,
@@ -72,7 +68,7 @@ export function HomeTab({ user }: { user: GuideUser }) {
           onCheckIns={() => openApp('productSharingTaskList')}
         />
         <ExpertCard onOpen={openApp} />
-        <CommerceJourneyCard records={journeys.records} />
+        <CommerceJourneyCard records={journeys.result} />
         <TasksCard
           title="店长工作代班入口"
           helperId="SHOUYE12"

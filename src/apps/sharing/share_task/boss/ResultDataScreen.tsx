@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
-import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ResultDataAction } from '#features/share_tasks/actions.ts';
 import { manageHome } from '#features/share_tasks/managed_tasks.ts';
 import type { Id, TaskFigures, TaskState } from '#features/share_tasks/records.ts';
@@ -41,10 +39,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
     task_name: opened.task_name,
   });
   const tasks = useSlice({ manageHome })[tabType].records;
-  const { loading, loaded, refreshing, error, result, reload } = useLoaded(
-    { resultData },
-    ResultDataAction.loadResultData({ staff, ...asked }),
-  );
+  const data = useLoaded({ resultData }, ResultDataAction.loadResultData({ staff, ...asked }));
 
   const step = (by: 1 | -1) => {
     // The list may hold a task twice, or no longer.
@@ -63,21 +58,27 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
     dispatch(ResultDataAction.refreshResultData({ staff, ...asked, refreshType: 'click' }));
   const buttons = [
     { label: '上一个任务', event: 'view_result_pre', onPress: () => step(-1) },
-    { label: '刷新', event: 'refresh_result', onPress: refresh, disabled: refreshing || loading },
+    {
+      label: '刷新',
+      event: 'refresh_result',
+      onPress: refresh,
+      disabled: data.refreshing || data.loading,
+    },
     { label: '下一个任务', event: 'view_result_next', onPress: () => step(1) },
   ];
-  const drawResult = () => {
-    if (loaded) return <TaskResult result={result} />;
-    if (error) return <ErrorIndicator message={error} onRetry={reload} />;
-    return <LoadingView />;
-  };
   return (
     <View style={styles.navBodyStyle}>
       <ScrollView contentContainerStyle={local.body}>
         <View style={local.task}>
           <TaskHead name={task_name} begin_date={asked.start_date} end_date={asked.end_date} />
         </View>
-        {drawResult()}
+        <LoadedView
+          store={data}
+          isEmpty={Object.keys(data.result).length === 0}
+          style={local.clear}
+        >
+          <TaskResult result={data.result} />
+        </LoadedView>
       </ScrollView>
       <View style={[local.bar, styles.safeAreaInsetBottom]}>
         <View style={local.buttons}>
@@ -98,8 +99,6 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
 }
 
 function TaskResult({ result }: { result: TaskFigures }) {
-  if (Object.keys(result).length === 0)
-    return <LoadEmptyView message="暂无数据" style={local.clear} />;
   const { shared_staffs_num: sharers, total_staffs_num: staffs } = result;
   const { total_shopped_member_num: buyers, shared_members_num: members } = result;
   return (

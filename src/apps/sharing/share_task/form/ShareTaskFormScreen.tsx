@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { DataView } from '#components/loading/DataView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShareTasksAction } from '#features/share_tasks/actions.ts';
 import type { Id, ShareTask } from '#features/share_tasks/records.ts';
 import { shareTask } from '#features/share_tasks/task_record.ts';
@@ -26,9 +25,7 @@ function ShareTaskFormScreen(opening: FormOpening) {
 
 function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
   const { staff } = useLaunch();
-  const dispatch = useDispatch();
   const store = useLoaded({ shareTask }, ShareTasksAction.loadShareTask({ staff, id }));
-  const refresh = () => dispatch(ShareTasksAction.refreshShareTask({ staff, id }));
   const isCopy = opening.action === 'copy';
   const task = useMemo(
     () => (isCopy ? copyOf : toForm)(store.result as ShareTask),
@@ -42,9 +39,14 @@ function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
     });
   }, [isCopy, store.loaded]);
   return (
-    <DataView store={store} onRefresh={refresh} style={styles.fullScreen}>
-      <TaskForm opening={opening} task={task} refreshing={store.refreshing} onRefresh={refresh} />
-    </DataView>
+    <LoadedView store={store}>
+      <TaskForm
+        opening={opening}
+        task={task}
+        refreshing={store.refreshing}
+        onRefresh={store.refresh}
+      />
+    </LoadedView>
   );
 }
 
