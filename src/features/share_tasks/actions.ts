@@ -146,15 +146,11 @@ export const ManageHomeAction = actionGroup({
 });
 
 /** The tasks that the signed-in user is to share. */
-export const ListHomeAction = actionGroup(
-  listOf<'ListHome', OfState & { callBack?: () => void }, StaffShareTask>('ListHome'),
-);
+export const ListHomeAction = actionGroup(listOf<'ListHome', OfState, StaffShareTask>('ListHome'));
 
 /** One of them. */
 export const ListDetailAction = actionGroup({
-  loadListDetail: whole<
-    OfStaff & { id: Id; successFn?: (type: StaffShareTask['share_params_type']) => void }
-  >(),
+  loadListDetail: whole<OfStaff & { id: Id }>(),
   loadListDetailDone: whole<{ result: StaffShareTask }>(),
   loadListDetailFail: failed,
 });
@@ -188,14 +184,10 @@ export const RewardAction = actionGroup({
   ...listOf<'RewardTable', OfPeriod & OfShop & Sorted, ShopReward>('RewardTable'),
 });
 
-export const ShopsAction = actionGroup(
-  listOf<'Shops', Search & { successFn?: () => void }, Choice>('Shops'),
-);
+export const ShopsAction = actionGroup(listOf<'Shops', Search, Choice>('Shops'));
 
 export const StaffsAction = actionGroup(
-  listOf<'Staffs', OfStaff & OfShop & OfTask & Search & { successFn?: () => void }, Choice>(
-    'Staffs',
-  ),
+  listOf<'Staffs', OfStaff & OfShop & OfTask & Search, Choice>('Staffs'),
 );
 
 /** The things of one kind that the mall has. */
@@ -211,9 +203,7 @@ interface SaveTask extends OfStaff {
 
 /** One task, for the form that edits it. */
 export const ShareTasksAction = actionGroup({
-  ...recordOf<'ShareTask', OfStaff & { id: Id; successFn?: (task: ShareTask) => void }, ShareTask>(
-    'ShareTask',
-  ),
+  ...recordOf<'ShareTask', OfStaff & { id: Id }, ShareTask>('ShareTask'),
   /** With the same `created` at each save, a form creates one task. */
   createShareTask: whole<SaveTask & { created: CreatedTask }>(),
   createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
@@ -239,7 +229,7 @@ export const OverviewAction = actionGroup(
 );
 
 export const CountByStateAction = actionGroup({
-  loadCountByState: whole<OfStaff & { successFn?: () => void }>(),
+  loadCountByState: whole<OfStaff>(),
   loadCountByStateDone: whole<{ result: TaskCounts }>(),
   loadCountByStateFail: failed,
 });
@@ -264,7 +254,7 @@ export const ResultDataAction = actionGroup(
 
 /** The picture of the user's mini program code. */
 export const AppletCodeAction = actionGroup({
-  loadAppletCode: whole<{ successFn?: (code: { url: string }) => void }>(),
+  loadAppletCode: () => ({}),
   loadAppletCodeDone: whole<{ result: { url?: string } }>(),
   loadAppletCodeFail: failed,
 });
@@ -287,11 +277,4 @@ export const ShareParamConfigsAction = actionGroup({
   loadShareParamConfigs: whole<OfStaff & { successFn?: (configs: ShareParamConfig[]) => void }>(),
   loadShareParamConfigsDone: whole<{ result: ShareParamConfig[] }>(),
   loadShareParamConfigsFail: failed,
-});
-
-/** Whether the user may open a menu as a guide. */
-export const CheckMenuAction = actionGroup({
-  loadCheckMenu: whole<{ menu_code: string; successFn?: (answer: unknown) => void }>(),
-  loadCheckMenuDone: whole<{ result: unknown }>(),
-  loadCheckMenuFail: failed,
 });

@@ -53,19 +53,14 @@ const querySpeeches = endpoint<{ page: number; limit: number }>(GbjPath, 'GET su
   query: ({ page, limit }) => ({ page, limit, pagination: 'body' }),
 });
 
-const told = (_: unknown, action: object) => {
-  if ('successFn' in action) (action.successFn as (() => void) | undefined)?.();
-};
-
 export const choicesPart: StorePart = {
   reducers: { shops, staffs, tasks, commonSpeeches },
   listeners: [
     requestWorkers(ShopsAction, 'Shops', {
       pageSize: 20,
       call: ({ keywords }) => findShops(keywords),
-      after: told,
     }),
-    requestWorkers(StaffsAction, 'Staffs', { pageSize: 20, call: queryStaffs, after: told }),
+    requestWorkers(StaffsAction, 'Staffs', { pageSize: 20, call: queryStaffs }),
     requestWorkers(TasksAction, 'Tasks', { pageSize: 20, call: queryTasks }),
     requestWorkers(CommonSpeechesAction, 'CommonSpeeches', { pageSize: 200, call: querySpeeches }),
   ],

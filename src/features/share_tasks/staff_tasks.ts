@@ -38,9 +38,6 @@ const tasks = requestWorkers(ListHomeAction, 'ListHome', {
     const { records, total } = toPage<StaffShareTask>(await queryTasks(asked));
     return { records: records.map(shareable), total };
   },
-  after: (_, action) => {
-    if ('callBack' in action) action.callBack?.();
-  },
 });
 
 const marked = (state: { records: StaffShareTask[]; request: object | null }) =>
@@ -78,10 +75,7 @@ export const staffTasksPart: StorePart = {
   reducers: { listHome, listDetail, visitLogs },
   listeners: [
     tasks,
-    requestWorker(ListDetailAction, 'loadListDetail', {
-      call: getTaskDetail,
-      after: ({ share_params_type }, { successFn }) => successFn?.(share_params_type),
-    }),
+    requestWorker(ListDetailAction, 'loadListDetail', { call: getTaskDetail }),
     requestWorkers(VisitLogsAction, 'VisitLogs', { pageSize: 20, call: queryVisits }),
   ],
 };

@@ -54,7 +54,6 @@ export const taskCountsPart: StorePart = {
   listeners: [
     requestWorker(CountByStateAction, 'loadCountByState', {
       call: shareCall<OfStaff, TaskCounts>('GET staff_tasks/counts_by_state', { needs: [] }),
-      after: (_, { successFn }) => successFn?.(),
     }),
   ],
 };

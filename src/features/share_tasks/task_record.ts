@@ -45,10 +45,7 @@ const unlessChecked =
 export const taskRecordPart: StorePart = {
   reducers: { shareTask },
   listeners: [
-    requestWorkers(ShareTasksAction, 'ShareTask', {
-      call: getTask,
-      after: (task, { successFn }) => successFn?.(task),
-    }),
+    requestWorkers(ShareTasksAction, 'ShareTask', { call: getTask }),
     submitWorker(ShareTasksAction, 'createShareTask', {
       running: unless('正在添加...'),
       success: unless('添加成功'),

@@ -45,7 +45,7 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
 
   const adjust = () => {
     if (!poster.bg_image?.url) return Toast.info('请先上传图片', 1);
-    if (!code.url) dispatch(AppletCodeAction.loadAppletCode({}));
+    if (!code.url) dispatch(AppletCodeAction.loadAppletCode());
     editor.current?.show(poster);
   };
   const save = () => {
