@@ -208,6 +208,24 @@ test('a credit is activated by one deposit, however often it is asked for', asyn
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 });
 
+test('an order that a wallet has paid goes on', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  await press('支付宝');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  const [sent] = sentTo(played, /recharge\/pay$/);
+  expect(sent).toMatchObject({ busi_type: 'eos', source: 'velora', channel: 'alipay' });
+  const paid = played.backend.db
+    .table('eos_orders', (): any[] => [])
+    .find(({ payments }) => payments[0].order_no === (sent as any).business_order_no);
+  expect((sent as any).amount).toBe((paid.real_amount / 100).toFixed(2));
+  await expect.poll(() => paid.order_state).toBe('TBR');
+});
+
 test('a distributor tries its goods in a cart that ends with the visit', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
