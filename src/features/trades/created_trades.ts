@@ -231,7 +231,7 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
       isCancelled: (answer) => kind.stateOf(answer) === 'TRADE_CLOSED',
       *onCancelFailed(reason) {
         yield put(PayAction.cancelPayFail(payment, reason));
-        Toast.fail(reason);
+        if (!(yield* isShown(payment))) Toast.fail(reason);
       },
     });
     const state = answer ? (kind.stateOf(answer) as TradeState) : 'TRADE_CLOSED';

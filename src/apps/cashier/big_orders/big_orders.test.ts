@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '#host/backend/area.ts';
+import { type Area, Refusal } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -97,12 +97,20 @@ const failed: Area = {
   }),
 };
 
+const cancelledUnheard: Area = {
+  'PUT /api/velora/customer_retain/pay/:number/cancel.json': ({ params, db }) => {
+    bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number)!.state = 'TRADE_CLOSED';
+    throw new Refusal(0, 'timeout');
+  },
+};
+
 test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answers?: Area]>([
-  ['paid', '13800000001', false, '顾客手机号'],
+  ['paid', '13800000001', false, '买家信息'],
   ['not created', '13800000007', false, '该门店未开通大单收款'],
   ['failed', '13800000004', false, '收款失败', failed],
   ['cancelled', '13800000004', true, '订单已取消'],
-  ['paid while it is cancelled', '13800000005', true, '顾客手机号'],
+  ['cancelled, but the answer got lost', '13800000004', true, '订单已取消', cancelledUnheard],
+  ['paid while it is cancelled', '13800000005', true, '买家信息'],
 ])(
   'the screen says what the platform says of the trade: %s',
   async (_, mobile, cancels, shown, answers) => {
@@ -114,7 +122,7 @@ test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answ
     await page.getByRole('button', { name: /^(返回|完成)$/ }).click();
     await seen('活动商品');
     // Only a paid order is done with.
-    const isPaid = shown === '顾客手机号';
+    const isPaid = shown === '买家信息';
     await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
   },
 );

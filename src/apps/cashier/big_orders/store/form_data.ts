@@ -23,7 +23,7 @@ export const products = loadsRecord(
   'Products',
   async (nothing: object) =>
     rows(await askProducts(nothing)).map((product) => {
-      if (!Array.isArray(product.stages)) throw { message: '' };
+      if (!Array.isArray(product.stages) || !(product.price > 0)) throw { message: '' };
       const stages = product.stages.map(Number).sort((one, other) => other - one);
       return { ...product, stages };
     }),
@@ -40,17 +40,17 @@ const askCoupons = endpoint<{ phone: string; product_code: string }, MemberCoupo
   'GET /global/coupons/find_by_phone.json',
   { query: ['phone', 'product_code'] },
 );
-const noCoupon: MemberCoupon = {
-  name: '不使用券',
-  code: '',
-  coupon_definition: { discount: {}, desc: '' },
-};
+const noDiscount = { discount: {}, desc: '' };
+const noCoupon: MemberCoupon = { name: '不使用券', code: '', coupon_definition: noDiscount };
 
 /** The buyer's coupons for the product, after the choice of none. */
 export const coupons = loadsRecord(
   'Coupons',
   async (buyer: { phone: string; product_code: string }) => {
-    const found = rows(await askCoupons(buyer));
+    const found = rows(await askCoupons(buyer)).map((coupon) => ({
+      ...coupon,
+      coupon_definition: { ...noDiscount, ...coupon.coupon_definition },
+    }));
     return found.length ? [noCoupon, ...found] : [];
   },
   {
