@@ -1,9 +1,9 @@
 import { miniApp } from '#shell/mini_app.tsx';
 import { PickRetailerScreen } from './screens/PickRetailerScreen';
-import { pickRetailersPart } from './store/pick_retailers';
+import { pickRetailers } from './store/pick_retailers';
 
 /** Somebody whose phone number has several accounts chooses the one to sign in with. */
 export default miniApp({
-  parts: [pickRetailersPart],
+  parts: [pickRetailers],
   scenes: [{ key: 'pickRetailer', screen: PickRetailerScreen, hideNavBar: true }],
 });

@@ -12,11 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
-import {
-  type PickRetailerRecord,
-  PickRetailersAction,
-  pickRetailers,
-} from '../store/pick_retailers';
+import { type PickRetailerRecord, pickRetailers } from '../store/pick_retailers';
 import { AccountRow } from './AccountRow';
 
 export function PickRetailerScreen() {
@@ -27,7 +23,7 @@ export function PickRetailerScreen() {
   const input = useRef<TextInput>(null);
 
   const query = { keywords: searchText, phone, realmType };
-  const list = useLoaded({ pickRetailers }, PickRetailersAction.loadPickRetailers(query));
+  const list = useLoaded(pickRetailers, query);
   const choose = useAccountChange(AccountChoiceApi.chooseRetailer, '选择商户失败');
   const drawAccount = useCallback(
     ({ item }: { item: PickRetailerRecord }) => (

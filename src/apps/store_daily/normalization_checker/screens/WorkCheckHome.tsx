@@ -6,14 +6,14 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { FlowStatisticsAction, flow_statistics, type WorkFlow } from '../store/work_checks';
+import { flow_statistics, type WorkFlow } from '../store/work_checks';
 import { DayBar, useDay } from './DayBar';
 import { workCheckTasksScene } from './WorkCheckTaskList';
 
 /** The work flows of a day. */
 export function WorkCheckHome() {
   const { day } = useDay();
-  const flows = useLoaded({ flow_statistics }, FlowStatisticsAction.loadFlowStatistics(day));
+  const flows = useLoaded(flow_statistics, { date: day });
   return (
     <View style={styles.navBodyStyle}>
       <DayBar />

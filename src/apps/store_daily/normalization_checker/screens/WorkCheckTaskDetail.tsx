@@ -7,7 +7,7 @@ import type { TaskShop } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type TaskRow, TasksAction, task, tasks, type WorkFlow } from '../store/work_checks';
+import { type TaskRow, task, tasks, type WorkFlow } from '../store/work_checks';
 import { DayBar, useDay } from './DayBar';
 import { TaskSteps } from './TaskSteps';
 import { FlowTotal, TaskSummary } from './TaskSummary';
@@ -23,13 +23,13 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const { day } = useDay();
   const [shop, setShop] = useState<TaskShop>(opened.task.shop);
 
-  const rows = useLoaded({ tasks }, TasksAction.loadTasks(day, flow.id));
+  const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
   const known = rows.loaded ? rows.records : day === opened.day ? [opened.task] : [];
   // A shop may have nothing to do on some days; the checker then goes on with another.
   const row = known.find((one) => one.shop.id === shop.id) ?? known[0];
   if (row && row.shop.id !== shop.id) setShop(row.shop);
 
-  const detail = useLoaded({ task }, row && TasksAction.loadTask({ taskId: row.id }));
+  const detail = useLoaded(task, row && { taskId: row.id });
   // Without a task there are no steps to ask for.
   const shown = row ? detail : rows;
   const reload = () => {
@@ -46,16 +46,13 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
         onQuickToggle={setShop}
       />
       <FlowTotal flow={flow} />
-      <LoadedView
-        store={{ ...shown, error: shown.error || rows.error, reload }}
-        isEmpty={!row}
-      >
+      <LoadedView store={{ ...shown, error: shown.error || rows.error, reload }} isEmpty={!row}>
         <ScrollView
           contentContainerStyle={styles.safeAreaInsetBottom}
           refreshControl={drawRefresh({ refreshing: detail.refreshing, reload })}
         >
           <TaskSummary task={row!} />
-          <TaskSteps steps={detail.data.steps} />
+          <TaskSteps steps={detail.result.steps} />
         </ScrollView>
       </LoadedView>
     </View>

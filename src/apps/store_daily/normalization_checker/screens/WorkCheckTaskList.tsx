@@ -5,7 +5,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type TaskRow, TasksAction, tasks, type WorkFlow } from '../store/work_checks';
+import { type TaskRow, tasks, type WorkFlow } from '../store/work_checks';
 import { DayBar, useDay } from './DayBar';
 import { FlowTotal, TaskSummary } from './TaskSummary';
 import { workCheckDetailScene } from './WorkCheckTaskDetail';
@@ -17,7 +17,7 @@ interface WorkCheckTaskListProps {
 /** How far the shops have come with a flow on a day. */
 export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
   const { day } = useDay();
-  const rows = useLoaded({ tasks }, TasksAction.loadTasks(day, flow.id));
+  const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
   const drawRow = useCallback(
     ({ item }: { item: TaskRow }) => <Row task={item} flow={flow} />,
     [flow],

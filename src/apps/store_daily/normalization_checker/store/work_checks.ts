@@ -1,9 +1,9 @@
 import { type TaskRecord, withItems } from '#features/routine_tasks/task_record.ts';
-import { actionGroup, failure } from '#store/actions.ts';
+import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice, slice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { slice } from '#store/slices.ts';
 
 type Id = string | number;
 
@@ -18,21 +18,6 @@ export interface WorkFlow {
 export type TaskRow = Omit<TaskRecord, 'steps'>;
 
 // Days as "2024-05-01".
-
-export const FlowStatisticsAction = actionGroup({
-  loadFlowStatistics: (date: string) => ({ date }),
-  loadFlowStatisticsDone: (records: WorkFlow[]) => ({ records }),
-  loadFlowStatisticsFail: failure,
-});
-
-export const TasksAction = actionGroup({
-  loadTasks: (date: string, workFlowId: Id) => ({ date, workFlowId }),
-  loadTasksDone: (records: TaskRow[]) => ({ records }),
-  loadTasksFail: failure,
-  loadTask: ({ taskId }: { taskId: Id }) => ({ taskId }),
-  loadTaskDone: (data: TaskRecord) => ({ data }),
-  loadTaskFail: failure,
-});
 
 export const ScopeAction = actionGroup({
   setCurrentDate: (date: string | null) => ({ date }),
@@ -54,9 +39,13 @@ const queryTask = endpoint<{ taskId: Id }, TaskRecord>(
   { needs: ['id'] },
 );
 
-export const flow_statistics = listSlice(FlowStatisticsAction, 'FlowStatistics');
-export const tasks = listSlice(TasksAction, 'Tasks');
-export const task = recordSlice(TasksAction, 'Task', { field: 'data' });
+export const flow_statistics = loadsList('FlowStatistics', queryFlows, { as: 'flow_statistics' });
+export const tasks = loadsList('Tasks', async (query: { date: string; workFlowId: Id }) =>
+  (await queryTasks(query)).filter(({ shop }) => shop),
+);
+export const task = loadsRecord('Task', async (query: { taskId: Id }) =>
+  withItems(await queryTask(query)),
+);
 /** The day that every screen is about; without one that is today, whenever today is. */
 export const scope = slice(
   ScopeAction,
@@ -65,14 +54,6 @@ export const scope = slice(
 );
 
 export const workChecksPart: StorePart = {
-  reducers: { scope, flow_statistics, tasks, task },
-  listeners: [
-    requestWorkers(FlowStatisticsAction, 'FlowStatistics', { call: queryFlows }),
-    requestWorkers(TasksAction, 'Tasks', {
-      call: async (request) => (await queryTasks(request)).filter(({ shop }) => shop),
-    }),
-    requestWorkers(TasksAction, 'Task', {
-      call: async (request) => withItems(await queryTask(request)),
-    }),
-  ],
+  parts: [flow_statistics, tasks, task],
+  reducers: { scope },
 };
