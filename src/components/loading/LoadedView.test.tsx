@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '../testing';
+import { Text } from '../text/Text';
+import { LoadedView } from './LoadedView';
+
+const blank = { loading: false, loaded: false, error: null, reload: () => {}, result: '内容' };
+const text = (wanted: string | RegExp) => page.getByText(wanted);
+
+test.each([
+  [{}, '加载中...'],
+  [{ loading: true, error: '网络不给力' }, '加载中...'],
+  [{ error: '网络不给力' }, /^网络不给力/],
+  [{ loaded: true }, '内容'],
+  [{ loaded: true, result: '' }, '暂无数据'],
+])('what loads as %j shows "%s"', async (state, shown) => {
+  const store = { ...blank, ...state };
+  draw(
+    <LoadedView store={store} isEmpty={!store.result}>
+      {(result) => <Text>{result}</Text>}
+    </LoadedView>,
+  );
+  await expect.element(text(shown)).toBeVisible();
+  for (const other of ['加载中...', /^网络不给力/, '内容', '暂无数据']) {
+    if (String(other) !== String(shown)) expect(text(other).query()).toBeNull();
+  }
+});
+
+test('what is there stays after a failure, and the foot asks again for what failed', async () => {
+  const asked = vi.fn();
+  const store = {
+    ...blank,
+    loaded: true,
+    error: '网络不给力',
+    reload: () => asked('load'),
+    loadMore: () => asked('loadMore'),
+  };
+  const view = (failed: string) => (
+    <LoadedView store={{ ...store, failed }}>{(result) => <Text>{result}</Text>}</LoadedView>
+  );
+  const { redraw } = draw(view('refresh'));
+  const foot = page.getByRole('button', { name: '加载失败，点击重新加载' });
+  await foot.click();
+  redraw(view('loadMore'));
+  await foot.click();
+  expect(asked.mock.calls.flat()).toEqual(['load', 'loadMore']);
+  await expect.element(text('内容')).toBeVisible();
+});
