@@ -23,7 +23,7 @@ const videos: Omit<TrainVideo, 'status'>[] = lessons.map(
     name,
     duration,
     description,
-    snapshot_url: pictureAddress(`banner-${name.slice(0, 2)}`),
+    snapshot_url: pictureAddress(`poster-${8101 + index}`),
     video_url: pictureAddress(`video-${8101 + index}`),
     md5: Array.from({ length: 32 }, (_, at) =>
       chance(`md5 ${index} ${at}`).between(0, 15).toString(16),
