@@ -46,6 +46,7 @@ import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { HtmlText } from '#components/text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { WxText } from '#components/text/WxText.tsx';
+import { formatYuan } from '#shell/common/money.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
@@ -73,7 +74,7 @@ function Payments() {
     <View>
       <Row
         title="固定金额"
-        value="￥199.5"
+        value="¥199.50"
         onPress={show({ money: 199.5, payRequestParams: { busi_type: 'sms_fee' } })}
       />
       <Row title="可改金额" onPress={show({ money: '', modifiable: true, scene: 'service_fee' })} />
@@ -85,11 +86,7 @@ function Payments() {
 function PaymentResult({ money, channel }: { money: number; channel: string }) {
   const router = useRouter();
   return (
-    <ResultPages.Success
-      title={`￥${money.toFixed(2)}`}
-      message={channel}
-      onBack={() => router.back()}
-    />
+    <ResultPages.Success title={formatYuan(money)} message={channel} onBack={() => router.back()} />
   );
 }
 
@@ -97,7 +94,7 @@ function PaymentFailure({ money, rechargeFn }: { money: number; rechargeFn: () =
   const router = useRouter();
   return (
     <ResultPages.Error
-      title={`￥${money.toFixed(2)}`}
+      title={formatYuan(money)}
       message="充值失败"
       onRetry={rechargeFn}
       onBack={() => router.back()}
@@ -254,7 +251,7 @@ function Results() {
   return (
     <ScrollView>
       <Section title="Success">
-        <ResultPages.Success title="收款成功" message="￥128.00" onBack={press} />
+        <ResultPages.Success title="收款成功" message="¥128.00" onBack={press} />
       </Section>
       <Section title="Error">
         <ResultPages.Error

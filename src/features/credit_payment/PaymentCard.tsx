@@ -17,7 +17,7 @@ interface Shown {
 const states: Record<PurchaseOrderPayment['state'], Shown> = {
   locked: { label: '待支付', color: Theme.TEXT_COLOR },
   pending: { label: '支付中', color: Theme.WARNING_COLOR, note: '银行放款中' },
-  succeed: { label: '支付成功', color: '#087A83', note: '已支付' },
+  succeed: { label: '支付成功', color: Theme.SUCCESS_COLOR, note: '已支付' },
   failed: { label: '未支付', color: Theme.DANGER_COLOR, note: '支付失败' },
 };
 
@@ -40,7 +40,7 @@ export function PaymentCard({ payment, disabled, onPay }: PaymentCardProps) {
         </Text>
         <Tag
           color={isSigned ? 'rgba(81, 126, 255, 0.14)' : 'rgba(255, 93, 93, 0.14)'}
-          textColor={isSigned ? '#2F5BE0' : Theme.DANGER_COLOR}
+          textColor={isSigned ? Theme.PRIMARY_COLOR : Theme.DANGER_COLOR}
           style={local.tag}
         >
           {isSigned ? '已签约' : '未签约'}
