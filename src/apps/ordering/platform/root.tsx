@@ -21,15 +21,7 @@ export default class OrderPlatformApp extends BaseApp.VeloraApp {
   constructor(props: LaunchProps) {
     super(props);
     this.configureStore({
-      parts: [
-        cataloguePart,
-        cartPart,
-        checkoutPart,
-        ordersPart,
-        addressesPart,
-        creditPart,
-        { parts: [guide] },
-      ],
+      parts: [cataloguePart, cartPart, checkoutPart, ordersPart, addressesPart, creditPart, guide],
     });
     const { initialScene, code, financialCreditAccountId, quotaAmount } = this.launch.params;
     this.scenes = [
