@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { MemberAction } from '../guide_data/guide_actions';
 import { InsuranceRow, OrderRow, ProductRow } from './activity_rows';
-import type { OpenMember } from './MemberProfileView';
+import type { OpenMember } from './member';
 import { openCommunication } from './member_contact';
 import { byExpiry, expiryOf } from './member_coupons';
 

@@ -13,11 +13,9 @@ import { MemberAvatar } from './MemberAvatar';
 import { memberEditScene } from './MemberEditScreen';
 import { MemberHeaderBackground } from './MemberHeaderBackground';
 import { MemberTagIcons } from './MemberTagIcons';
-import type { member } from './member';
+import type { OpenMember } from './member';
 import { callMember } from './member_contact';
 import type { MemberProfile, MemberTagGroup } from './member_records';
-
-export type OpenMember = Omit<ReturnType<typeof member>, 'record'> & { record: MemberProfile };
 
 /** What is known about one member. */
 export function MemberProfileView(open: OpenMember) {

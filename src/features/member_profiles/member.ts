@@ -167,6 +167,9 @@ export const member = clearedBy(
   [MemberAction.loadMember],
 );
 
+/** The open member, once it is loaded. */
+export type OpenMember = Omit<ReturnType<typeof member>, 'record'> & { record: MemberProfile };
+
 /** The record with what was saved of it; another member may be open by now. */
 export function withSaved<Shown extends EditableMember | null>(
   record: Shown,
