@@ -1,0 +1,97 @@
+type Id = number | string;
+
+export const hourFields = [
+  'weekday_open_time',
+  'weekday_close_time',
+  'weekend_open_time',
+  'weekend_close_time',
+] as const;
+/** Times of day as "07:45:00". */
+export type BusinessHours = Partial<Record<(typeof hourFields)[number], string>>;
+
+export interface ShopProfile {
+  id?: Id;
+  code?: string;
+  name?: string;
+  nickname: string;
+  buz_type?: string;
+  /** Takes part in online sales as "opened" and "resting". */
+  buz_state?: string;
+  /** Of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
+  state?: number | string;
+  /** Square metres; a text in the form. */
+  floor_size?: number | string | null;
+  province_id?: Id;
+  city_id?: Id;
+  area_id?: Id;
+  province_name?: string;
+  city_name?: string;
+  area_name?: string;
+  address?: string;
+  bus_hours?: BusinessHours | null;
+  manager?: { id: Id; nick_name?: string; phone?: string } | null;
+  payment_codes?: { velora_image_url?: string }[] | null;
+  /** Of the receiving account. */
+  merchant_name?: string | null;
+  /** The chosen region, as the area picker has it. */
+  addressPicker?: string[];
+  /** The chosen manager. */
+  manager_id?: Id;
+  nick_name?: string;
+}
+
+export const shopTypes = [
+  { value: 'regular_chain', label: '直营' },
+  { value: 'franchised_store', label: '加盟' },
+];
+
+const daily = { weekday_open_time: '08:00:00', weekday_close_time: '21:00:00' };
+
+export const newShop: ShopProfile = {
+  nickname: '',
+  code: '',
+  address: '',
+  manager_id: '',
+  buz_type: 'regular_chain',
+  floor_size: '100',
+  addressPicker: [],
+  bus_hours: { ...daily, weekend_open_time: '08:00:00', weekend_close_time: '21:00:00' },
+};
+
+const usualHours: BusinessHours = {
+  weekday_open_time: '07:45:00',
+  weekday_close_time: '18:00:00',
+  weekend_open_time: '07:45:00',
+  weekend_close_time: '20:00:00',
+};
+
+const hoursOf = (hours: BusinessHours | null | undefined, defaults: BusinessHours = {}) =>
+  Object.fromEntries(
+    hourFields.map((field) => [field, hours?.[field] || defaults[field]]),
+  ) as BusinessHours;
+
+/** A shop as the form and the detail take it. */
+export function parseShopProfile(shop: ShopProfile): ShopProfile {
+  const { province_id, city_id, area_id, floor_size, manager } = shop;
+  return {
+    ...shop,
+    bus_hours: hoursOf(shop.bus_hours, usualHours),
+    addressPicker: [province_id, city_id, area_id].flatMap((id) => (id ? [String(id)] : [])),
+    floor_size: floor_size ? String(floor_size) : floor_size,
+    manager_id: manager?.id,
+    nick_name: manager?.nick_name,
+  };
+}
+
+/** The shop as the back-end saves it. */
+export const buildShopPayload = (shop: ShopProfile) => ({
+  ...shop,
+  scenes: 'mall',
+  shop_type: 'offline',
+  common: true,
+  delivery_methods: [1, 2],
+  partner: true,
+  need_data_analysis: true,
+  omni_channel: false,
+  bus_hours: hoursOf(shop.bus_hours),
+});

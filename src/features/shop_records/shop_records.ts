@@ -1,0 +1,127 @@
+import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { toPage } from '#store/page.ts';
+import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
+
+type Id = number | string;
+interface OfOrg {
+  org_code: string;
+}
+interface Paging {
+  page: number;
+  limit: number;
+}
+
+/** Who can be made a shop's manager. */
+export interface ManagerCandidate {
+  id: Id;
+  nick_name: string;
+  phone: string;
+  /** Staff number. */
+  no: string;
+  isSelected?: boolean;
+}
+
+export interface ShopFilter extends OfOrg {
+  keywords?: string | null;
+  /** Such as "opened,resting"; without it all. */
+  buz_state?: string;
+  without_virtual?: boolean;
+  /** All of them in one page. */
+  isWhole?: boolean;
+}
+
+const askShops = endpoint<
+  ShopFilter & Paging,
+  { records: ShopProfile[]; total: number; update_account_info?: unknown[] }
+>(null, 'GET /retailers/{org_code}/shops.json', {
+  query: ['page', 'limit', 'keywords', 'buz_state', 'without_virtual'],
+  needs: ['records'],
+});
+export const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
+  askShops({ ...filter, limit: isWhole ? 99999 : limit });
+
+const getShop = endpoint<OfOrg & { id: Id }, ShopProfile>(
+  null,
+  'GET /retailers/{org_code}/shops/{id}.json',
+  { needs: ['id'] },
+);
+const queryManagers = endpoint<
+  OfOrg & Paging & { keywords?: string | null },
+  { records: ManagerCandidate[]; total: number }
+>(null, 'GET /retailers/{org_code}/shop_managers.json', {
+  query: ['page', 'limit', 'keywords'],
+  needs: ['records'],
+});
+
+interface SavedShop extends OfOrg {
+  shop: ShopProfile;
+}
+const body = ({ shop }: SavedShop) => ({ shop: buildShopPayload(shop) });
+const postShop = endpoint<SavedShop>(null, 'POST /retailers/{org_code}/shops.json', {
+  body,
+  needs: 'success',
+});
+const putShop = endpoint<SavedShop & { id: Id }>(
+  null,
+  'PUT /retailers/{org_code}/shops/{id}.json',
+  {
+    body,
+    needs: 'success',
+  },
+);
+const putState = (state: 'close' | 'open') =>
+  endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`, { needs: 'success' });
+
+export const shops = loadsList('Shops', queryShops);
+export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: Id }) =>
+  parseShopProfile(await getShop(query)),
+);
+export const managers = loadsList('ManagerList', queryManagers);
+
+const addShop = createsOnce({
+  name: 'new_shop',
+  send: postShop,
+  keyOf: ({ org_code, shop }) => [org_code, shop.nickname],
+  async list({ org_code, shop: { nickname } }) {
+    const found = await queryShops({
+      org_code,
+      keywords: nickname,
+      page: 1,
+      limit: 20,
+      isWhole: true,
+    });
+    return toPage<ShopProfile>(found).records.filter((one) => one.nickname === nickname);
+  },
+  edit: putShop,
+});
+
+const failure = '请联系后台管理人员处理';
+export const createShop = saves('createShop', addShop, {
+  running: '正在创建...',
+  failure,
+  renews: [shops],
+});
+export const editShop = saves('editShop', putShop, {
+  running: '正在修改...',
+  failure,
+  renews: [shops, shopDetail],
+});
+
+const selling = {
+  running: '操作执行中...',
+  success: '操作执行成功',
+  failure: '执行失败，请联系后台管理人员处理',
+  renews: [shops],
+};
+/** Takes a shop out of the online sales. */
+export const closeShop = saves('closeShop', putState('close'), selling);
+/** Brings it back. */
+export const openShop = saves('openShop', putState('open'), selling);
+
+/** An organisation's shops, and what the shop form needs. */
+export const shopRecordsPart: StorePart = {
+  parts: [shops, shopDetail, managers, createShop, editShop, closeShop, openShop],
+};
