@@ -28,7 +28,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
         style={({ pressed }) => [local.button, pressed && styles.pressed]}
       >
         <Text numberOfLines={1} style={local.name}>
-          {currentShop?.name ?? (error ? '-' : '加载中')}
+          {currentShop?.name ?? (currentShop || error ? '-' : '加载中')}
         </Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
       </Pressable>

@@ -128,11 +128,14 @@ test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answ
 );
 
 test('a refused cancel leaves the code to the buyer; another one is asked about first', async () => {
-  const { created } = await open();
+  const { created, calls } = await open();
   await fill('13800000006');
   await collect();
-  await press('取消订单');
-  await expect.element(page.getByText(/支付平台繁忙/).first()).toBeVisible();
+  for (const way of ['取消订单', '改扫顾客微信付款码']) {
+    await press(way);
+    await seen(/支付平台繁忙/);
+  }
+  expect(calls.map(([ability]) => ability)).not.toContain('scan');
   await seen('请顾客用支付宝扫描二维码付款');
   await press('返回');
   await glance();

@@ -30,7 +30,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
   const { state, timer, canCancel, error, totalFee } = payment;
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';
-  const countdown = isCanceling ? '请稍后' : `倒计时${timer}秒`;
+  const countdown = isCanceling ? '请稍后' : timer > 0 && `倒计时${timer}秒`;
   const amount = <Text style={local.amount}>{formatMoney(totalFee)}</Text>;
 
   return (
@@ -42,7 +42,7 @@ export function PaymentPage({ title, onBack, onRetry }: PaymentPageProps) {
             renderMessage={() => (
               <View style={local.messages}>
                 {amount}
-                <Text style={local.message}>{countdown}</Text>
+                {!!countdown && <Text style={local.message}>{countdown}</Text>}
                 {!!error && !isCanceling && <Text style={local.error}>{error}</Text>}
               </View>
             )}
