@@ -35,6 +35,8 @@ export interface ShopProfile {
   merchant_name?: string | null;
   /** The chosen region, as the area picker has it. */
   addressPicker?: string[];
+  /** The back-end wants it with a new shop, spelled like this. */
+  addresCode?: string[];
   /** The chosen manager. */
   manager_id?: Id;
   nick_name?: string;
@@ -55,6 +57,7 @@ export const newShop: ShopProfile = {
   buz_type: 'regular_chain',
   floor_size: '100',
   addressPicker: [],
+  addresCode: [],
   bus_hours: { ...daily, weekend_open_time: '08:00:00', weekend_close_time: '21:00:00' },
 };
 

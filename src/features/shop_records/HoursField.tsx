@@ -1,0 +1,80 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Field, type FieldProps } from '#components/form/Field.tsx';
+import { MultiPicker, type PickerRef } from '#components/picker/Picker.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface TimeCellProps {
+  label: string;
+  /** Such as "07:45:00". */
+  value?: string;
+  onChange: (value: string) => void;
+}
+
+const numbers = (count: number, unit: string) =>
+  Array.from({ length: count }, (_, number) => {
+    const value = String(number).padStart(2, '0');
+    return { value, text: value + unit };
+  });
+const wheels = [numbers(24, '时'), numbers(60, '分')];
+
+/** The hour and minute of a time of day. */
+export const shortTime = (time = '') => time.slice(0, 5);
+
+function TimeCell({ label, value, onChange }: TimeCellProps) {
+  const picker = useRef<PickerRef>(null);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${label} ${shortTime(value)}`}
+        hitSlop={12}
+        onPress={() => picker.current?.show()}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Text style={local.time}>{shortTime(value) || '请选择'}</Text>
+      </Pressable>
+      <MultiPicker
+        ref={picker}
+        title={label}
+        columns={wheels}
+        value={shortTime(value).split(':')}
+        onConfirm={({ selectedValues }) => onChange(`${selectedValues.join(':')}:00`)}
+      />
+    </>
+  );
+}
+
+interface HoursFieldProps extends Pick<FieldProps, 'label' | 'border'> {
+  label: string;
+  opens?: string;
+  closes?: string;
+  onOpens: (time: string) => void;
+  onCloses: (time: string) => void;
+}
+
+/** A row of a form with the times between which a shop is open. */
+function HoursRow({ label, opens, closes, onOpens, onCloses, ...field }: HoursFieldProps) {
+  return (
+    <Field
+      {...field}
+      label={label}
+      input={
+        <>
+          <TimeCell label={`${label}开始`} value={opens} onChange={onOpens} />
+          <Text style={local.until}>至</Text>
+          <TimeCell label={`${label}结束`} value={closes} onChange={onCloses} />
+        </>
+      }
+    />
+  );
+}
+
+export const HoursField = Object.assign(HoursRow, { isCell: true });
+
+const local = StyleSheet.create({
+  time: { ...styles.number, fontSize: Theme.BASE_FONT_SIZE, color: Theme.DEPUTY_COLOR },
+  until: { marginHorizontal: Theme.PADDING_MD, color: Theme.CAPTION_TEXT_COLOR },
+});
