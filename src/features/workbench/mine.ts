@@ -80,10 +80,10 @@ function numbered({ payload }: { payload: { result: BossStatistic } }) {
 /** What the request for `staffsInfo` does to a slice that keeps it. */
 export const staffsInfoHandlers = {
   GETSTAFFSLOGO: () => ({ refreshing: true, error: null }),
-  GETSTAFFSLOGO_DONE: (_: unknown, { result }: { result: StaffsInfo }) => ({
+  GETSTAFFSLOGO_DONE: (_: unknown, { result }: { result: StaffsInfo | null }) => ({
     loaded: true,
     refreshing: false,
-    staffsInfo: result,
+    staffsInfo: result ?? {},
   }),
   GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error?: any }) => ({
     loading: false,

@@ -47,20 +47,21 @@ test.each([
   expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
 });
 
-test('who sends through a gateway of its own sees the use, and no plans', async () => {
-  playHost({
-    answers: {
-      [allowance]: () => ({ sms_count: 9, seven_day_used_count: 12 }),
-      'GET /staffs/query_member_and_retailer.json': () => ({
-        retailer: { sms_gateway_type: 'own' },
-      }),
-    },
-  });
-  await openMiniApp('NoteRechargeApp');
-  await seen('请移至您的短信网关后台查看余量');
-  await seen('12');
-  expect(page.getByText('请选择充值方案').elements()).toEqual([]);
-});
+test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
+  'without the platform’s gateway there are no plans, only what was used: %j',
+  async (staff) => {
+    playHost({
+      answers: {
+        [allowance]: () => ({ sms_count: 9, seven_day_used_count: 12 }),
+        'GET /staffs/query_member_and_retailer.json': () => staff,
+      },
+    });
+    await openMiniApp('NoteRechargeApp');
+    await seen('请移至您的短信网关后台查看余量');
+    await seen('12');
+    expect(page.getByText('请选择充值方案').elements()).toEqual([]);
+  },
+);
 
 test.each([
   [[], 1],

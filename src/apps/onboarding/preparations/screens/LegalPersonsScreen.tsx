@@ -29,12 +29,7 @@ function UnipayLegalPersonList() {
           <Text style={local.link}>{'  查看短信示意'}</Text>
         </Text>
       </Pressable>
-      <SimplePagedList
-        store={store}
-        itemView={ApplicantRow}
-        keyExtractor={({ phone }) => phone}
-        empty="当前暂无待签约聚合支付申请人"
-      />
+      <SimplePagedList store={store} itemView={ApplicantRow} empty="当前暂无待签约聚合支付申请人" />
       <LegacyPopup ref={sample} popupStyle={local.popup}>
         <Text style={local.text}>短信样式示意如下：</Text>
         <Text style={local.message}>

@@ -56,9 +56,8 @@ function NoteRechargeHome() {
   );
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
-  const { staffsInfo, error: gatewayError } = useSlice({ mine });
-  const gateway = staffsInfo.retailer?.sms_gateway_type;
-  const isPlatform = gateway === 'platform';
+  const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice({ mine });
+  const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const sheet = useRef<RechargeRef>(null);
   const [buy] = useOnce(async (plan: RechargePlan) => {
@@ -97,7 +96,7 @@ function NoteRechargeHome() {
           <View style={styles.layoutRowSpaceBetweenCenter}>
             <View style={styles.fill}>
               <Text style={local.label}>当前余量(条)</Text>
-              {gateway && !isPlatform ? (
+              {isGatewayKnown && !isPlatform ? (
                 <Text style={local.elsewhere}>请移至您的短信网关后台查看余量</Text>
               ) : (
                 <Text style={[styles.number, local.left]}>

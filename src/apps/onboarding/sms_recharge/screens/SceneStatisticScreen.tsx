@@ -55,7 +55,6 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
       <SimplePagedList
         store={store}
         itemView={drawRow}
-        keyExtractor={({ scene_code }) => scene_code}
         refresh={() => {
           for (const one of [store, totals, usage]) one.refresh?.();
         }}

@@ -13,9 +13,12 @@ interface UsageBarChartProps {
   store: Parameters<typeof LoadedView<SmsUsageMonth[]>>[0]['store'];
 }
 
+/** A month that came without a count has no bar. */
+const known = (count: number) => Number(count) || 0;
+
 /** Between two lines of the grid, so that five steps hold the largest count. */
 export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
-  const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
+  const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used].map(known)));
   const unit = 10 ** (String(max).length - 2);
   return Math.max(1, (Math.ceil(max / unit) * unit) / 5);
 }
@@ -37,7 +40,7 @@ export function UsageBarChart({ label, colors, store }: UsageBarChartProps) {
 
 function Chart({ rows, colors }: { rows: SmsUsageMonth[]; colors: UsageBarChartProps['colors'] }) {
   const step = getClearanceValue(rows);
-  const height = (count: number) => `${(100 * count) / (5 * step)}%` as const;
+  const height = (count: number) => `${(100 * known(count)) / (5 * step)}%` as const;
   return (
     <>
       <View>
@@ -48,8 +51,8 @@ function Chart({ rows, colors }: { rows: SmsUsageMonth[]; colors: UsageBarChartP
           </View>
         ))}
         <View style={local.bars}>
-          {rows.map(({ month, recharged, used }) => (
-            <View key={month} style={local.pair}>
+          {rows.map(({ recharged, used }, index) => (
+            <View key={index} style={local.pair}>
               <View
                 style={[local.bar, { height: height(recharged), backgroundColor: colors[0] }]}
               />
@@ -59,8 +62,8 @@ function Chart({ rows, colors }: { rows: SmsUsageMonth[]; colors: UsageBarChartP
         </View>
       </View>
       <View style={local.months}>
-        {rows.map(({ month }) => (
-          <Text key={month} style={local.month}>
+        {rows.map(({ month }, index) => (
+          <Text key={index} style={local.month}>
             {month}
           </Text>
         ))}
