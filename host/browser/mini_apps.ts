@@ -60,7 +60,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   订货与资金: [
     ['OrderPlatformApp', '订货平台'],
     ['DistributionManagementApp', '铺货管理'],
-    ['EosDepositApp', '支付定金'],
+    ['EosDepositApp', '支付定金', 'id=52&tp_partner_name=杭州晨芽供应链有限公司'],
     ['FinanceLqv', '我的额度'],
     ['Finance', '银行授信'],
     ['CompanyBillApp', '企业账单'],

@@ -51,6 +51,8 @@ const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [
   { state: 'paid', type: 'regular', buz_type: 'retailer_sales' },
   { state: 'auditing', type: 'display', buz_type: 'partner_purchase' },
   { state: 'auditing', type: 'pulse', buz_type: 'partner_purchase' },
+  // The deposit that activates a credit line.
+  { state: 'approved', type: 'mortgage', buz_type: 'quota_activation' },
 ];
 
 /** Goods for the amount; what is left pays for the display material that comes with them. */
@@ -318,7 +320,9 @@ function setPayers(db: Db, order: Order, payers: Payers) {
 
 /** What is to be paid of an order, by whom; until somebody chooses, as it is proposed. */
 function paymentsOf(db: Db, order: Order): Payment[] {
-  const isOpen = order.state === 'delivering' && !['gift', 'cash'].includes(order.type);
+  const isOpen =
+    order.buz_type === 'quota_activation' ||
+    (order.state === 'delivering' && !['gift', 'cash'].includes(order.type));
   if (isOpen && order.payments.length === 0) setPayers(db, order, payersOf(db, order).choose);
   return order.payments.map((one) => ({
     ...one,
