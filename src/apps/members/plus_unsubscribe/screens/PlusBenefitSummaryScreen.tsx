@@ -2,8 +2,7 @@ import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { DataView } from '#components/loading/DataView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -47,13 +46,13 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
   const member = store.result;
   return (
     <View style={styles.fullScreen}>
-      <DataView store={store} onRefresh={store.reload} style={{ flex: 1 }}>
+      <LoadedView store={store} isEmpty={!member}>
         {member && (
           <ScrollView refreshControl={drawRefresh(store)}>
             <Summary member={member} />
           </ScrollView>
         )}
-      </DataView>
+      </LoadedView>
       <ActionBar border>
         <Button
           color={Theme.DEPUTY_COLOR}

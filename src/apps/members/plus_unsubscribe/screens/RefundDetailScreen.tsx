@@ -4,8 +4,7 @@ import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { DataView } from '#components/loading/DataView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -56,7 +55,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
   const record = store.result;
   return (
     <View style={styles.fullScreen}>
-      <DataView store={store} onRefresh={store.reload} style={styles.fill}>
+      <LoadedView store={store} isEmpty={!record}>
         {record && (
           <ScrollView refreshControl={drawRefresh(store)}>
             <MemberPanel record={record} />
@@ -64,7 +63,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
             <BenefitPanel record={record} />
           </ScrollView>
         )}
-      </DataView>
+      </LoadedView>
       <ActionBar border>
         <Button
           color={Theme.DEPUTY_COLOR}
