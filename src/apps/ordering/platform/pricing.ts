@@ -118,7 +118,8 @@ export function changedCart(shops: ShopCart[], changes: CartChange[]): ShopCart[
       changes.reduce((changed, change) => changedLine(changed, shop, change), line),
     );
     if (items.every((line, index) => line === shop.items[index])) return shop;
-    return { ...shop, items, selected: items.every(({ selected }) => selected) };
+    const isWhole = items.every(({ selected, forbidden }) => selected || forbidden);
+    return { ...shop, items, selected: isWhole };
   });
 }
 
