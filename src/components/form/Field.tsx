@@ -34,6 +34,8 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   /** The formatter runs on every change with either. */
   formatTrigger?: 'onBlur' | 'onChange';
   onChange?: (text: string) => void;
+  /** The text input was left. */
+  onBlur?: () => void;
   /** Drawn in place of the text input. */
   input?: ReactElement;
   /** Opened by a press on the row. */
@@ -58,6 +60,7 @@ function FormRow({
   formatter,
   formatTrigger: _,
   onChange,
+  onBlur,
   onPress,
   input,
   popup,
@@ -103,6 +106,7 @@ function FormRow({
         ref={textInput}
         value={value ?? ''}
         onChangeText={change}
+        onBlur={onBlur}
         placeholder={placeholder}
         placeholderTextColor={PLACEHOLDER_COLOR}
         accessibilityLabel={typeof label === 'string' ? label : placeholder}

@@ -122,14 +122,14 @@ export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: Staff
 export const staffDetail = loadsRecord('StaffDetail', getStaff);
 export const roles = loadsRecord(
   'Roles',
-  endpoint<void, RoleCatalogue>(null, 'GET /staffs/roles.json', { needs: ['front', 'backend'] }),
+  endpoint<object, RoleCatalogue>(null, 'GET /staffs/roles.json', { needs: ['front', 'backend'] }),
 );
 /** The shops that a role can be tied to, searched page by page. */
 export const shopChoices = loadsList('ShopList', queryShopChoices);
 /** All of them. */
 export const allShopChoices = loadsRecord(
   'AllShops',
-  async () => toPage<ShopChoice>(await queryShopChoices({ page: 1, limit: 9999 })).records,
+  async (_: object) => toPage<ShopChoice>(await queryShopChoices({ page: 1, limit: 9999 })).records,
 );
 export const erpGuides = loadsList('StaffList', queryErpGuides);
 
@@ -143,6 +143,21 @@ export interface SavedStaff {
     };
   };
 }
+
+export const savedStaff = ({ auth_backend_roles, ...account }: StaffAccount): SavedStaff => ({
+  staff: {
+    ...account,
+    auth_backend_roles: {
+      backend: auth_backend_roles
+        .filter(({ role_type }) => role_type !== 'front')
+        .map(({ role_code }) => role_code),
+      front: auth_backend_roles
+        .filter(({ role_type }) => role_type === 'front')
+        .map(({ role_code, shops = [] }) => ({ role_code, shops })),
+    },
+  },
+});
+
 interface SaveAnswer {
   success?: boolean;
   message?: string;

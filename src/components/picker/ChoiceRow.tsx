@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+
+interface ChoiceRowProps {
+  title: string;
+  /** Small, behind the title. */
+  note?: string;
+  tag?: ReactNode;
+  /** A second line. */
+  label?: string;
+  isChosen?: boolean;
+  /** One of several that can be chosen together. */
+  multi?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** A row with two lines in a list to choose from. */
+export function ChoiceRow({
+  title,
+  note,
+  tag,
+  label,
+  isChosen = false,
+  multi,
+  disabled,
+  onPress,
+}: ChoiceRowProps) {
+  return (
+    <Pressable
+      accessibilityRole={multi ? 'checkbox' : 'radio'}
+      accessibilityState={{ checked: isChosen, disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [local.row, disabled && local.dead, pressed && styles.pressed]}
+    >
+      <View style={styles.fill}>
+        <View style={local.line}>
+          <Text style={[local.title, disabled && local.label]}>{title}</Text>
+          {!!note && <Text style={local.label}>{note}</Text>}
+          {tag}
+        </View>
+        {!!label && <Text style={local.label}>{label}</Text>}
+      </View>
+      {isChosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  row: {
+    ...styles.layoutRowStartCenter,
+    minHeight: 56,
+    paddingVertical: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  dead: { backgroundColor: Theme.GRAY_1 },
+  line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', columnGap: Theme.PADDING_SM },
+  title: { fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  label: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Tag } from '#components/layout/Tag.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type ErpGuide, erpGuides } from './staff_records';
+
+interface ErpStaffPickerProps {
+  onChoose: (guide: ErpGuide) => void;
+}
+
+/** Chooses somebody whom the ERP system knows, and who has no account yet. */
+export function ErpStaffPicker({ onChoose }: ErpStaffPickerProps) {
+  const router = useRouter();
+  const [keywords, setKeywords] = useState<string | null>(null);
+  const [drawRow] = useState(() => ({ item }: { item: ErpGuide }) => (
+    <ChoiceRow
+      title={item.guider_name + (item.shop_name ? `（${item.shop_name}）` : '')}
+      tag={item.exist && <Tag type="success">已注册</Tag>}
+      label={item.guider_code}
+      onPress={() => {
+        if (item.exist) return Toast.info('不能重复注册', 1);
+        onChoose(item);
+        router.back();
+      }}
+    />
+  ));
+  return (
+    <View style={styles.fullScreen}>
+      <SimpleSearchBar keywords={keywords} search={setKeywords} />
+      <SimplePagedList store={useLoaded(erpGuides, { keywords })} itemView={drawRow} />
+    </View>
+  );
+}
+
+export const erpStaffScene = scene({ key: 'staffList', title: '选择员工', screen: ErpStaffPicker });

@@ -1,0 +1,255 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { erpStaffScene } from './ErpStaffPicker';
+import { RoleChips } from './RoleChips';
+import { roleShopScene } from './RoleShopPicker';
+import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialog';
+import {
+  isPhone,
+  isStaffNumber,
+  numberFault,
+  phoneFault,
+  savingQuestion,
+  staffFault,
+} from './staff_checks';
+import {
+  allShopChoices,
+  conflictsOf,
+  createStaff,
+  editStaff,
+  GUIDE,
+  type RoleCatalogue,
+  roles as roleCatalogue,
+  type ShopChoice,
+  type StaffAccount,
+  type StaffRole,
+  savedStaff,
+} from './staff_records';
+
+interface StaffFormProps {
+  /** The account to change, with its id; without it a new one is created. */
+  staff?: StaffAccount & { user_id: string | number };
+  /** In place of closing the form once the account is saved. */
+  onSaved?: () => void;
+}
+
+/** Adds a member of the staff, or changes the one that it shows. */
+export function StaffForm(props: StaffFormProps) {
+  useSceneBar({ title: props.staff ? '编辑员工' : '添加员工' });
+  const catalogue = useLoaded(roleCatalogue, {});
+  const shops = useLoaded(allShopChoices, {});
+  return (
+    <LoadedView store={catalogue}>
+      {(roles) => (
+        <LoadedView store={shops}>
+          {(choices) => <Form {...props} catalogue={roles} shops={choices} />}
+        </LoadedView>
+      )}
+    </LoadedView>
+  );
+}
+
+interface FormProps extends StaffFormProps {
+  catalogue: RoleCatalogue;
+  shops: ShopChoice[];
+}
+
+const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_roles: [] };
+
+function Form({ staff, onSaved, catalogue, shops }: FormProps) {
+  const router = useRouter();
+  const conflict = useRef<StaffConflictRef>(null);
+  const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
+  const change = (changes: Partial<StaffAccount>) =>
+    setAccount((last) => ({ ...last, ...changes }));
+  const { nick_name, no, phone, auth_backend_roles: roles } = account;
+  const ending = { stay: !!onSaved, saved: onSaved };
+  const [create, isCreating] = useSaving(createStaff, ending);
+  const [edit, isEditing] = useSaving(editStaff, ending);
+
+  const roleOf = (code: string) => roles.find(({ role_code }) => role_code === code);
+  const toggleRole = (role_type: StaffRole['role_type'], role_code: string) => {
+    const isGuide = staff?.auth_backend_roles.some(
+      (role) => role.role_type === 'front' && role.role_code === GUIDE,
+    );
+    if (isGuide && role_code === GUIDE) {
+      return Notification.alert('暂不支持对导购岗位进行操作，请前往‘导购管理’中进行操作');
+    }
+    change({
+      auth_backend_roles: roleOf(role_code)
+        ? roles.filter((role) => role.role_code !== role_code)
+        : [...roles, { role_type, role_code }],
+    });
+  };
+  const changeShops = (role_code: string, codes: string[]) =>
+    setAccount((last) => ({
+      ...last,
+      auth_backend_roles: last.auth_backend_roles.map((role) =>
+        role.role_code === role_code ? { ...role, shops: codes } : role,
+      ),
+    }));
+
+  async function save() {
+    const fault = staffFault(account);
+    if (fault) return Notification.alert(fault);
+    const question = savingQuestion(roles, shops, staff?.user_id);
+    if (!(await Notification.confirm({ message: question, okText: '确定' }))) return;
+    const request = savedStaff(account);
+    const ending = await (staff ? edit({ ...request, id: staff.user_id }) : create(request));
+    const others = ending?.error && conflictsOf(ending.error);
+    if (others) conflict.current?.show(others);
+  }
+  return (
+    <View style={styles.fullScreen}>
+      <ScrollView contentContainerStyle={local.form} keyboardShouldPersistTaps="handled">
+        <CellGroup inset>
+          <Field
+            label="姓名"
+            placeholder="请输入"
+            inputAlign="right"
+            value={nick_name}
+            onChange={(text) => change({ nick_name: text })}
+            rightIcon={
+              staff ? undefined : (
+                <Button
+                  link
+                  size="small"
+                  text="ERP中选择"
+                  style={local.link}
+                  textStyle={local.linkText}
+                  onPress={() =>
+                    router.open(erpStaffScene, {
+                      onChoose: ({ guider_name, guider_code }) =>
+                        change({ nick_name: guider_name, no: guider_code }),
+                    })
+                  }
+                />
+              )
+            }
+          />
+          <Field
+            label="工号"
+            placeholder="请输入"
+            inputAlign="right"
+            autoCapitalize="none"
+            readonly={!!staff}
+            value={no}
+            onChange={(text) => change({ no: text })}
+            onBlur={() => {
+              if (no && !isStaffNumber(no)) void Notification.alert(numberFault);
+            }}
+          />
+          <Field
+            label="手机号"
+            type="number"
+            maxLength={11}
+            placeholder="请输入"
+            inputAlign="right"
+            readonly={!!staff}
+            value={phone}
+            onChange={(text) => change({ phone: text })}
+            onBlur={() => {
+              if (phone && !isPhone(phone)) void Notification.alert(phoneFault);
+            }}
+          />
+        </CellGroup>
+        {(['backend', 'front'] as const).map((kind) => (
+          <View key={kind} style={local.card}>
+            <Text style={local.title}>{kind === 'front' ? '前端岗位' : '后端岗位'}</Text>
+            <RoleChips
+              multi
+              roles={catalogue[kind]}
+              isChosen={({ code }) => !!roleOf(code)}
+              onPress={({ code }) => toggleRole(kind, code)}
+            />
+          </View>
+        ))}
+        {catalogue.front.map(({ code, name }) => {
+          const role = roleOf(code);
+          return (
+            role && (
+              <RoleShops
+                key={code}
+                title={`${name}管理门店`}
+                shops={shops.filter((shop) => role.shops?.includes(shop.code))}
+                onRemove={(gone) =>
+                  changeShops(code, role.shops?.filter((other) => other !== gone) ?? [])
+                }
+                onPress={() =>
+                  router.open(roleShopScene, {
+                    role: code,
+                    selected: role.shops,
+                    onSave: (codes) => changeShops(code, codes),
+                  })
+                }
+              />
+            )
+          );
+        })}
+      </ScrollView>
+      <ActionBar>
+        <Button type="primary" text="保存信息" loading={isCreating || isEditing} onPress={save} />
+      </ActionBar>
+      <StaffConflictDialog ref={conflict} />
+    </View>
+  );
+}
+
+interface RoleShopsProps {
+  title: string;
+  shops: ShopChoice[];
+  onPress: () => void;
+  onRemove: (code: string) => void;
+}
+
+const RoleShops = ({ title, shops, onPress, onRemove }: RoleShopsProps) => (
+  <View style={local.shops}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${title} 选择门店`}
+      onPress={onPress}
+      style={({ pressed }) => [local.head, pressed && styles.pressed]}
+    >
+      <Text style={[local.title, styles.fill]}>{title}</Text>
+      <Text style={local.linkText}>选择门店</Text>
+      <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />
+    </Pressable>
+    {shops.map(({ code, nickname }) => (
+      <ChoiceRow key={code} multi isChosen title={nickname} onPress={() => onRemove(code)} />
+    ))}
+  </View>
+);
+
+export const staffFormScene = scene({ key: 'addstaff', screen: StaffForm });
+
+const card = {
+  marginHorizontal: Theme.CELL_GROUP_INSET_PADDING,
+  borderRadius: Theme.CELL_GROUP_INSET_BORDER_RADIUS,
+  backgroundColor: Theme.WHITE,
+} as const;
+
+const local = StyleSheet.create({
+  form: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD },
+  card: { ...card, gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
+  shops: { ...card, overflow: 'hidden' },
+  head: { ...styles.layoutRowStartCenter, minHeight: 48, paddingHorizontal: Theme.PADDING_LG },
+  title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  link: { height: 24, paddingHorizontal: 0 },
+  linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
+});
