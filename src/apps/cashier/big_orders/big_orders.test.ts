@@ -188,3 +188,19 @@ test('after a restart it is told what became of an open trade', async () => {
   await openMiniApp('CustomerRetainApp');
   await seen('之前的大单¥950.00收款成功');
 });
+
+test('after a restart it is told what became of a charge without an answer', async () => {
+  await open();
+  closeMiniApp();
+  const request = { member_mobile: '13900000005', product_code: 'HD2001', amount: 95000 };
+  await journal('big-order-charge', presentOwner()).remember(Object.values(request), {
+    ...{ request, before: [], at: Date.now() - 10 * 60 * 1000 },
+  });
+  // After somebody else the mini app starts anew.
+  await open();
+  closeMiniApp();
+  const records = [{ ...request, trade_no: 'DD1' }];
+  const path = 'GET /api/velora/customer_retain/staff_trades.json';
+  await open({ answers: { [path]: () => ({ records, total: 1 }) } });
+  await seen('之前的大单¥950.00收款成功');
+});

@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
-import { call, put, select, take } from 'redux-saga/effects';
+import { all, call, put, select, take } from 'redux-saga/effects';
+import { Toast } from '#components/popups/Toast.tsx';
 import {
   type Collection,
   createdTrades,
   PayAction,
   type Payment,
 } from '#features/trades/created_trades.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
@@ -15,7 +17,8 @@ import { actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { journal } from '#store/journal.ts';
+import { LONGEST_WORK, once, type Sent } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, queryTrades } from './big_order_trades';
 import { type Order, OrderAction } from './order_form';
@@ -42,25 +45,37 @@ async function paidSince(at: number, { shop_code }: TradeRequest) {
   return answers.flatMap(({ records }) => records);
 }
 
+type SentCharge = Sent<TradeRequest, string[]>;
+
+/** The paid trade that came of a charge, if there is one. */
+const findCharged = async ({ request, before, at }: SentCharge) =>
+  (await paidSince(at, request)).find(
+    ({ trade_no, member_mobile, amount }) =>
+      !before.includes(trade_no) &&
+      member_mobile === request.member_mobile &&
+      amount === request.amount,
+  );
+
+const CHARGES = 'big-order-charge';
+const keyOf = ({ member_mobile, product_code, amount }: TradeRequest) => [
+  member_mobile,
+  product_code,
+  amount,
+];
+
 /**
  * Charges the buyer's own code. When the answer gets lost, nobody has a trade number to ask for: then the order is
  * looked for among those that were paid, also before another code of the buyer is charged for it.
  */
 async function charge(order: TradeRequest, authCode: string): Promise<Created> {
   const send = once<TradeRequest, Created, string[]>({
-    name: 'big-order-charge',
+    name: CHARGES,
     // The code is nobody else's business: the phone doesn't keep it.
     send: (request) => create({ ...request, auth_code: authCode }),
-    keyOf: ({ member_mobile, product_code, amount }) => [member_mobile, product_code, amount],
+    keyOf,
     before: async (request) =>
       (await paidSince(Date.now(), request)).map(({ trade_no }) => trade_no),
-    find: async ({ request, before, at }) =>
-      (await paidSince(at, request)).find(
-        ({ trade_no, member_mobile, amount }) =>
-          !before.includes(trade_no) &&
-          member_mobile === request.member_mobile &&
-          amount === request.amount,
-      ),
+    find: findCharged,
     patience: LONGEST_WORK,
   });
   const lastTry = Date.now() + LONGEST_WORK - 2 * ASK_AGAIN;
@@ -72,6 +87,32 @@ async function charge(order: TradeRequest, authCode: string): Promise<Created> {
       await Utils.delay(ASK_AGAIN);
     }
   }
+}
+
+const startedAt = Date.now();
+
+/** Tells what became of a charge that an earlier run of the program has heard nothing of. */
+async function tellCharge(sent: SentCharge) {
+  const charges = journal<SentCharge>(CHARGES);
+  const key = keyOf(sent.request);
+  while (await charges.find(key)) {
+    const isOver = Date.now() - sent.at > LONGEST_WORK;
+    const found = await findCharged(sent).catch(() => null);
+    if (found || (found === undefined && isOver)) {
+      await charges.forget(key);
+      const outcome = found ? '收款成功' : '没有收到';
+      Toast.info(`之前的大单${formatMoney(sent.request.amount)}${outcome}`, 4);
+      return;
+    }
+    await Utils.delay(ASK_AGAIN);
+  }
+}
+
+function* watchLostCharges(): Steps {
+  yield take(PayAction.recallTrades.type);
+  const charges: SentCharge[] = yield call(journal<SentCharge>(CHARGES).list);
+  const earlier = charges.filter(({ at }) => at < startedAt);
+  yield all(earlier.map((sent) => call(tellCharge, sent)));
 }
 
 function* readOrder(): Steps<Order> {
@@ -159,5 +200,5 @@ const watchSwitchToUniPay = listener(
 
 export const paymentsPart: StorePart = {
   parts: [bigOrders],
-  listeners: [watchScanAuthCode, watchSwitchToUniPay],
+  listeners: [watchLostCharges, watchScanAuthCode, watchSwitchToUniPay],
 };
