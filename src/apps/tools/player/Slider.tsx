@@ -20,7 +20,7 @@ interface SliderProps {
 }
 
 const STEP = 0.05;
-const limited = (value: number) => Math.max(0, Math.min(1, value));
+const limited = (value: number) => Math.max(0, Math.min(1, value || 0));
 
 /** A white line with a handle. */
 export function Slider({ value, label, onMove, onRelease, style }: SliderProps) {
