@@ -27,6 +27,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   MemberContributeApp: () => import('./apps/members/member_contribute/root'),
   ShoppingAppraiseApp: () => import('./apps/store_daily/shopping_appraise/root'),
   NormalizationCheckerApp: () => import('./apps/store_daily/normalization_checker/root'),
+  SwimReservationApp: () => import('./apps/store_daily/swim_desk/root'),
   ShopMemorandumApp: () => import('./apps/store_daily/shop_memorandum/root'),
   UniPayApp: () => import('./apps/cashier/unipay/root'),
   UnipayTradeApp: () => import('./apps/cashier/unipay_trade/root'),
@@ -53,4 +54,8 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   DistributionManagementApp: () => import('./apps/ordering/distribution/root'),
   EosDepositApp: () => import('./apps/ordering/deposit/root'),
   OrderPlatformApp: () => import('./apps/ordering/platform/root'),
+  VerifyCouponApp: () => import('./apps/service_desk/verify_coupon/root'),
+  MultipleRetailerVerifyCouponApp: () =>
+    import('./apps/service_desk/verify_coupon/across_retailers'),
+  ShopManageApp: () => import('./apps/management/shop_manage/root'),
 };

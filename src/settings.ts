@@ -20,6 +20,7 @@ import values from '../settings.json';
  *   has none
  * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: what posters of share tasks
  *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
+ * - `poolPicture`: id of a square picture of a pool, over which the swimming desk writes the pool's number
  * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
  * - `shareTaskIntroPicture`: id of the picture (745 by 2137) that introduces share tasks to who has none running
  * - `shareTaskTipPicture`: id of the picture (373 by 1069) that shows what share tasks are good for

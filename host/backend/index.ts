@@ -8,6 +8,7 @@ import { boss } from './areas/boss.ts';
 import { bundles } from './areas/bundles.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
+import { coupons } from './areas/coupons.ts';
 import { credit } from './areas/credit.ts';
 import { creditLines } from './areas/credit_lines.ts';
 import { bankSync, cycleBills } from './areas/cycle_bills.ts';
@@ -39,9 +40,11 @@ import { serviceFees } from './areas/service_fees.ts';
 import { shareTasks } from './areas/share_tasks.ts';
 import { shopActivities } from './areas/shop_activities.ts';
 import { shopData } from './areas/shop_data.ts';
+import { shopManage } from './areas/shop_manage.ts';
 import { shopStock } from './areas/shop_stock.ts';
 import { sms } from './areas/sms.ts';
 import { speakers } from './areas/speakers.ts';
+import { swimming } from './areas/swimming.ts';
 import { targets } from './areas/targets.ts';
 import { tradeReport } from './areas/trade_report.ts';
 import { trainVideos } from './areas/train_videos.ts';
@@ -61,6 +64,7 @@ export const areas: Area[] = [
   bundles,
   companyEye,
   content,
+  coupons,
   bankSync,
   credit,
   creditLines,
@@ -94,9 +98,11 @@ export const areas: Area[] = [
   shareTasks,
   shopActivities,
   shopData,
+  shopManage,
   shopStock,
   sms,
   speakers,
+  swimming,
   targets,
   tradeReport,
   trainVideos,

@@ -9,6 +9,8 @@ export interface ChoiceListProps<Choice>
   choices?: readonly Choice[];
   textOf: (choice: Choice) => string | null | undefined;
   isCurrent: (choice: Choice) => boolean;
+  /** Why this one can't be chosen. */
+  isDead?: (choice: Choice) => string | false;
   onChoose: (choice: Choice) => void;
 }
 
@@ -17,6 +19,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   choices,
   textOf,
   isCurrent,
+  isDead,
   onChoose,
   ...list
 }: ChoiceListProps<Choice>) {
@@ -28,16 +31,19 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);
+        const reason = isDead?.(item);
         return (
           <Pressable
             accessibilityRole="radio"
-            accessibilityState={{ checked: chosen }}
+            accessibilityState={{ checked: chosen, disabled: !!reason }}
+            disabled={!!reason}
             onPress={() => onChoose(item)}
-            style={({ pressed }) => [local.row, pressed && local.pressed]}
+            style={({ pressed }) => [local.row, pressed && local.pressed, !!reason && local.dead]}
           >
             <Text numberOfLines={2} style={[local.name, chosen && local.chosen]}>
               {textOf(item)}
             </Text>
+            {!!reason && <Text style={local.reason}>{reason}</Text>}
             {chosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
           </Pressable>
         );
@@ -57,6 +63,8 @@ const local = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: '#cdcdcd',
   },
+  dead: { backgroundColor: Theme.GRAY_1 },
+  reason: { fontSize: Theme.FONT_SIZE_SM, color: Theme.DANGER_COLOR },
   pressed: { backgroundColor: Theme.GRAY_1 },
   name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: '#4d4d4d' },
   chosen: { color: Theme.DEPUTY_COLOR },

@@ -1,0 +1,18 @@
+import { miniApp } from '#shell/mini_app.tsx';
+import { poolReservationsScene } from './screens/PoolReservationsScreen';
+import { SwimHomeScreen } from './screens/SwimHomeScreen';
+import { settingPoolScene } from './screens/SwimPoolSettingsScreen';
+import { shopSelectScene } from './screens/SwimShopPicker';
+import { swimDeskPart } from './store/swim_desk';
+
+/** The reservations of shops with baby pools. */
+export default miniApp({
+  parts: [swimDeskPart],
+  scenes: [
+    { key: 'home', title: '游泳馆预约', screen: SwimHomeScreen },
+    { key: 'recent', title: '游泳馆预约详情', screen: SwimHomeScreen },
+    settingPoolScene,
+    poolReservationsScene,
+    shopSelectScene,
+  ],
+});

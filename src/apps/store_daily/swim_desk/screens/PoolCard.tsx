@@ -1,0 +1,74 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { SwimPool } from '../store/records';
+import { getLabelColor, Legend, PoolPicture, StateMark } from './marks';
+import { SessionGrid } from './SessionGrid';
+
+interface PoolCardProps {
+  pool: SwimPool;
+  index: number;
+  onOpen: () => void;
+}
+
+/** A pool on one day: which of its sessions are taken. */
+export function PoolCard({ pool: { name, seq, total, sessions }, index, onOpen }: PoolCardProps) {
+  const booked = sessions.filter(({ reservation }) => reservation).length;
+  return (
+    <Card
+      color={getLabelColor(index)}
+      titleStyle={local.strip}
+      CardTitleComponent={
+        <View style={local.title}>
+          <Text numberOfLines={2} style={[local.name, styles.fill]}>
+            {name}
+          </Text>
+          <Text style={local.text}>
+            已预约时段: {booked} / {total}
+          </Text>
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={10}
+            onPress={onOpen}
+            style={({ pressed }) => [local.link, pressed && styles.pressed]}
+          >
+            <Text style={local.linkText}>查看详情</Text>
+            <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
+          </Pressable>
+        </View>
+      }
+      bodyStyle={local.body}
+    >
+      <View style={local.row}>
+        <PoolPicture seq={seq} />
+        <Legend />
+      </View>
+      <SessionGrid
+        entries={sessions}
+        keyOf={({ id }) => id}
+        textOf={({ begin_time }) => begin_time}
+        mark={({ state }) => <StateMark state={state === 'reserved' ? 'check' : state} />}
+      />
+    </Card>
+  );
+}
+
+const local = StyleSheet.create({
+  strip: { height: 44 },
+  title: {
+    ...styles.layoutRow,
+    flex: 1,
+    alignItems: 'center',
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: 10,
+  },
+  name: { fontSize: 15, color: Theme.TEXT_COLOR },
+  text: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
+  link: { ...styles.layoutRow, alignItems: 'center' },
+  linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
+  body: { padding: Theme.PADDING_MD, gap: Theme.PADDING_SM },
+  row: { ...styles.layoutRow, alignItems: 'center', gap: Theme.PADDING_MD },
+});

@@ -1,0 +1,42 @@
+import dayjs from 'dayjs';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import type { Id } from '../store/records';
+import { poolsByDate } from '../store/swim_desk';
+import { ReservationCard } from './ReservationCard';
+
+interface PoolReservationsScreenProps {
+  params: { shopId: Id; poolId: Id; date: string };
+}
+
+/** Who comes to one pool on one day. */
+export function PoolReservationsScreen({
+  params: { shopId, poolId, date },
+}: PoolReservationsScreenProps) {
+  useSceneBar({ title: `${dayjs(date).format('MM月DD日')}预约` });
+  const pools = useLoaded(poolsByDate, { shopId, date });
+  const pool = pools.loaded ? pools.result.find(({ id }) => id === poolId) : undefined;
+  const booked = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
+  return (
+    <ScrollView
+      refreshControl={drawRefresh(pools)}
+      contentContainerStyle={styles.safeAreaInsetBottom}
+    >
+      <LoadedView store={pools} isEmpty={!booked.length} empty="该泳池暂无预约">
+        {booked.map((reservation, index) => (
+          <ReservationCard key={reservation.id} {...{ shopId, reservation, index }} />
+        ))}
+      </LoadedView>
+    </ScrollView>
+  );
+}
+
+export const poolReservationsScene = scene({
+  key: 'poolReservations',
+  title: '游泳馆预约详情',
+  screen: PoolReservationsScreen,
+});

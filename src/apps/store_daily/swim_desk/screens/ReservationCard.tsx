@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { canContact, canSettle } from '../store/desk_rules';
+import type { Id, SwimReservationRecord } from '../store/records';
+import { cancelReservation, finishReservation } from '../store/swim_desk';
+import { getLabelColor, PoolPicture, StateMark } from './marks';
+import { useContact } from './use_contact';
+
+interface ReservationCardProps {
+  shopId: Id;
+  reservation: SwimReservationRecord;
+  index: number;
+}
+
+const LOST_DEPOSIT = '该客户是押金预约客户，确认不来押金不会返还，确定要执行此操作吗？';
+
+/** A customer who comes to swim: he is called, and came or didn't. */
+export function ReservationCard({ shopId, reservation, index }: ReservationCardProps) {
+  const { id, session_id, state, member, session, pool, type_tip, contacted_by } = reservation;
+  const [contact, isCalling] = useContact(shopId, reservation);
+  const [finish, isFinishing] = useSaving(finishReservation, { stay: true });
+  const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
+  const place = { shopId, sessionId: session_id, reservationId: id };
+  const ask = async (message: string, then: typeof finish) => {
+    if (await Notification.confirm({ message, okText: '确认' })) void then(place);
+  };
+  const isBusy = isCalling || isFinishing || isCancelling;
+  const isOpen = canSettle(reservation) && !isBusy;
+  const lost = reservation.reservation_type === 'deposit' ? LOST_DEPOSIT : '确定要执行此操作吗？';
+  return (
+    <Card
+      color={getLabelColor(index)}
+      CardTitleComponent={
+        <View style={local.title}>
+          <Text numberOfLines={1} style={[local.text, styles.fill]}>
+            会员名:{member?.name}
+          </Text>
+          <Text style={local.text}>
+            预约时间:{session?.begin_time}-{session?.end_time}
+          </Text>
+        </View>
+      }
+      bodyStyle={local.body}
+    >
+      <View style={local.row}>
+        <PoolPicture seq={pool?.seq} />
+        <View style={local.facts}>
+          <Text style={local.text}>预约泳池:#{pool?.seq}</Text>
+          {!!type_tip && <Text style={local.tip}>{type_tip}</Text>}
+        </View>
+        <StateMark state={state} size={36} />
+      </View>
+      <View style={local.row}>
+        <Action
+          text={contacted_by ? '再次联系' : '联系他'}
+          disabled={!canContact(reservation) || isBusy}
+          onPress={() => contact()}
+        />
+        <Action
+          text="确认到店"
+          disabled={!isOpen}
+          onPress={() => ask('确定要执行此操作吗？', finish)}
+        />
+        <Action text="确认不来" disabled={!isOpen} onPress={() => ask(lost, cancel)} />
+      </View>
+      {!!contacted_by && (
+        <Text style={local.note}>
+          注: {contacted_by.name}在{Formatter.formatDateTime(contacted_by.time, 'YYYY-MM-DD HH:mm')}
+          已经联系过了哦~~~
+        </Text>
+      )}
+    </Card>
+  );
+}
+
+interface ActionProps {
+  text: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const Action = ({ text, disabled, onPress }: ActionProps) => (
+  <Button
+    size="small"
+    text={text}
+    disabled={disabled}
+    color={disabled ? '#ADADAD' : Theme.PRIMARY_COLOR}
+    textColor={Theme.WHITE}
+    onPress={onPress}
+    style={styles.fill}
+  />
+);
+
+const local = StyleSheet.create({
+  title: {
+    ...styles.layoutRow,
+    flex: 1,
+    alignItems: 'center',
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: 10,
+  },
+  body: { padding: Theme.PADDING_MD, gap: Theme.PADDING_MD },
+  row: { ...styles.layoutRow, alignItems: 'center', gap: Theme.PADDING_MD },
+  facts: { flex: 1, gap: 4 },
+  text: { fontSize: 14, color: Theme.TEXT_COLOR },
+  tip: { fontSize: 13, color: Theme.DANGER_COLOR },
+  note: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+});

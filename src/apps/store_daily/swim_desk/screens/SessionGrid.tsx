@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface SessionGridProps<Entry> {
+  entries: Entry[];
+  keyOf: (entry: Entry) => string | number;
+  textOf: (entry: Entry) => string;
+  mark: (entry: Entry) => ReactNode;
+  /** Makes them boxes to tick. */
+  isTicked?: (entry: Entry) => boolean;
+  onPress?: (entry: Entry) => void;
+}
+
+/** Times or days, three or four beside each other, each with a mark. */
+export function SessionGrid<Entry>({
+  entries,
+  keyOf,
+  textOf,
+  mark,
+  isTicked,
+  onPress,
+}: SessionGridProps<Entry>) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={local.grid}>
+      {entries.map((entry) => (
+        <Pressable
+          key={keyOf(entry)}
+          disabled={!onPress}
+          onPress={() => onPress?.(entry)}
+          {...(isTicked && {
+            accessibilityRole: 'checkbox',
+            accessibilityLabel: textOf(entry),
+            accessibilityState: { checked: isTicked(entry) },
+          })}
+          style={({ pressed }) => [
+            local.entry,
+            { width: width >= 375 ? '25%' : '33%' },
+            pressed && styles.pressed,
+          ]}
+        >
+          <Text style={local.text}>{textOf(entry)}</Text>
+          {mark(entry)}
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  entry: { ...styles.layoutRow, alignItems: 'center', gap: 4, minHeight: 40 },
+  text: { fontSize: 14, color: Theme.TEXT_COLOR },
+});

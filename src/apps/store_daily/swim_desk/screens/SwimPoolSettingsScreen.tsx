@@ -1,0 +1,135 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { toggled } from '../store/desk_rules';
+import type { Id, SwimPool, SwimShop } from '../store/records';
+import { changeSessionsState, pools as poolsOfShop } from '../store/swim_desk';
+import { getLabelColor, PoolPicture } from './marks';
+import { SessionGrid } from './SessionGrid';
+import { shopSelectScene } from './SwimShopPicker';
+import { useDesk } from './use_desk';
+
+const weekdays = [1, 2, 3, 4, 5, 6, 0];
+const weekdayNames = '日一二三四五六';
+
+const Box = ({ isTicked }: { isTicked: boolean }) => (
+  <View style={[local.box, isTicked && local.ticked]}>
+    {isTicked && <Glyph name="check" size={16} color={Theme.WHITE} />}
+  </View>
+);
+
+/** When a shop's pools rest, and which sessions are kept for customers who walk in. */
+export function SwimPoolSettingsScreen() {
+  const router = useRouter();
+  const { shop } = useDesk();
+  useSceneBar({
+    title: shop ? `设置-${shop.nickname}` : '设置',
+    right: (
+      <NavBarButton accessibilityLabel="选择门店" onPress={() => router.open(shopSelectScene)}>
+        <Glyph name="storefront-outline" size={24} />
+      </NavBarButton>
+    ),
+  });
+  const pools = useLoaded(poolsOfShop, shop && { shopId: shop.id });
+  return (
+    <LoadedView store={pools}>
+      {(list) => shop && <Settings key={shop.id} shop={shop} pools={list} />}
+    </LoadedView>
+  );
+}
+
+const heldBack = (pools: SwimPool[]): Id[] => [
+  ...new Set(
+    pools.flatMap(({ sessions }) =>
+      sessions.filter(({ active }) => active === false).map(({ id }) => id),
+    ),
+  ),
+];
+
+function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
+  const [holidays, setHolidays] = useState(shop.holidays ?? []);
+  const [checked, setChecked] = useState(() => heldBack(pools));
+  useEffect(() => setChecked(heldBack(pools)), [pools]);
+  const [save, isSaving] = useSaving(changeSessionsState, { stay: true });
+  const confirm = async () => {
+    if (!(await Notification.confirm('确定要修改吗？'))) return;
+    void save({ shopId: shop.id, inactiveSessionIds: checked, holidays });
+  };
+  return (
+    <View style={styles.fill}>
+      <ScrollView>
+        <Card title="门店休息日选择" secondTitle="打钩为休息日" bodyStyle={local.body}>
+          <SessionGrid
+            entries={weekdays}
+            keyOf={(day) => day}
+            textOf={(day) => `周${weekdayNames[day]}`}
+            mark={(day) => <Box isTicked={holidays.includes(day)} />}
+            isTicked={(day) => holidays.includes(day)}
+            onPress={(day) => setHolidays(toggled(holidays, day))}
+          />
+        </Card>
+        {pools.map(({ id, name, seq, sessions }, index) => (
+          <Card
+            key={id}
+            title={`${name}-散客预留时段选择`}
+            color={getLabelColor(index)}
+            bodyStyle={local.body}
+          >
+            <View style={local.head}>
+              <PoolPicture seq={seq} />
+              <Text style={local.note}>
+                被选中的时段将为散客预留，消费者无法在线预约（已经预约掉的不受影响）
+              </Text>
+            </View>
+            <SessionGrid
+              entries={sessions}
+              keyOf={(session) => session.id}
+              textOf={({ begin_time }) => begin_time}
+              mark={(session) => <Box isTicked={checked.includes(session.id)} />}
+              isTicked={(session) => checked.includes(session.id)}
+              onPress={(session) => setChecked(toggled(checked, session.id))}
+            />
+          </Card>
+        ))}
+      </ScrollView>
+      <View style={[styles.safeAreaInsetBottom, local.foot]}>
+        <Button block type="primary" text="确认选择" disabled={isSaving} onPress={confirm} />
+      </View>
+    </View>
+  );
+}
+
+export const settingPoolScene = scene({
+  key: 'settingPool',
+  title: '散客预留时段',
+  screen: SwimPoolSettingsScreen,
+});
+
+const local = StyleSheet.create({
+  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+  body: { padding: Theme.PADDING_MD, gap: Theme.PADDING_SM },
+  head: { ...styles.layoutRow, alignItems: 'center', gap: Theme.PADDING_MD },
+  note: { flex: 1, fontSize: 13, lineHeight: 19, color: Theme.CAPTION_TEXT_COLOR },
+  box: {
+    ...styles.layoutCenterCenter,
+    width: 20,
+    height: 20,
+    borderRadius: 3,
+    borderWidth: 1,
+    borderColor: Theme.GRAY_5,
+  },
+  ticked: { borderColor: Theme.DEPUTY_COLOR, backgroundColor: Theme.DEPUTY_COLOR },
+});

@@ -1,0 +1,87 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { nextSession } from '../store/desk_rules';
+import type { Id, SwimSession, SwimShop } from '../store/records';
+import { reservations, sessions as sessionsOfShop } from '../store/swim_desk';
+import { ReservationCard } from './ReservationCard';
+
+const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time}~${end_time}`;
+
+/** Who comes to one session of today: the next one, or the one that was chosen. */
+export function TodayTab({ shop }: { shop: SwimShop }) {
+  const [chosen, choose] = useState<Id | null>(null);
+  const sheet = useRef<ActionSheetRef>(null);
+  const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
+  const list = sessions.loaded ? sessions.result : [];
+  const session = list.find(({ id }) => id === chosen) ?? nextSession(list);
+  const booked = useLoaded(reservations, session && { shopId: shop.id, sessionId: session.id });
+  return (
+    <View style={styles.fill}>
+      <LoadedView store={sessions} isEmpty={!session} empty="暂无泳池信息">
+        <View style={local.bar}>
+          <Text style={local.text}>选择时段:</Text>
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={8}
+            onPress={() => sheet.current?.show()}
+            style={({ pressed }) => [local.choice, pressed && styles.pressed]}
+          >
+            <Text style={local.text}>{session && timeOf(session)}</Text>
+            <Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />
+          </Pressable>
+        </View>
+        <ScrollView refreshControl={drawRefresh(booked)} style={styles.fill}>
+          <LoadedView store={booked} isEmpty={!booked.result.length} empty="该时段暂无预约">
+            {(records) =>
+              records.map((reservation, index) => (
+                <ReservationCard
+                  key={reservation.id}
+                  shopId={shop.id}
+                  reservation={reservation}
+                  index={index}
+                />
+              ))
+            }
+          </LoadedView>
+        </ScrollView>
+      </LoadedView>
+      <ActionSheet
+        ref={sheet}
+        actions={list.map((one) => ({ name: timeOf(one), id: one.id }))}
+        cancelText="取消"
+        closeOnPressAction
+        onSelect={({ id }: { id: Id }) => choose(id)}
+      />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  bar: {
+    ...styles.layoutRow,
+    alignItems: 'center',
+    gap: Theme.PADDING_SM,
+    minHeight: 48,
+    paddingHorizontal: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  choice: {
+    ...styles.layoutRow,
+    alignItems: 'center',
+    gap: 4,
+    height: 32,
+    paddingHorizontal: Theme.PADDING_SM,
+    borderRadius: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Theme.BORDER_COLOR,
+  },
+  text: { fontSize: 15, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,79 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Settings } from '#settings.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
+import type { Id } from '../store/records';
+
+const green = '#538F2A';
+const orange = '#E07B00';
+
+/** Of reservations and of sessions, by their state. */
+const SwimStateIcons: Record<string, [name: GlyphName, color: string, text: string]> = {
+  reserved: ['calendar-clock', orange, '已预约'],
+  finished: ['check-circle', green, '已到店'],
+  canceled: ['close-circle', Theme.GRAY_5, '已取消'],
+  check: ['calendar-clock', orange, '已预约'],
+  closed: ['lock-outline', Theme.GRAY_5, '已预留'],
+  idle: ['plus-circle-outline', Theme.DEPUTY_COLOR, '无预约'],
+  footprint: ['check-circle', green, '已到店'],
+};
+
+export function StateMark({ state = '', size = 20 }: { state?: string; size?: number }) {
+  const icon = SwimStateIcons[state];
+  return icon ? (
+    <View accessible accessibilityLabel={icon[2]}>
+      <Glyph name={icon[0]} size={size} color={icon[1]} />
+    </View>
+  ) : null;
+}
+
+/** What the marks of a pool's sessions mean. */
+export const Legend = () => (
+  <View style={local.legend}>
+    {['check', 'closed', 'idle', 'footprint'].map((state) => (
+      <View key={state} style={local.entry}>
+        <StateMark state={state} />
+        <Text style={local.note}>{SwimStateIcons[state]![2]}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+/** A pool with its number in the shop. */
+export function PoolPicture({ seq }: { seq?: Id }) {
+  const { contentHost } = useLaunch();
+  return (
+    <View style={local.pool}>
+      {!!Settings.poolPicture && (
+        <Image
+          source={{ uri: pictureAddress(Settings.poolPicture, contentHost) }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <Text style={local.number}>{seq}</Text>
+    </View>
+  );
+}
+
+const colors = ['#1A9CFF', '#FFAB3D', '#538F2A', '#FF5C8C'];
+/** Of a card's mark, by its place in the list. */
+export const getLabelColor = (index: number) => colors[index % colors.length];
+
+const local = StyleSheet.create({
+  legend: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: Theme.V_SPACING_SM },
+  entry: { ...styles.layoutRow, alignItems: 'center', gap: 4, width: '45%' },
+  note: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
+  pool: {
+    ...styles.layoutCenterCenter,
+    width: 64,
+    height: 64,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '#2F9BD6',
+  },
+  number: { fontSize: 20, fontWeight: '700', color: Theme.WHITE },
+});

@@ -1,0 +1,41 @@
+import { Linking, Platform } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { submitted } from '#store/submit.ts';
+import type { Id, SwimReservationRecord } from '../store/records';
+import { checkContacted, contact } from '../store/swim_desk';
+
+const askResult = () =>
+  Notification.confirm({ message: '确认联系结果', okText: '已联系', cancelText: '未联系' });
+
+/** Whether the customer was reached. The dialler of an iPhone would close a question that came before it. */
+async function call(phone: string): Promise<boolean> {
+  const dialling = Linking.openURL(`tel:${phone}`).catch(() => {
+    throw { message: '无法拨打电话' };
+  });
+  if (Platform.OS === 'ios') {
+    await dialling;
+    return askResult();
+  }
+  const [isReached] = await Promise.all([askResult(), dialling]);
+  return isReached;
+}
+
+/** Calls a customer up, and keeps that somebody did. */
+export function useContact(
+  shopId: Id,
+  { id, session_id, member, contacted_by }: SwimReservationRecord,
+) {
+  const dispatch = useDispatch();
+  return useOnce(async () => {
+    if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
+    const place = { shopId, sessionId: session_id, reservationId: id };
+    // Without an answer he counts as not called yet.
+    const hasContacted =
+      !!contacted_by || !!(await checkContacted(place).catch(() => null))?.contacted_by;
+    const again = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
+    if (hasContacted && !(await Notification.confirm(again))) return;
+    if (await call(member.phone)) await submitted(dispatch, contact.send(place));
+  });
+}

@@ -1,0 +1,154 @@
+import { Notification } from '#shell/services/notification.ts';
+import { actionGroup } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+import { slice } from '#store/slices.ts';
+import type {
+  Id,
+  SwimConfiguration,
+  SwimPool,
+  SwimReservationRecord,
+  SwimSession,
+  SwimShop,
+} from './records';
+
+const queryConfiguration = endpoint<object, SwimConfiguration>(
+  null,
+  'GET /swim_reservation/configuration.json',
+  { needs: ['shops'] },
+);
+const querySessions = endpoint<{ shopId: Id }, SwimSession[]>(
+  null,
+  'GET /swim_reservation/shops/{shopId}/sessions.json',
+  { needs: 'list' },
+);
+const queryPools = endpoint<{ shopId: Id }, SwimPool[]>(
+  null,
+  'GET /swim_reservation/shops/{shopId}/pools.json',
+  { needs: 'list' },
+);
+const queryPoolsByDate = endpoint<{ shopId: Id; date: string }, SwimPool[]>(
+  null,
+  'GET /swim_reservation/shops/{shopId}/pools/by_date.json',
+  { query: ['date'], needs: 'list' },
+);
+
+const SESSION = '/swim_reservation/shops/{shopId}/sessions/{sessionId}/reservations' as const;
+const queryReservations = endpoint<{ shopId: Id; sessionId: Id }, SwimReservationRecord[]>(
+  null,
+  `GET ${SESSION}.json`,
+  { needs: 'list' },
+);
+
+/** One reservation, where it stands. */
+export interface ReservationPlace {
+  shopId: Id;
+  sessionId: Id;
+  reservationId: Id;
+}
+const needs = ['id', 'state'];
+const sendFinish = endpoint<ReservationPlace, SwimReservationRecord>(
+  null,
+  `PUT ${SESSION}/{reservationId}/finish.json`,
+  { body: () => ({}), needs },
+);
+const sendCancel = endpoint<ReservationPlace, SwimReservationRecord>(
+  null,
+  `PUT ${SESSION}/{reservationId}/cancel.json`,
+  { body: () => ({}), needs },
+);
+const sendContacted = endpoint<ReservationPlace, SwimReservationRecord>(
+  null,
+  `POST ${SESSION}/{reservationId}/contacted.json`,
+  { body: () => null, needs },
+);
+export const checkContacted = endpoint<
+  ReservationPlace,
+  Pick<SwimReservationRecord, 'contacted_by'>
+>(null, `GET ${SESSION}/{reservationId}/check_contacted.json`, { needs: [] });
+
+/** Both lists go out as one text each: "1,6,0". */
+const sendSettings = endpoint<{ shopId: Id; inactiveSessionIds: Id[]; holidays: number[] }>(
+  null,
+  'PUT /swim_reservation/shops/{shopId}.json',
+  {
+    body: ({ inactiveSessionIds, holidays }) => ({
+      shop: { holidays: holidays.join(), inactive_session_ids: inactiveSessionIds.join() },
+    }),
+    needs: 'success',
+  },
+);
+
+export const scopes = loadsRecord('Scopes', async (query: object) => {
+  const configuration = await queryConfiguration(query);
+  if (!configuration.shops.some(({ has_pools }) => has_pools)) throw { message: '暂无泳池信息' };
+  return configuration;
+});
+export const sessions = loadsRecord('Sessions', querySessions);
+export const pools = loadsRecord('Pools', queryPools);
+export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate);
+
+/** Until it is renewed the list shows what the desk has just done. */
+const showChanged = (
+  { result }: { result: SwimReservationRecord[] },
+  { result: changed }: { result: SwimReservationRecord },
+) => ({ result: result.map((record) => (record.id === changed.id ? changed : record)) });
+export const reservations = loadsRecord('Reservations', queryReservations, {
+  empty: [],
+  handlers: {
+    FINISH_RESERVATION_DONE: showChanged,
+    CANCEL_RESERVATION_DONE: showChanged,
+    CONTACT_DONE: showChanged,
+  },
+});
+
+const tell = (message: string) => () => void Notification.alert({ message, okText: '确定' });
+const renews = [reservations, poolsByDate];
+
+/** The customer has come. */
+export const finishReservation = saves('finishReservation', sendFinish, {
+  running: '提交中',
+  failure: '确认到店失败',
+  renews,
+  after: tell('已确认到店'),
+});
+/** The customer doesn't come. */
+export const cancelReservation = saves('cancelReservation', sendCancel, {
+  running: '提交中',
+  failure: '确认不来失败',
+  renews,
+  after: tell('已确认不来'),
+});
+/** The customer was called. */
+export const contact = saves('contact', sendContacted, { failure: '提交失败', renews });
+export const changeSessionsState = saves('changeSessionsState', sendSettings, {
+  running: '正在修改',
+  failure: '修改失败',
+  renews: [scopes, pools],
+  after: () => void Notification.alert({ message: '修改成功', okText: '确认' }),
+});
+
+export const ScopeAction = actionGroup({ setCurrentShop: (shop: SwimShop) => ({ shop }) });
+
+/** The shop at whose desk the user stands. */
+export const currentShop = slice(
+  ScopeAction,
+  { id: null as Id | null },
+  { SET_CURRENT_SHOP: (_, { shop }) => ({ id: shop.id }) },
+);
+
+export const swimDeskPart: StorePart = {
+  parts: [
+    scopes,
+    sessions,
+    pools,
+    poolsByDate,
+    reservations,
+    finishReservation,
+    cancelReservation,
+    contact,
+    changeSessionsState,
+  ],
+  reducers: { currentShop },
+};

@@ -1,0 +1,129 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Area } from '#host/backend/area.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const shops = [
+  { id: 1, code: 'S1', nickname: '无池店', has_pools: false },
+  { id: 2, code: 'S2', nickname: '文新店', has_pools: true, holidays: [1] },
+  { id: 3, code: 'S3', nickname: '古墩店', has_pools: true },
+];
+const booking = (id: number, name: string, more = {}) => ({
+  id,
+  state: 'reserved',
+  member: { name, phone: '13800138000' },
+  session: { begin_time: '23:58', end_time: '23:59' },
+  session_id: 21,
+  pool: { id: 7, seq: 1 },
+  contacted_by: null,
+  ...more,
+});
+
+/** A desk whose customers the test names. */
+function open(answers: Area = {}, platform: 'android' | 'ios' = 'android') {
+  const records = [booking(1, '陈女士', { reservation_type: 'deposit' }), booking(2, '林女士')];
+  const settle = (id: string, state: string) => {
+    const found = records.find((record) => String(record.id) === id)!;
+    found.state = state;
+    return found;
+  };
+  const at = '/swim_reservation/shops/:shop/sessions/:session/reservations';
+  const played = playHost({
+    platform,
+    answers: {
+      'GET /swim_reservation/configuration.json': () => ({ is_manager: true, shops }),
+      'GET /swim_reservation/shops/:shop/sessions.json': ({ params }) => [
+        { id: Number(`${params.shop}1`), begin_time: '23:58', end_time: '23:59' },
+      ],
+      [`GET ${at}.json`]: ({ params }) => (params.shop === '2' ? records : []),
+      [`PUT ${at}/:id/finish.json`]: ({ params }) => settle(params.id!, 'finished'),
+      [`PUT ${at}/:id/cancel.json`]: ({ params }) => settle(params.id!, 'canceled'),
+      ...answers,
+    },
+  });
+  return played;
+}
+const button = (name: string, at = 0) => page.getByRole('button', { name, exact: true }).nth(at);
+
+test('a customer is said to have come once, and who loses a deposit is asked about first', async () => {
+  const { requests } = open();
+  await openMiniApp('SwimReservationApp');
+  await seen('会员名:陈女士');
+  await button('确认不来').click();
+  await seen(/押金不会返还/);
+  await press('取消');
+  await button('确认到店', 1).click();
+  await press('确认');
+  await seen('已确认到店');
+  await press('确定');
+  await expect.element(button('确认到店', 1)).toBeDisabled();
+  const sent = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
+  expect(sent).toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/finish.json']);
+});
+
+test.each(['android', 'ios'] as const)(
+  'on %s a call is kept once the customer was reached, and who was called before is asked about',
+  async (platform) => {
+    const at = '/swim_reservation/shops/:shop/sessions/:session/reservations/:id';
+    const called = { name: '小周', time: '2024-05-01 10:00:00' };
+    const { requests } = open(
+      {
+        [`GET ${at}/check_contacted.json`]: ({ params }) =>
+          params.id === '1' ? { contacted_by: called } : { contacted_by: null },
+        [`POST ${at}/contacted.json`]: () => booking(2, '林女士', { contacted_by: called }),
+      },
+      platform,
+    );
+    vi.spyOn(window, 'open').mockReturnValue(null);
+    await openMiniApp('SwimReservationApp');
+    await button('联系他').click();
+    await seen(/已经联系过该顾客/);
+    await press('取消');
+    await glance();
+    await button('联系他', 1).click();
+    await press('已联系');
+    await expect
+      .poll(() => requests.filter(({ method }) => method === 'POST').map(({ path }) => path))
+      .toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/contacted.json']);
+  },
+);
+
+test('rest days and sessions that are held back go out as two texts', async () => {
+  const pool = (id: number, active: boolean) => ({
+    id,
+    name: `${id}号池`,
+    seq: id,
+    total: 1,
+    sessions: [{ id: 90 + id, begin_time: `1${id}:00`, active }],
+  });
+  const saved = vi.fn(() => ({ success: true }));
+  open({
+    'GET /swim_reservation/shops/:shop/pools.json': () => [pool(1, false), pool(2, true)],
+    'PUT /swim_reservation/shops/:shop.json': ({ body }) => {
+      saved(...([body] as unknown as []));
+      return { success: true };
+    },
+  });
+  await openMiniApp('SwimReservationApp');
+  await press('设置');
+  await page.getByRole('checkbox', { name: '周日' }).click();
+  await page.getByRole('checkbox', { name: '12:00' }).click();
+  await press('确认选择');
+  await press('确认');
+  await seen('修改成功');
+  expect(saved).toHaveBeenCalledWith({
+    shop: { holidays: '1,0', inactive_session_ids: '91,92' },
+  });
+});
+
+// The desk opens again at the shop where it was left: this one goes last.
+test('another shop never shows the customers of the one before', async () => {
+  open();
+  await openMiniApp('SwimReservationApp');
+  await seen('会员名:陈女士');
+  await press('选择门店');
+  await expect.element(page.getByRole('radio', { name: /无池店/ })).toBeDisabled();
+  await page.getByText('古墩店').click();
+  await seen('该时段暂无预约');
+  await expect.element(page.getByText('会员名:陈女士')).not.toBeInTheDocument();
+});
