@@ -82,6 +82,7 @@ export function newOrder(world: World, id: number, amount: number, date: string)
   // Some goods come from another distributor than the one that collects the payments.
   const supplier = id % 4 === 2 ? partners[(id + 1) % partners.length]! : partner;
   const details = linesFor(amount, world.goods, luck);
+  const fee_amount = Math.round(amount * 0.015);
   return {
     id,
     code: `PH${date.replaceAll('-', '')}${id}`,
@@ -93,7 +94,7 @@ export function newOrder(world: World, id: number, amount: number, date: string)
     tp_partner: companyOf(partner),
     tp_partner_code: partner.code,
     amount,
-    fee_amount: Math.round(amount * 0.015),
+    fee_amount,
     refunded_amount: 0,
     charge_retailer_amount: amount,
     charged_retailer_amount: 0,
@@ -104,7 +105,14 @@ export function newOrder(world: World, id: number, amount: number, date: string)
       refunding_qty: 0,
       refunded_qty: 0,
     })),
-    visible_events: [{ comment: '发起铺货', created_at: `${date} 09:10:00`, type: 'auditing' }],
+    visible_events: [
+      {
+        comment: '发起铺货',
+        created_at: `${date} 09:10:00`,
+        type: 'auditing',
+        properties: { fee_amount },
+      },
+    ],
     created_by: partner.contact,
     created_at: `${date} 09:10:00`,
     updated_at: `${date} 09:10:00`,
