@@ -1,11 +1,10 @@
 import { useCallback, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
+import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
@@ -24,12 +23,9 @@ interface PeriodSummaryTabProps {
 }
 
 export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
-  const dispatch = useDispatch();
-  const asked = { mode, shopCode };
-  const store = useLoaded({ trades }, TradeAction.loadTradesSummary(asked));
-  const refresh = () => dispatch(TradeAction.refreshTradesSummary(asked));
+  const store = useLoaded({ trades }, TradeAction.loadTradesSummary({ mode, shopCode }));
   // A refund or a verification may have changed the sums.
-  useSceneReturn(refresh);
+  useSceneReturn(store.refresh);
   const latest = useRef(onBill);
   latest.current = onBill;
   const drawPeriod = useCallback(
@@ -42,7 +38,6 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
   return (
     <SimplePagedList
       store={store}
-      refresh={refresh}
       itemView={drawPeriod}
       empty={
         <>
@@ -66,7 +61,7 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
   const open = (title: string, receiptType: ReceiptType) => () =>
     router.open(receiptListScene, { title, receiptType, beginDate, endDate });
   const openAll = open('收款明细', 'normal');
-  const [yuan, decimals = '00'] = Formatter.toThousands(amount / 100).split('.');
+  const [yuan, decimals] = formatFen(amount).split('.');
   return (
     <View style={local.card}>
       <View style={local.head}>
