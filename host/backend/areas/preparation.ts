@@ -95,7 +95,7 @@ function task(first: number, rows: Step[], more: object = {}) {
 
 function processOf(db: Db) {
   const { hasMaterials, isBuilt } = preparationOf(db);
-  const isSigned = contractsOf(db).every(({ type, state }) => type !== 'service' || state > 0);
+  const isSigned = contractsOf(db).every(({ type, state }) => type !== 'service' || Number(state) > 0);
   return {
     state: isBuilt ? 'finished' : 'executing',
     collect_information_task: task(1, [
@@ -203,7 +203,7 @@ const ofOrg = ofOwnOrg({
     operate_type: preparationOf(db).hasMaterials ? 'show_supplement' : 'supplement',
   }),
   'GET /api/unipay_backend/merchants/:org/persons.json': ({ db }) => {
-    const isSigned = contractsOf(db)[0]!.state > 0;
+    const isSigned = Number(contractsOf(db)[0]!.state) > 0;
     return creditOf(db).owners.map(({ name, phone }, index) => ({
       name,
       phone,
