@@ -257,12 +257,12 @@ export function createWorld() {
 
 export type World = ReturnType<typeof createWorld>;
 
-/** Who runs the shop. The boss could too, but has others for it. */
+/** Who runs the shop. The boss does where nobody else is there for it. */
 export const managerOf = ({ staff }: World, shopId: number) =>
   staff.find(
     ({ shop_id, roles }) =>
       shop_id === shopId && roles.includes('region_shopowner') && !roles.includes('region_boss'),
-  )!;
+  ) ?? staff.find(({ roles }) => roles.includes('region_boss'))!;
 
 /** Who can be signed in, in the order in which the launcher offers them. */
 export function sampleUsers(world: World): SampleUser[] {

@@ -75,6 +75,15 @@ function HoursRow({ label, opens, closes, onOpens, onCloses, ...field }: HoursFi
 export const HoursField = Object.assign(HoursRow, { isCell: true });
 
 const local = StyleSheet.create({
-  time: { ...styles.number, fontSize: Theme.BASE_FONT_SIZE, color: Theme.DEPUTY_COLOR },
-  until: { marginHorizontal: Theme.PADDING_MD, color: Theme.CAPTION_TEXT_COLOR },
+  time: {
+    ...styles.number,
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.CELL_LINE_HEIGHT,
+    color: Theme.DEPUTY_COLOR,
+  },
+  until: {
+    marginHorizontal: Theme.PADDING_MD,
+    lineHeight: Theme.CELL_LINE_HEIGHT,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
 });

@@ -120,6 +120,7 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
               <RadioButtonGroup
                 options={shopTypes}
                 value={shop.buz_type}
+                radioButtonGroupStyle={local.types}
                 onSelect={(buz_type) => change({ buz_type })}
               />
             }
@@ -190,7 +191,13 @@ export const shopFormScene = scene({ key: 'addshop', screen: ShopForm });
 
 const local = StyleSheet.create({
   form: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD },
+  // The first one stands under the texts of the other rows.
+  types: { marginVertical: -4, marginLeft: -10 },
   names: { height: 24, paddingHorizontal: 0 },
   link: { fontSize: 13, color: Theme.DEPUTY_COLOR },
-  unit: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  unit: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    lineHeight: Theme.CELL_LINE_HEIGHT,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
 });

@@ -1,0 +1,143 @@
+import type { BusinessHours } from '#features/shop_records/shop_record.ts';
+import type { Db } from './area.ts';
+import { refuse } from './area.ts';
+import type { Shop, Staff, World } from './world.ts';
+import { managerOf } from './world.ts';
+
+/** A shop as its retailer's office keeps it. */
+export interface ManagedShop extends Shop {
+  buz_type: string;
+  buz_state: string;
+  /** Of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
+  state: number;
+  floor_size: number;
+  province_id: string;
+  city_id: string;
+  area_id: string;
+  province_name: string;
+  city_name: string;
+  area_name: string;
+  bus_hours: BusinessHours | null;
+  manager_id: number | null;
+  account_id: number | null;
+}
+
+/** Accounts that take the payments of shops; each stands for a legal person. */
+export const receivingAccounts = ({ staff }: World) => {
+  const persons = [
+    staff.find(({ roles }) => roles.includes('region_legal_person'))!,
+    ...staff.filter(({ roles }) => roles.includes('region_shopowner')).slice(3, 6),
+  ];
+  return persons.map(({ name }, index) => ({
+    id: 6101 + index,
+    name,
+    merchant_id: `88200${6101 + index * 37}`,
+    enabled_status: index === 3 ? 'DISABLED' : 'ENABLED',
+    state: index === 2 ? 0 : 1,
+  }));
+};
+
+const areas = [
+  ['330106', '西湖区'],
+  ['330108', '滨江区'],
+  ['330110', '余杭区'],
+] as const;
+
+const others: [name: string, buz_state: string, buz_type?: string][] = [
+  ['大关店', 'closed'],
+  ['三墩店', 'closing'],
+  ['滨和店', 'preparing', 'franchised_store'],
+  ['星桥店', 'closed', 'franchised_store'],
+];
+
+function seed(world: World): ManagedShop[] {
+  const { shops, org, districts } = world;
+  const profile = (shop: Shop, index: number): ManagedShop => {
+    const [area_id, area_name] = areas[Math.floor(index / 3) % areas.length]!;
+    const isConfigured = index < 6;
+    return {
+      ...shop,
+      buz_type: index === 4 ? 'franchised_store' : 'regular_chain',
+      buz_state: index === 5 ? 'resting' : 'opened',
+      state: isConfigured ? 1 : index === 6 ? 0 : 4,
+      floor_size: 90 + index * 15,
+      province_id: '330000',
+      city_id: '330100',
+      area_id,
+      province_name: '浙江省',
+      city_name: '杭州市',
+      area_name,
+      bus_hours: {
+        weekday_open_time: '09:00:00',
+        weekday_close_time: '21:00:00',
+        weekend_open_time: '09:00:00',
+        weekend_close_time: '21:30:00',
+      },
+      manager_id: managerOf(world, shop.id).id,
+      account_id: isConfigured ? 6101 + (index % 2) : null,
+    };
+  };
+  const own = shops.map(profile);
+  const rest = others.map(([nickname, buz_state, buz_type = 'regular_chain'], index) => {
+    const id = 131 + index;
+    const district = districts[index % districts.length]!;
+    const shop: Shop = {
+      id,
+      code: `S${id}`,
+      name: `${org.short_name}${nickname}`,
+      nickname,
+      district_code: district.code,
+      district_name: district.name,
+      phone: `0571-8800${1300 + index}`,
+      address: `杭州市${nickname.slice(0, 2)}路 ${index * 9 + 3} 号`,
+    };
+    return {
+      ...profile(shop, index * 3),
+      buz_state,
+      buz_type,
+      state: 4,
+      manager_id: null,
+      account_id: null,
+    };
+  });
+  return [...own, ...rest];
+}
+
+/** All shops of the retailer. Those of the world have opened; the others are closed, or not open yet. */
+export function managedShops(db: Db): ManagedShop[] {
+  const list = db.table('managed_shops', seed);
+  for (const shop of list) {
+    Object.assign(
+      shop,
+      db.world.shops.find(({ id }) => id === shop.id),
+    );
+  }
+  return list;
+}
+
+export const managedShop = (db: Db, id: unknown): ManagedShop =>
+  managedShops(db).find((shop) => String(shop.id) === String(id)) ?? refuse(404, '门店不存在');
+
+const worldFields = (shop: ManagedShop): Shop => {
+  const { id, code, name, nickname, district_code, district_name, phone, address } = shop;
+  return { id, code, name, nickname, district_code, district_name, phone, address };
+};
+
+/** Other mini apps see a shop from the day on which it opens. */
+export function publish(db: Db, shop: ManagedShop) {
+  const known = db.world.shops.find(({ id }) => id === shop.id);
+  if (known) Object.assign(known, worldFields(shop));
+  else if (['opened', 'resting'].includes(shop.buz_state)) db.world.shops.push(worldFields(shop));
+}
+
+/** The person who now manages the shop takes over from the one before, also for other mini apps. */
+export function putManager(db: Db, shop: ManagedShop, manager?: Staff) {
+  const { staff } = db.world;
+  shop.manager_id = manager?.id ?? null;
+  if (!manager || manager.shop_id !== shop.id || manager.roles.includes('region_shopowner')) return;
+  for (const one of staff) {
+    const isFormer = one.shop_id === shop.id && !one.roles.includes('region_boss');
+    if (isFormer) one.roles = one.roles.filter((role) => role !== 'region_shopowner');
+  }
+  manager.roles = ['region_shopowner', ...manager.roles];
+}

@@ -1,0 +1,30 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ShopProfile } from '#features/shop_records/shop_record.ts';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { callUp } from '#shell/services/dialler.ts';
+
+/** Who manages a shop; a press calls. */
+export function CallManager({ manager }: Pick<ShopProfile, 'manager'>) {
+  if (!manager?.nick_name) return null;
+  const { nick_name, phone } = manager;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={8}
+      onPress={() => phone && callUp(phone, noop)}
+      style={({ pressed }) => [local.line, pressed && styles.pressed]}
+    >
+      <Text style={local.text}>店长： {nick_name}</Text>
+      <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  line: { ...styles.layoutRowStartCenter, alignSelf: 'flex-start', gap: 6 },
+  text: { fontSize: 14, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
+});

@@ -1,0 +1,21 @@
+import { ShopForm } from '#features/shop_records/ShopForm.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { licenceScene } from './LicencePicker';
+
+interface ManagedShopFormProps {
+  /** The shop to change; without it a new one is created. */
+  params?: { id: string | number };
+}
+
+/** The form of a shop, from which one returns to the list. */
+export function ManagedShopForm({ params }: ManagedShopFormProps) {
+  const router = useRouter();
+  const goHome = () => router.replace('shopHome');
+  if (params) return <ShopForm params={params} onBack={goHome} onSaved={goHome} />;
+  return (
+    <ShopForm onSaved={goHome} openNames={(onChoose) => router.open(licenceScene, { onChoose })} />
+  );
+}
+
+export const managedShopFormScene = scene({ key: 'addshop', screen: ManagedShopForm });

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { type ReceivingAccount, receivingAccounts, setAccount } from '../store/shop_manage';
+
+interface ReceiveAccountPickerProps {
+  shop_id: string | number;
+}
+
+/** Chooses the account that takes a shop's payments. */
+export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
+  const org_code = useLaunch().staff.org.code;
+  const [save] = useSaving(setAccount);
+  const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => {
+    const { id, name, merchant_id, enabled_status, state } = item;
+    if (enabled_status === 'DISABLED') return null;
+    const isUsable = enabled_status === 'ENABLED' && Number(state) === 1;
+    return (
+      <ChoiceRow
+        title={`法人：${name}`}
+        note={isUsable ? undefined : '聚合收款申请中暂不可用'}
+        label={`账户号：${merchant_id}`}
+        disabled={!isUsable}
+        onPress={() => save({ org_code, shop_id, id })}
+      />
+    );
+  });
+  return <SimplePagedList store={useLoaded(receivingAccounts, { org_code })} itemView={drawRow} />;
+}
+
+export const receiveAccountScene = scene({
+  key: 'receiveAccount',
+  title: '选择收款账户',
+  screen: ReceiveAccountPicker,
+});

@@ -1,0 +1,122 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { getBase64 } from '#features/share_tasks/share_payload.ts';
+import type { ShopProfile } from '#features/shop_records/shop_record.ts';
+import { shopDetail } from '#features/shop_records/shop_records.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { FileStorage } from '#shell/services/device.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { receiveAccountScene } from './ReceiveAccountPicker';
+
+interface ShopReceiveInfoProps {
+  shop_id: string | number;
+}
+
+/** The account that takes a shop's payments, and the codes that buyers scan. */
+export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
+  const org_code = useLaunch().staff.org.code;
+  const router = useRouter();
+  return (
+    <LoadedView store={useLoaded(shopDetail, { id: shop_id, org_code })}>
+      {({ nickname, code, merchant_name, payment_codes }) => (
+        <ScrollView style={styles.fullScreen} contentContainerStyle={local.page}>
+          <View style={local.card}>
+            <Text style={local.text}>门店简称： {nickname}</Text>
+            <Text style={local.text}>门店编码： {code}</Text>
+            <View style={local.account}>
+              <Text style={[local.text, styles.fill]}>聚合收款账户： {merchant_name}</Text>
+              <Pressable
+                accessibilityRole="link"
+                hitSlop={10}
+                onPress={() => router.open(receiveAccountScene, { shop_id })}
+              >
+                <Text style={[local.text, local.link]}>更改收款账户&gt;</Text>
+              </Pressable>
+            </View>
+          </View>
+          <Codes codes={payment_codes} />
+        </ScrollView>
+      )}
+    </LoadedView>
+  );
+}
+
+function Codes({ codes }: { codes: ShopProfile['payment_codes'] }) {
+  if (!codes?.length) return <Text style={local.nothing}>暂无门店聚合收款码</Text>;
+  return (
+    <View style={local.card}>
+      <Text style={local.title}>门店聚合收款码：</Text>
+      <View style={local.codes}>
+        {codes.map(({ velora_image_url: url }) => !!url && <PaymentCode key={url} url={url} />)}
+      </View>
+    </View>
+  );
+}
+
+interface Way {
+  run: (picture: string) => Promise<unknown>;
+  done: string;
+  failed: string;
+}
+const download: Way = {
+  run: (image) => FileStorage.save('image', { image }),
+  done: '下载成功',
+  failed: '下载失败',
+};
+const share: Way = {
+  run: (thumb_image) => WeChatShare.share('session', { thumb_image, title: '' }, 'Image'),
+  done: '分享成功',
+  failed: '分享异常,请重试',
+};
+
+function PaymentCode({ url }: { url: string }) {
+  const [hand, isBusy] = useOnce(async ({ run, done, failed }: Way) => {
+    const picture = await getBase64(url).catch(() => null);
+    if (!picture) return Toast.info('下载失败', 1);
+    const text = await run(picture).then(
+      () => done,
+      () => failed,
+    );
+    Toast.info(text, 1);
+  });
+  return (
+    <View style={local.code}>
+      <Image src={url} style={local.picture} />
+      <View style={local.ways}>
+        <Button size="mini" text="下载" disabled={isBusy} onPress={() => hand(download)} />
+        <Button size="mini" text="微信分享" disabled={isBusy} onPress={() => hand(share)} />
+      </View>
+    </View>
+  );
+}
+
+export const receiveInfoScene = scene({
+  key: 'receiveInfo',
+  title: '门店收款信息',
+  screen: ShopReceiveInfo,
+});
+
+const local = StyleSheet.create({
+  page: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
+  card: { padding: Theme.PADDING_LG, borderRadius: Theme.RADIUS_SM, backgroundColor: Theme.WHITE },
+  text: { fontSize: 14, lineHeight: 24, color: Theme.TEXT_COLOR },
+  account: { ...styles.layoutRowStartCenter, flexWrap: 'wrap' },
+  link: { color: Theme.PRIMARY_COLOR },
+  title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  codes: { flexDirection: 'row', flexWrap: 'wrap' },
+  code: { width: '50%', padding: Theme.PADDING_XS },
+  picture: { height: 280 },
+  ways: { ...styles.layoutRowCenterCenter, flexWrap: 'wrap', gap: Theme.PADDING_SM },
+  nothing: { padding: 40, fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,135 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { ShopProfile } from '#features/shop_records/shop_record.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { CallManager } from './CallManager';
+import { receiveAccountScene } from './ReceiveAccountPicker';
+import { shopDetailScene } from './ShopDetailScreen';
+import { receiveInfoScene } from './ShopReceiveInfo';
+
+const states: Record<string, { label: string; color: string; isShut?: boolean }> = {
+  opened: { label: '已上线', color: Theme.SUCCESS_COLOR },
+  resting: { label: '已休业', color: Theme.DEPUTY_COLOR },
+  closing: { label: '闭店中', color: Theme.WARNING_COLOR, isShut: true },
+  closed: { label: '已闭店', color: Theme.DANGER_COLOR, isShut: true },
+  preparing: { label: '待上线', color: Theme.CAPTION_TEXT_COLOR, isShut: true },
+};
+
+interface ShopRowProps {
+  shop: ShopProfile;
+  onMore: () => void;
+}
+
+/** A shop in the list, with the way to its payments. */
+export function ShopRow({ shop, onMore }: ShopRowProps) {
+  const router = useRouter();
+  const { id = '', nickname, code, buz_state = '' } = shop;
+  const state = states[buz_state];
+  const open = () => router.open(shopDetailScene, { params: { id } });
+  return (
+    // Not one thing to a screen reader: it would hide the buttons in it.
+    <Pressable
+      accessible={false}
+      onPress={open}
+      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    >
+      <View style={local.line}>
+        <Text numberOfLines={1} accessibilityRole="link" onPress={open} style={local.name}>
+          {nickname}
+        </Text>
+        {Number(shop.state) === 1 && <Text style={local.paid}>聚合已配置</Text>}
+        <View style={styles.fill} />
+        {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
+        {state?.isShut && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`更多操作：${nickname}`}
+            hitSlop={12}
+            onPress={onMore}
+          >
+            <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
+          </Pressable>
+        )}
+      </View>
+      <CallManager manager={shop.manager} />
+      <View style={local.line}>
+        <Text style={local.text}>门店编码：{code}</Text>
+        <View style={styles.fill} />
+        <Payment id={id} state={shop.state} />
+      </View>
+    </Pressable>
+  );
+}
+
+/** How far the shop's aggregated payment is. */
+function Payment({ id, state }: { id: string | number; state: ShopProfile['state'] }) {
+  const router = useRouter();
+  if (state === undefined || state === null || state === '') return null;
+  if (Number(state) === 1) {
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="门店聚合收款码"
+        hitSlop={8}
+        onPress={() => router.open(receiveInfoScene, { shop_id: id })}
+        style={local.line}
+      >
+        <Text style={local.text}>门店聚合收款码:</Text>
+        <Glyph name="qrcode-scan" size={20} color={Theme.TEXT_COLOR} />
+      </Pressable>
+    );
+  }
+  if (Number(state) === 0) {
+    return (
+      <>
+        <Help text="当前聚合支付在申请中，预计3~5天可申请完成" />
+        <Text style={local.text}>聚合支付申请中</Text>
+      </>
+    );
+  }
+  if (Number(state) !== 4) return null;
+  return (
+    <>
+      <Help text="此门店未配置聚合收单，请设置该门店收款对应的聚合收款账户" />
+      <Pressable
+        accessibilityRole="link"
+        hitSlop={8}
+        onPress={() => router.open(receiveAccountScene, { shop_id: id })}
+      >
+        <Text style={local.link}>去配置收款账户&gt;</Text>
+      </Pressable>
+    </>
+  );
+}
+
+const Help = ({ text }: { text: string }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="说明"
+    hitSlop={12}
+    onPress={() => Notification.alert(text)}
+  >
+    <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_XS,
+    marginTop: Theme.PADDING_SM,
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  line: { ...styles.layoutRowStartCenter, gap: 6 },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.TEXT_COLOR },
+  paid: { fontSize: 12, color: Theme.SUCCESS_COLOR },
+  state: { fontSize: 13 },
+  text: { fontSize: 13, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
+  link: { fontSize: 13, lineHeight: 22, color: Theme.PRIMARY_COLOR },
+});

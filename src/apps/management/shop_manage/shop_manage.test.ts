@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
+import { managedShops } from '#host/backend/managed_shops.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const name = page.getByLabelText('门店简称');
+const shop = (text: string) => page.getByRole('link', { name: text, exact: true });
+
+async function openForm(nickname: string) {
+  await shop(nickname).click();
+  await press('修改门店信息');
+}
+
+test('a shop that fails to load is never shown, nor edited, as the one before it', async () => {
+  let isBroken = false;
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    isBroken && /shops\/\d+\.json/.test(wanted.path) && wanted.method === 'GET'
+      ? { status: 422, body: { message: '门店正在迁移' } }
+      : request(wanted);
+  await openMiniApp('ShopManageApp');
+  await openForm('文新店');
+  await expect.element(name).toHaveValue('文新店');
+  await press('返回');
+  await shop('古墩店').click();
+  isBroken = true;
+  await press('修改门店信息');
+  await seen(/门店正在迁移/);
+  await expect.element(name).not.toBeInTheDocument();
+  isBroken = false;
+  await press(/重新加载|重试|再试/);
+  await expect.element(name).toHaveValue('古墩店');
+  await name.fill('古墩路店');
+  await press('保存');
+  await expect.element(shop('古墩路店')).toBeVisible();
+  await expect.element(shop('文新店')).toBeVisible();
+  const saved = requests.filter(({ method }) => method === 'PUT');
+  expect(saved.map(({ path }) => path)).toEqual(['/retailers/hebei001/shops/102.json']);
+});
+
+test('a new shop whose answer got lost is there once, with what was corrected since', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let isLost = true;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    const isMade = managedShops(backend.db).some(({ nickname }) => nickname === '拱宸店');
+    return isLost && isMade && wanted.path.includes('/shops.json')
+      ? { status: 0, body: 'timeout' }
+      : answer;
+  };
+  await openMiniApp('ShopManageApp');
+  await press('新建门店');
+  await press('保存');
+  await seen('请填写门店简称');
+  await press('知道了');
+  await name.fill('拱宸店');
+  await press('保存');
+  await seen(/没有收到结果/);
+  await press('确认');
+  isLost = false;
+  await page.getByLabelText('详细地址').fill('桥弄街 8 号');
+  await press('保存');
+  await expect.element(shop('文新店')).toBeVisible();
+  const made = managedShops(backend.db).filter(({ nickname }) => nickname === '拱宸店');
+  expect(made.map(({ address }) => address)).toEqual(['桥弄街 8 号']);
+});
+
+test('a licence names a new shop, and what was typed before stays', async () => {
+  playHost();
+  await openMiniApp('ShopManageApp');
+  await press('新建门店');
+  await page.getByLabelText('详细地址').fill('桥弄街 8 号');
+  await press('选择营业执照');
+  await expect
+    .element(page.getByRole('radio', { name: /禾贝文新店/ }))
+    .toHaveAttribute('aria-disabled', 'true');
+  await glance();
+  await page.getByRole('radio', { name: '禾贝拱宸店' }).click();
+  await expect.element(name).toHaveValue('禾贝拱宸店');
+  await expect.element(page.getByLabelText('详细地址')).toHaveValue('桥弄街 8 号');
+});
+
+test('the payment codes are those of the shop in the title, with its new account', async () => {
+  playHost();
+  await openMiniApp('ShopManageApp');
+  await page.getByRole('button', { name: '门店聚合收款码' }).nth(1).click();
+  await seen('门店简称： 古墩店');
+  const codes = () => [...document.querySelectorAll('img')].map(({ src }) => src);
+  const [own] = codes();
+  expect(own).toBeTruthy();
+  await press('返回');
+  await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
+  await seen('门店简称： 文新店');
+  expect(codes()).not.toContain(own);
+  await seen(/聚合收款账户： 陈国栋/);
+  await page.getByText('更改收款账户>').click();
+  await glance();
+  await page.getByRole('radio').nth(1).click();
+  await seen(/聚合收款账户： 何丽娟/);
+});
+
+test('a shop opens again, and a refusal is told', async () => {
+  playHost({
+    answers: {
+      'POST /retailers/:org/shops/134/operations.json': () => refuse(422, '执照已过期'),
+    },
+  });
+  await openMiniApp('ShopManageApp');
+  await page.getByRole('tab', { name: '已闭店' }).click();
+  await press('更多操作：星桥店');
+  await press('开店');
+  await seen('执照已过期');
+  await press('确认');
+  await press('更多操作：大关店');
+  await press('开店');
+  await expect.element(shop('大关店')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '已上线' }).click();
+  await expect.element(shop('大关店')).toBeVisible();
+});

@@ -1,0 +1,104 @@
+import {
+  queryShops,
+  shopDetail,
+  shopRecordsPart,
+  shops,
+} from '#features/shop_records/shop_records.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { toPage } from '#store/page.ts';
+
+type Id = number | string;
+interface OfOrg {
+  org_code: string;
+}
+interface Paging {
+  page: number;
+  limit: number;
+}
+
+/** Takes the aggregated payments of shops. */
+export interface ReceivingAccount {
+  id: Id;
+  /** Of the legal person. */
+  name: string;
+  merchant_id: string;
+  /** "ENABLED" or "DISABLED". */
+  enabled_status: string;
+  /** 1 once it can be used. */
+  state: number | string;
+}
+
+export interface ShopLicence {
+  enterprise_name: string;
+}
+
+const queryAccounts = endpoint<OfOrg & Paging, { records: ReceivingAccount[]; total: number }>(
+  null,
+  'GET /retailers/{org_code}/receiving_accounts.json',
+  {
+    query: ['page', 'limit'],
+    needs: ['records'],
+  },
+);
+const queryLicences = endpoint<OfOrg, { records: ShopLicence[] }>(
+  null,
+  'GET /retailers/{org_code}/licences.json',
+  { needs: ['records'] },
+);
+
+export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);
+/** The retailer's business licences, each with whether a shop has it already. */
+export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) => {
+  const [found, taken] = await Promise.all([
+    queryLicences({ org_code }),
+    queryShops({ org_code, page: 1, limit: 20, isWhole: true }),
+  ]);
+  const names = toPage(taken).records.map(({ name }) => name);
+  return toPage<ShopLicence>(found).records.map((licence) => ({
+    ...licence,
+    isUsed: names.includes(licence.enterprise_name),
+  }));
+});
+
+interface ChosenAccount extends OfOrg {
+  id: Id;
+  shop_id: Id;
+}
+const putAccount = endpoint<ChosenAccount & { update_account_info?: unknown[] }>(
+  null,
+  'PUT /shops/{shop_id}/receiving_account.json',
+  { body: ['id', 'update_account_info'], needs: 'success' },
+);
+/** The back-end wants back what it last told beside the shops. */
+async function chooseAccount(request: ChosenAccount) {
+  const { org_code } = request;
+  const { update_account_info } = await queryShops({ org_code, page: 1, limit: 1 }).catch(
+    (error) => {
+      throw { ...error, isUnknown: false };
+    },
+  );
+  return putAccount({ ...request, update_account_info });
+}
+
+export const setAccount = saves('setAccount', chooseAccount, {
+  running: '加载中...',
+  failure: '请联系后台管理人员处理',
+  renews: [shops, shopDetail],
+});
+
+/** Opens a shop again. */
+export const reopenShop = saves(
+  'reopenShop',
+  endpoint<OfOrg & { shop_id: Id; action: 'open' }>(
+    null,
+    'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
+    { body: ['action'], needs: 'success' },
+  ),
+  { running: '执行中...', failure: '执行失败，请联系后台管理人员处理', renews: [shops] },
+);
+
+export const shopManagePart: StorePart = {
+  parts: [shopRecordsPart, receivingAccounts, licences, setAccount, reopenShop],
+};

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { shopFault } from './ShopForm';
+import { buildShopPayload, parseShopProfile } from './shop_record';
+
+test.each([
+  ['', '12a', '请填写门店简称'],
+  ['文新店', '12a5', '门店面积请输入数字'],
+  ['文新店', '1.2.3', '门店面积请输入数字'],
+  ['文新店', '.5', '门店面积请输入数字'],
+  ['文新店', '12.', undefined],
+  ['文新店', '', undefined],
+])('a shop "%s" of "%s" m²: %s', (nickname, floor_size, fault) => {
+  expect(shopFault({ nickname, floor_size })).toBe(fault);
+});
+
+test('a loaded shop is saved with its own hours, the usual ones where it has none', () => {
+  const shop = {
+    id: 1,
+    nickname: '文新店',
+    province_id: 330000,
+    city_id: 330100,
+    area_id: 330106,
+    bus_hours: { weekday_open_time: '09:30:00', weekday_close_time: '22:00:00' },
+  };
+  const parsed = parseShopProfile(shop);
+  expect(parsed.addressPicker).toEqual(['330000', '330100', '330106']);
+  expect(buildShopPayload(parsed).bus_hours).toEqual({
+    ...shop.bus_hours,
+    weekend_open_time: '07:45:00',
+    weekend_close_time: '20:00:00',
+  });
+});
