@@ -36,7 +36,7 @@ function start(program: Program) {
 }
 
 async function firstContent(program: Program, key: string, backend: Backend) {
-  const { phone, open } = openMiniApp(program, key, backend);
+  const { phone, open } = openMiniApp(program, key, { backend });
   const before = await memoryInUse();
   const started = performance.now();
   open();

@@ -1,10 +1,14 @@
 import { parseArgs } from 'node:util';
+import { linkKey } from '../host/modules/index.ts';
+import { firstScreenFaults } from '../host/phone/first_screen.ts';
+import { ofHosts } from '../host/phone/links.ts';
 import { Phone } from '../host/phone/phone.ts';
-import { buildProgram } from '../host/phone/program.ts';
+import { buildProgram, type Program } from '../host/phone/program.ts';
 import { walk } from '../host/phone/walk.ts';
 
-// Presses its way through mini apps, half of the time with a back-end that fails and answers carelessly:
-// `npm run walk -- ShareTaskApp --seconds 60 --seed abc`. Without a key it walks through all of them.
+// Presses its way through mini apps, half of the time with a back-end that fails and answers carelessly, and
+// opens what they lead to: `npm run walk -- ShareTaskApp --seconds 60 --seed abc`. Without a key it walks
+// through all of them.
 
 const { values, positionals } = parseArgs({
   args: process.argv.slice(3),
@@ -27,23 +31,49 @@ const tasks = keys.flatMap((key) => programs.map((program) => ({ key, program })
 console.log(`${keys.length} mini apps, --seed ${seed}\n`);
 
 const told = new Set<string>();
+const followed = new Set<string>();
 let walks = 0;
+
+/** Opens what a mini app leads to, once for each way of leading there. */
+async function follow(program: Program, from: string, link: string, way: string[]) {
+  const kind = `${program.platform} ${link.replace(/=[^&]*\d[^&]*/g, '=#')}`;
+  const key = linkKey(link);
+  if (followed.has(kind) || ofHosts.includes(key)) return;
+  followed.add(kind);
+  const faults = first.keys.includes(key)
+    ? await firstScreenFaults(program, key, 'ok', link)
+    : ['No mini app has this key'];
+  for (const what of faults) {
+    told.add(kind + what);
+    console.log(`${from} leads to ${link}: ${['opened', ...way].join(' > ')}\n  ${what}\n`);
+  }
+}
 async function next(): Promise<void> {
   const task = tasks.shift();
   if (!task) return;
   const { platform } = task.program;
   const pressed = new Map<string, number>();
+  const links: Promise<void>[] = [];
+  const onLink = (link: string, way: string[]) =>
+    void links.push(follow(task.program, task.key, link, way));
   const end = Date.now() + Number(values.seconds) * 1000;
   for (let round = 0; Date.now() < end; round++) {
     const moody = [0, 0.15, 0.4][round % 3]!;
     walks++;
-    for (const { key, way, what } of await walk({ ...task, pressed, moody, seed: seed + round })) {
+    for (const { key, way, what } of await walk({
+      ...task,
+      pressed,
+      moody,
+      onLink,
+      seed: seed + round,
+    })) {
       const kind = key + what.replace(/\d+/g, '#');
       if (told.has(kind)) continue;
       told.add(kind);
       console.log(`${key} on ${platform}: ${['opened', ...way].join(' > ')}\n  ${what}\n`);
     }
   }
+  await Promise.all(links);
   return next();
 }
 await Promise.all(Array.from({ length: sideBySide }, next));

@@ -1,4 +1,4 @@
-import { type BackendRequest, createBackend } from '../backend/index.ts';
+import { type Backend, type BackendRequest, createBackend } from '../backend/index.ts';
 import { areas } from '../browser/mini_apps.ts';
 import { createHostModules, type HostScreen, launchProps, linkParams } from '../modules/index.ts';
 import { Phone } from './phone.ts';
@@ -24,8 +24,20 @@ const untouched: HostScreen = {
   speak: () => {},
 };
 
+interface Opening {
+  backend?: Backend;
+  /** Its launch link; without one, that of the launcher. */
+  link?: string;
+  /** Gets where the mini app leads. */
+  jump?: (path: string) => void;
+}
+
 /** Opens a mini app as a host app does, on a phone of its own. */
-export function openMiniApp(program: Program, key: string, backend = createBackend({})) {
+export function openMiniApp(
+  program: Program,
+  key: string,
+  { backend = createBackend({}), link, jump = untouched.jump }: Opening = {},
+) {
   const host = { platform: program.platform, hostApp: 'velora' } as const;
   const requests: BackendRequest[] = [];
   const request: typeof backend.request = (wanted) => {
@@ -33,21 +45,35 @@ export function openMiniApp(program: Program, key: string, backend = createBacke
     return backend.request(wanted);
   };
   const phone = new Phone(program, (emit) =>
-    createHostModules({ ...host, emit, screen: untouched, backend: { ...backend, request } }),
+    createHostModules({
+      ...host,
+      emit,
+      screen: { ...untouched, jump },
+      backend: { ...backend, request },
+    }),
   );
-  const [, , link = ''] =
+  const [, , params = ''] =
     Object.values(areas)
       .flat()
       .find(([other]) => other === key) ?? [];
-  const props = launchProps({ ...host, params: linkParams(`?${link}`) }, backend.db.world);
+  const props = launchProps(
+    { ...host, params: linkParams(link ?? `?${params}`) },
+    backend.db.world,
+  );
   return { phone, requests, open: () => phone.open(key, props) };
 }
 
 const longestWait = 5000;
 
 /** What is wrong with the first screen of a mini app. */
-export async function firstScreenFaults(program: Program, key: string, network: 'ok' | 'fail') {
-  const { phone, requests, open } = openMiniApp(program, key, createBackend({ network }));
+export async function firstScreenFaults(
+  program: Program,
+  key: string,
+  network: 'ok' | 'fail',
+  link?: string,
+) {
+  const backend = createBackend({ network });
+  const { phone, requests, open } = openMiniApp(program, key, { backend, link });
   const missing = () =>
     network === 'fail' && requests.length ? missingAfterFailure(phone) : missingContent(phone);
   const start = Date.now();

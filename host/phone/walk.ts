@@ -27,15 +27,27 @@ interface Walk {
   moody: number;
   /** How often earlier walks pressed each button: this one prefers the others. */
   pressed: Map<string, number>;
+  /** Gets each launch link that is pressed. */
+  onLink: (link: string, way: string[]) => void;
 }
 
 /** Opens a mini app and presses its way through it. The same seed goes the same way. */
-export async function walk({ program, key, seed, moody, pressed }: Walk): Promise<Finding[]> {
+export async function walk({
+  program,
+  key,
+  seed,
+  moody,
+  pressed,
+  onLink,
+}: Walk): Promise<Finding[]> {
   const { next, pick } = chance(seed);
   const way: string[] = [];
   const findings: Finding[] = [];
   const backend = moodyBackend(seed, moody, (what) => way.push(`(${what})`));
-  const { phone, open } = openMiniApp(program, key, backend);
+  const { phone, open } = openMiniApp(program, key, {
+    backend,
+    jump: (path) => path.startsWith('/rn.html') && onLink(path, [...way]),
+  });
   open();
   for (let presses = 0; presses < mostPresses; presses++) {
     const screen = await settledScreen(phone);

@@ -1,0 +1,2 @@
+/** Mini apps that the host apps bring themselves. */
+export const ofHosts = ['MarginApp', 'DistributionApp', 'PartnerServiceFeeAccounts'];
