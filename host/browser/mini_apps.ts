@@ -52,8 +52,9 @@ export const areas: Record<string, [key: string, name: string, params?: string][
       '大单收款',
       '未付款=13800000004&取消时付款=13800000005&拒绝取消=13800000006',
     ],
-    ['VerifyCouponApp', '核销优惠券'],
-    ['MultipleRetailerVerifyCouponApp', '多商户核销'],
+    // These are codes to try.
+    ['VerifyCouponApp', '核销优惠券', '兑换券=DQ20001&提货券=TH30001'],
+    ['MultipleRetailerVerifyCouponApp', '多商户核销', '提货券=TH30005'],
     ['ChangeShopManage', '自提门店变更'],
     ['OrderManageAdjustmentPriceApp', '订单改价'],
   ],

@@ -1,0 +1,202 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Tabs } from '#components/bars/Tabs.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { failureText } from '#shell/failure_text.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type Ending, endingText } from '#store/submit.ts';
+import { useSaving } from '#store/use_saving.ts';
+import {
+  type CouponInfo,
+  type CouponKind,
+  type CouponUse,
+  foundCoupons,
+  type Shop,
+  verifyCoupon,
+  verifyShops,
+} from '../store/coupons';
+import { CouponCard, isVerifiable } from './CouponCard';
+import { verifyHistoryScene } from './VerifyHistoryPage';
+import { VerifyResult } from './VerifyResult';
+import { verifyShopScene } from './VerifyShopPicker';
+
+const names: Record<CouponKind, string> = { coupon: '兑换券', proof: '提货券' };
+const tabs = [
+  { title: names.coupon, value: 'coupon' as const },
+  { title: names.proof, value: 'proof' as const },
+];
+
+interface VerifyCouponHomeProps {
+  /** Takes proofs of any retailer's orders, for the clerk's own shop. */
+  acrossRetailers?: boolean;
+}
+
+/** Looks up what a customer shows, and uses it up. */
+export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomeProps) {
+  const router = useRouter();
+  const [kind, setKind] = useState<CouponKind>(acrossRetailers ? 'proof' : 'coupon');
+  const [code, setCode] = useState('');
+  const [lookup, setLookup] = useState({ attempt: 0, code: '' });
+  const found = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
+  const shops = useLoaded(verifyShops, acrossRetailers && { acrossRetailers });
+  const [shop, setShop] = useState<Shop>();
+  const [verify] = useSaving(verifyCoupon, { stay: true });
+  const [result, setResult] = useState<Partial<Ending<CouponUse | null>> | null>(null);
+
+  useSceneBar({
+    right: (
+      <NavBarButton text="销券历史" onPress={() => router.open(verifyHistoryScene, { kind })} />
+    ),
+  });
+  useEffect(() => {
+    if (found.error) Notification.alert(failureText(found.error));
+  }, [found.error]);
+
+  const find = (text: string) => {
+    const wanted = text.replace(/\s/g, '');
+    if (!wanted) return Toast.info('请先填写或扫描券号!');
+    setLookup(({ attempt }) => ({ attempt: attempt + 1, code: wanted }));
+  };
+  const reset = () => {
+    setCode('');
+    setLookup(({ attempt }) => ({ attempt, code: '' }));
+  };
+  const scan = () =>
+    Scanner.scan().then((text) => {
+      setCode(text);
+      find(text);
+    }, noop);
+
+  const verifyIn = async ({ id: shop_id }: Shop, coupon: CouponInfo) => {
+    const { id, code, phone, is_finished } = coupon;
+    setResult({});
+    const ending = await verify({
+      ...{ id, code, phone, is_finished, shop_id },
+      type: kind,
+      acrossRetailers,
+    });
+    if (!ending) return;
+    setResult(ending);
+    const { error } = ending;
+    if (!error) return;
+    const title = error.isUnknown ? undefined : '核销失败';
+    Notification.alert({ title, message: endingText(error, '核销失败') });
+  };
+  const askShop = (coupon: CouponInfo) =>
+    router.open(verifyShopScene, {
+      chosen: shop,
+      onConfirm: (chosen: Shop) => {
+        setShop(chosen);
+        void verifyIn(chosen, coupon);
+      },
+    });
+  const confirm = async (coupon: CouponInfo) => {
+    const [own] = shops.result;
+    if (!own) return Toast.info('请选择核销门店');
+    if (await Notification.confirm('您确认核销吗？')) void verifyIn(own, coupon);
+  };
+
+  return (
+    <View style={styles.navBodyStyle}>
+      {!acrossRetailers && (
+        <Tabs
+          data={tabs}
+          value={kind}
+          onChange={({ value }) => {
+            setKind(value);
+            reset();
+          }}
+        />
+      )}
+      <ScrollView contentContainerStyle={local.content} keyboardShouldPersistTaps="handled">
+        <Tip name={acrossRetailers ? '订单' : names[kind]} />
+        <CellGroup inset>
+          <Field
+            label="券号"
+            labelWidth={48}
+            value={code}
+            onChange={setCode}
+            placeholder={acrossRetailers ? '请填写顾客完整手机号或扫券号' : '请填写或扫描券号'}
+            center
+            rightIcon={
+              <Button
+                link
+                size="mini"
+                type="primary"
+                icon="Scan"
+                accessibilityLabel="扫描券号"
+                onPress={scan}
+              />
+            }
+          />
+        </CellGroup>
+        <View style={local.buttons}>
+          <Button
+            block
+            type="primary"
+            text="验证"
+            loading={found.loading}
+            loadingText="验证中..."
+            onPress={() => find(code)}
+          />
+        </View>
+        {found.result.map((coupon) => (
+          <CouponCard key={coupon.id} coupon={coupon}>
+            <Button
+              block
+              type="primary"
+              text="确认核销"
+              disabled={!isVerifiable(coupon)}
+              onPress={() => (acrossRetailers ? confirm(coupon) : askShop(coupon))}
+            />
+            <Button block text="取消" onPress={reset} />
+          </CouponCard>
+        ))}
+      </ScrollView>
+      <VerifyResult
+        result={result}
+        onBack={() => setResult(null)}
+        onConfirm={() => {
+          setResult(null);
+          reset();
+        }}
+      />
+    </View>
+  );
+}
+
+const Tip = ({ name }: { name: string }) => (
+  <View style={local.tip}>
+    <Text style={local.tipTitle}>销{name}流程:</Text>
+    <Text style={local.tipText}>
+      扫描顾客手机上的{name}，确认{name}
+      信息无误后，选择核销门店，确认核销即可完成销券，销券成功后系统会自动生成销券记录。
+    </Text>
+  </View>
+);
+
+const local = StyleSheet.create({
+  content: { paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_MD },
+  tip: {
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    gap: Theme.PADDING_XS,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.OPACITY_PRIMARY_COLOR,
+  },
+  tipTitle: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: Theme.TEXT_COLOR },
+  tipText: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  buttons: { paddingHorizontal: Theme.PADDING_MD },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Tabs } from '#components/bars/Tabs.tsx';
+import { Cell } from '#components/layout/Cell.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type CouponKind, type CouponUse, couponUses } from '../store/coupons';
+
+const tabs = [
+  { title: '我核销的', value: 1 as const },
+  { title: '全部', value: 0 as const },
+];
+const kinds: Record<string, string> = { coupon: '代金券', ticket: '兑换券', proof: '提货券' };
+
+/** What was verified before, by the clerk or by all. */
+function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
+  const [only_self, setOnlySelf] = useState<0 | 1>(1);
+  return (
+    <View style={styles.navBodyStyle}>
+      <Tabs data={tabs} value={only_self} onChange={({ value }) => setOnlySelf(value)} />
+      <SimplePagedList
+        store={useLoaded(couponUses, { type: kind, only_self })}
+        itemView={kind === 'proof' ? ProofUse : CouponUseCard}
+        empty="暂无销券历史"
+      />
+    </View>
+  );
+}
+
+interface Row {
+  item: CouponUse;
+}
+
+const ProofUse = ({ item }: Row) => <Use {...item} tag={kinds.proof} />;
+const CouponUseCard = ({ item }: Row) => (
+  <Use {...item} tag={kinds[item.resource_type ?? '']} name={item.resource?.definition?.name} />
+);
+
+function Use({ tag, name, ...use }: CouponUse & { tag?: string; name?: string }) {
+  const { resource_type, resource, in: shop, by, at } = use;
+  const { name: member, phone } = resource?.member ?? {};
+  const facts = {
+    券号: resource?.code,
+    会员: resource?.member && `${member} (${phone})`,
+    订单号: resource_type === 'proof' ? resource?.order_no : undefined,
+    核销门店: shop?.name,
+    核销人: by?.name,
+    核销时间: Formatter.formatDateTime(at),
+  };
+  return (
+    <View style={local.card}>
+      <CellGroup inset>
+        <Cell
+          title={
+            <View style={local.head}>
+              {!!tag && <Tag>{tag}</Tag>}
+              <Text style={local.name}>{name}</Text>
+            </View>
+          }
+        />
+        {Object.entries(facts).map(
+          ([label, value]) =>
+            !!value && <Cell key={label} size="small" border={false} title={label} value={value} />,
+        )}
+      </CellGroup>
+    </View>
+  );
+}
+
+export const verifyHistoryScene = scene({
+  key: 'history',
+  title: '销券历史',
+  screen: VerifyHistoryPage,
+});
+
+const local = StyleSheet.create({
+  card: { marginTop: Theme.PADDING_MD },
+  head: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  name: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+});

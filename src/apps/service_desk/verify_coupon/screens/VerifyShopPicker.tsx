@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { ChoiceList } from '#components/picker/ChoiceList.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type Shop, verifyShops } from '../store/coupons';
+
+interface VerifyShopPickerProps {
+  chosen?: Shop;
+  onConfirm: (shop: Shop) => void;
+}
+
+/** Asks in which shop a coupon is used up, before that happens. */
+function VerifyShopPicker({ chosen, onConfirm }: VerifyShopPickerProps) {
+  const router = useRouter();
+  const shops = useLoaded(verifyShops, { acrossRetailers: false });
+  const [shopId, setShopId] = useState(chosen?.id);
+  const confirm = () => {
+    // Never one that doesn't show.
+    const shop = shops.result.find(({ id }) => id === shopId);
+    if (!shop) return Toast.info('请选择核销门店');
+    router.back();
+    onConfirm(shop);
+  };
+  return (
+    <View style={local.page}>
+      <NavBar
+        type="primary"
+        title="选择核销门店"
+        backButton={false}
+        left="取消"
+        onLeftPress={router.back}
+      />
+      <View style={styles.fill}>
+        <LoadedView store={shops} isEmpty={!shops.result.length} empty="暂无门店">
+          {(rows) => (
+            <ChoiceList
+              choices={rows}
+              textOf={({ name }) => name}
+              isCurrent={({ id }) => id === shopId}
+              onChoose={({ id }) => setShopId(id)}
+            />
+          )}
+        </LoadedView>
+      </View>
+      <ActionBar border>
+        <Button type="primary" text="确认" onPress={confirm} />
+      </ActionBar>
+    </View>
+  );
+}
+
+export const verifyShopScene = scene({
+  key: 'verifyShop',
+  screen: VerifyShopPicker,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

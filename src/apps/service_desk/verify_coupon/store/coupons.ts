@@ -1,0 +1,159 @@
+import { asRequestError } from '#shell/services/http.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+import { type Page, toPage } from '#store/page.ts';
+
+type Id = string | number;
+
+/** A proof stands for an order that the customer picks up. */
+export type CouponKind = 'coupon' | 'proof';
+
+/** What was found for a code. */
+export interface CouponInfo {
+  id: Id;
+  code: string;
+  phone?: string;
+  is_finished?: boolean;
+  /** Of a coupon. */
+  name?: string;
+  use_norm?: string;
+  desc?: string;
+  /** Of a proof. */
+  order?: { order_no?: string; scene?: string; order_items?: OrderItem[] };
+}
+
+/** The price is in yuan. */
+interface OrderItem {
+  product?: { name?: string; images?: { image?: string; url?: string }[] };
+  price?: number | string;
+  num?: number;
+}
+
+/** Who verified what, and where. */
+export interface CouponUse {
+  resource_type?: string;
+  resource?: {
+    code: string;
+    definition?: { name?: string; use_norm?: string };
+    member?: { name?: string; phone?: string };
+    order_no?: string;
+  } | null;
+  in?: { name: string } | null;
+  by?: { name: string } | null;
+  at?: string | null;
+}
+
+export interface Shop {
+  id: Id;
+  name: string;
+}
+
+interface Lookup {
+  code: string;
+  kind: CouponKind;
+  acrossRetailers: boolean;
+  /** Counts the lookups: the same code can be asked for again. */
+  attempt: number;
+}
+
+const acrossRetailers = (is: boolean) => (is ? '1' : undefined);
+
+const queryCoupons = endpoint<Lookup, { error?: unknown; records?: CouponInfo[] } | null>(
+  null,
+  'GET /coupons/coupon_info.json',
+  {
+    query: (lookup) => ({
+      code: lookup.code,
+      type: lookup.kind,
+      multiple_retailer: acrossRetailers(lookup.acrossRetailers),
+    }),
+  },
+);
+
+const invalid = { message: '券号无效' };
+
+async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
+  const answer = await queryCoupons(lookup).catch((error) => {
+    // Without an answer nobody knows whether the code is good.
+    throw asRequestError(error).isUnknown ? error : invalid;
+  });
+  if (answer?.error || !Array.isArray(answer?.records)) throw invalid;
+  if (!answer.records.length) {
+    throw { message: '查询不到信息,请检查手机号或者券号是否正确。' };
+  }
+  return answer.records;
+}
+
+const queryShops = endpoint<{ page: number; limit: number }, unknown>(
+  null,
+  'GET /shops/query_by_retailer.json',
+  { query: ({ page, limit }) => ({ page, limit, without_closed: true }) },
+);
+const queryOwnShops = endpoint<{ page: number; limit: number }, unknown>(null, 'GET /shops.json', {
+  query: ({ page, limit }) => ({ page, limit, without_virtual: true }),
+});
+
+async function findShops(scope: { acrossRetailers: boolean }): Promise<Shop[]> {
+  const query = scope.acrossRetailers ? queryOwnShops : queryShops;
+  return toPage<Shop>(await query({ page: 1, limit: 9999 })).records;
+}
+
+interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone' | 'is_finished'> {
+  type: CouponKind;
+  shop_id: Id;
+  acrossRetailers: boolean;
+}
+
+const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
+  body: ({ id, type, code, phone, shop_id, ...more }: Verification) => ({
+    id,
+    type,
+    code,
+    phone,
+    shop_id,
+    multiple_retailer: acrossRetailers(more.acrossRetailers),
+  }),
+  needs: 'success',
+});
+
+async function sendVerification(verification: Verification): Promise<CouponUse | null> {
+  const answer = await putVerification(verification);
+  if (answer?.error) throw { message: answer.result ?? '' };
+  return answer;
+}
+
+const queryUses = endpoint<
+  { type: CouponKind; only_self: 0 | 1; page: number; limit: number },
+  Page<CouponUse>
+>(null, 'GET /coupons/used_histories.json', { query: ['page', 'limit', 'type', 'only_self'] });
+
+/** Of a coupon that was used up before, the record would be that of the earlier use. */
+async function findOwnUse({ request }: { request: Verification }) {
+  if (request.is_finished) return undefined;
+  const uses = await queryUses({ type: request.type, only_self: 1, page: 1, limit: 50 });
+  return toPage<CouponUse>(uses).records.find(({ resource }) => resource?.code === request.code);
+}
+
+export const foundCoupons = loadsRecord('FoundCoupons', findCoupons, { empty: [] });
+export const verifyShops = loadsRecord('VerifyShops', findShops, { empty: [] });
+export const couponUses = loadsList('CouponUses', queryUses, { pageSize: 10 });
+
+/** It can't be taken back. */
+export const verifyCoupon = saves(
+  'verifyCoupon',
+  once({
+    name: 'coupon_verification',
+    send: sendVerification,
+    find: findOwnUse,
+    keyOf: ({ type, id }) => [type, id],
+    patience: LONGEST_WORK,
+  }),
+  // The desk tells it with the result.
+  { refused: () => true },
+);
+
+export const couponsPart: StorePart = {
+  parts: [foundCoupons, verifyShops, couponUses, verifyCoupon],
+};

@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const code = page.getByLabelText('券号', { exact: true });
+const shop = page.getByRole('radio', { name: '禾贝古墩店' });
+
+async function find(text: string) {
+  await code.fill(text);
+  await press('验证');
+}
+
+test('a coupon whose answer got lost is used up once, in the chosen shop', async () => {
+  const { backend, requests } = playHost();
+  const uses = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  const { request } = backend;
+  let isLost = true;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    const isAsked = wanted.method === 'PUT' || wanted.path.startsWith('/coupons/used');
+    return isLost && isAsked ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('VerifyCouponApp');
+  await find(' DQ 20001 ');
+  await press('确认核销');
+  await press('确认');
+  await seen('请选择核销门店');
+  expect(uses()).toEqual([]);
+  await shop.click();
+  await press('确认');
+  await seen('没有收到核销结果');
+  await press('知道了');
+  await press('返回');
+
+  isLost = false;
+  await press('确认核销');
+  await expect.element(shop).toBeChecked();
+  await press('确认');
+  await seen('核销成功');
+  expect(uses()).toEqual([
+    expect.objectContaining({ id: 20001, type: 'coupon', code: 'DQ20001', shop_id: 102 }),
+  ]);
+  await press('确认');
+  await expect.element(code).toHaveValue('');
+});
+
+test('a refused coupon is never taken for used, and stays for another try', async () => {
+  playHost();
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20002');
+  await seen('该券码已被核销。');
+  await press('确认核销');
+  await shop.click();
+  await press('确认');
+  await expect.element(page.getByText('核销失败').first()).toBeVisible();
+  await press('知道了');
+  await seen('该券码已被核销，不能重复使用');
+  await press('返回');
+  await seen('该券码已被核销。');
+});
+
+test('what was looked up for another tab never shows', async () => {
+  const { backend } = playHost();
+  let answer = () => {};
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.path.includes('TH30001')) await new Promise<void>((done) => (answer = done));
+    return request(wanted);
+  };
+  await openMiniApp('VerifyCouponApp');
+  await page.getByRole('tab', { name: '提货券' }).click();
+  await find('TH30001');
+  await seen('验证中...');
+  await page.getByRole('tab', { name: '兑换券' }).click();
+  answer();
+  await find('DQ20001');
+  await seen('洗澡兑换券');
+  await expect.element(page.getByText('TH30001')).not.toBeInTheDocument();
+});
+
+test.each([
+  ['nobody knows', 'XX1', '查询不到信息,请检查手机号或者券号是否正确。'],
+  ['the server refuses', 'refused', '券号无效'],
+  // It may well be good.
+  ['nobody answers for', 'timeout', '网络不给力'],
+])('a code that %s', async (_, text, told) => {
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.path.includes('refused')) return { status: 200, body: { error: 1, result: 'E17' } };
+    return wanted.path.includes('timeout') ? { status: 0, body: 'timeout' } : request(wanted);
+  };
+  await openMiniApp('VerifyCouponApp');
+  await find(text);
+  await seen(told);
+});
+
+test('across retailers a phone finds the orders, and only those for the desk are handed out', async () => {
+  const { backend, requests } = playHost();
+  await openMiniApp('MultipleRetailerVerifyCouponApp');
+  await find('TH30003');
+  await seen('当前订单不支持扫码核销。');
+  await expect.element(page.getByRole('button', { name: '确认核销' })).toBeDisabled();
+  const { body } = await backend.request({
+    method: 'GET',
+    path: '/coupons/coupon_info.json?code=TH30001&type=proof',
+  });
+  const [{ phone }] = (body as { records: { phone: string }[] }).records as [{ phone: string }];
+  await find(phone);
+  await seen('TH30001');
+  await page.getByRole('button', { name: '确认核销' }).first().click();
+  await press('确认');
+  await seen('核销成功');
+  expect(requests.at(-1)!.body).toMatchObject({ type: 'proof', multiple_retailer: '1' });
+});
+
+test('without a shop nothing is sent', async () => {
+  const { requests } = playHost({ answers: { 'GET /shops.json': () => ({ items: [] }) } });
+  await openMiniApp('MultipleRetailerVerifyCouponApp');
+  await find('TH30001');
+  await press('确认核销');
+  await seen('请选择核销门店');
+  expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
+});
