@@ -54,6 +54,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   DistributionManagementApp: () => import('./apps/ordering/distribution/root'),
   EosDepositApp: () => import('./apps/ordering/deposit/root'),
   OrderPlatformApp: () => import('./apps/ordering/platform/root'),
+  ChangeShopManage: () => import('./apps/service_desk/change_shop/root'),
   VerifyCouponApp: () => import('./apps/service_desk/verify_coupon/root'),
   MultipleRetailerVerifyCouponApp: () =>
     import('./apps/service_desk/verify_coupon/across_retailers'),

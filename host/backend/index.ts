@@ -6,6 +6,7 @@ import { articles } from './areas/articles.ts';
 import { bigOrders } from './areas/big_orders.ts';
 import { boss } from './areas/boss.ts';
 import { bundles } from './areas/bundles.ts';
+import { changeShops } from './areas/change_shops.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
 import { coupons } from './areas/coupons.ts';
@@ -62,6 +63,7 @@ export const areas: Area[] = [
   bigOrders,
   boss,
   bundles,
+  changeShops,
   companyEye,
   content,
   coupons,

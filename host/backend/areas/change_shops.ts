@@ -1,0 +1,165 @@
+import type {
+  ApplicationDetail,
+  ApplicationState,
+} from '#apps/service_desk/change_shop/store/applications.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { allPurchases } from '../members.ts';
+import type { Shop } from '../world.ts';
+
+interface Application extends ApplicationDetail {
+  id: number;
+  target: Shop;
+}
+
+const reasons = [
+  '该商品门店暂时缺货',
+  '两店零售价相差较大',
+  '商品为临期特价品，不能换店',
+  '门店正在盘点',
+];
+
+/** How each kind of application came to where it is. */
+const histories: Record<ApplicationState, [event: string, description: string][]> = {
+  pending: [['audit', '两店价格不同，需要商家确认']],
+  executing: [
+    ['approve', '商家已同意换店'],
+    ['execute', '系统正在调拨库存'],
+  ],
+  failed: [
+    ['approve', '商家已同意换店'],
+    ['execute', '取货门店库存不足，换店失败'],
+  ],
+  finished: [
+    ['execute', '系统正在调拨库存'],
+    ['finish', '可以到新门店取货'],
+  ],
+  rejected: [['reject', reasons[0]!]],
+  canceled: [['cancel', '会员取消了申请']],
+};
+
+const waiting: ApplicationState[] = ['pending', 'failed', 'executing'];
+const over: ApplicationState[] = ['finished', 'rejected', 'finished', 'canceled'];
+
+const applicationsOf = (db: Db) =>
+  db.table('change_shop_applications', ({ shops, members }): Application[] => {
+    const luck = chance('change shops');
+    const orders = allPurchases(db)
+      .filter(({ time }) => time > day(-60) && time < day())
+      .sort((one, other) => other.time.localeCompare(one.time));
+    // The newest still wait.
+    return orders.slice(0, 90).map((order, index): Application => {
+      const isOver = index >= 28;
+      const state = isOver
+        ? over[index % over.length]!
+        : waiting[index % 4 ? 0 : luck.between(0, 2)]!;
+      const source = shops.find(({ id }) => id === order.shop_id)!;
+      const target =
+        shops[(shops.indexOf(source) + luck.between(1, shops.length - 1)) % shops.length]!;
+      const member = members.find(({ id }) => id === order.member_id)!;
+      const items = order.items.map(({ goods, quantity }) => ({
+        product_name: goods.name,
+        product_imgs: [{ content_id: goods.picture }],
+        qty: quantity,
+        order_price: goods.price / 100,
+        source_shop_price: goods.price / 100,
+        target_shop_price: (goods.price + luck.pick([0, 0, 300, -200])) / 100,
+      }));
+      const total = (price: 'source_shop_price' | 'target_shop_price') =>
+        items.reduce((sum, item) => sum + Math.round(item[price] * 100) * item.qty, 0) / 100;
+      const isManual = state === 'pending' || state === 'rejected' || luck.next() < 0.6;
+      const [, description] = histories[state].at(-1)!;
+      const at = (hour: string) => `${order.time.slice(0, 10)} ${hour}`;
+      const applied = at(`20:${59 - (index % 50)}:12`);
+      return {
+        id: 71001 + index,
+        target,
+        order_no: order.order_no,
+        state,
+        source_shop_name: source.name,
+        target_shop_name: target.name,
+        order_change_shop_order_items: items,
+        total_qty: items.reduce((sum, { qty }) => sum + qty, 0),
+        total_price: order.total / 100,
+        total_source_shop_price: total('source_shop_price'),
+        total_target_shop_price: total('target_shop_price'),
+        member_name: member.name,
+        member_phone: member.phone,
+        created_at: applied,
+        ...(state !== 'pending' && {
+          audit_person: db.world.staff.find(({ shop_id }) => shop_id === target.id)!.name,
+          audit_time: at('21:05:40'),
+        }),
+        ...(isManual && { need_audit: [{ description: '两店价格不同，需要商家确认' }] }),
+        failed_reason: state === 'failed' ? [{ description }] : null,
+        reject_reason: state === 'rejected' ? [{ description }] : null,
+        cancel_reason: state === 'canceled' ? [{ description }] : null,
+        order_change_shop_operate_logs: [
+          { event: 'create', description: '会员申请换店取货', created_at: applied },
+          ...histories[state].map(([event, text], step) => ({
+            event,
+            description: text,
+            created_at: at(`21:0${5 + step}:40`),
+          })),
+        ],
+        reasons,
+      };
+    });
+  });
+
+const shown = ({ target: _, ...application }: Application) => application;
+
+const now = () => new Date().toLocaleString('sv-SE');
+
+/** Takes the user's decision down; refuses one on what is decided already. */
+function decide({ params, user, db }: Call, state: ApplicationState, event: string, text: string) {
+  const found =
+    applicationsOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '换店申请不存在');
+  if (found.state !== 'pending') refuse(422, '该申请已处理，请刷新后查看');
+  Object.assign(found, { state, audit_person: user.staff.name, audit_time: now() });
+  found.order_change_shop_operate_logs!.push({ event, description: text, created_at: now() });
+  return found;
+}
+
+export const changeShops: Area = {
+  'GET /order_manage/change_shop_applications.json': ({ query, db }) => {
+    const { states = '', shop_id, keywords, audit_mode, month } = query;
+    const rows = applicationsOf(db).filter(
+      ({ state, target, member_phone, need_audit, created_at }) =>
+        states.split(',').includes(state) &&
+        (!shop_id || String(target.id) === shop_id) &&
+        (!keywords ||
+          member_phone.endsWith(keywords) ||
+          member_phone.slice(-4).startsWith(keywords)) &&
+        (!audit_mode || !!need_audit === (audit_mode === 'manual')) &&
+        (!month || created_at.startsWith(month)),
+    );
+    return paged(rows.map(shown), query);
+  },
+  'GET /order_manage/change_shop_applications/shops.json': ({ query, db }) => {
+    const count = (shop: Shop, state: ApplicationState) =>
+      applicationsOf(db).filter((one) => one.target === shop && one.state === state).length;
+    const shops = db.world.shops.filter(({ nickname }) => nickname.includes(query.keywords ?? ''));
+    const rows = shops.map((shop) => ({
+      id: shop.id,
+      nickname: shop.nickname,
+      pending_record_size: count(shop, 'pending'),
+      failed_record_size: count(shop, 'failed'),
+    }));
+    return paged(rows, query);
+  },
+  'GET /order_manage/change_shop_applications/:id.json': ({ params, db }) => {
+    const found = applicationsOf(db).find(({ id }) => String(id) === params.id);
+    return shown(found ?? refuse(404, '换店申请不存在'));
+  },
+  'POST /order_manage/change_shop_applications/:id/approve.json': (call) => {
+    decide(call, 'executing', 'approve', '商家已同意换店');
+    return { success: true };
+  },
+  'POST /order_manage/change_shop_applications/:id/reject.json': (call) => {
+    const description: string = call.body?.reason ?? '';
+    decide(call, 'rejected', 'reject', description).reject_reason = [{ description }];
+    return { success: true };
+  },
+};

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const path = '/order_manage/change_shop_applications';
+const approvals = page.getByRole('button', { name: '同意', exact: true });
+
+/** Refuses the first decision. */
+function play() {
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  const decisions: unknown[] = [];
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    decisions.push(wanted.body);
+    return decisions.length > 1
+      ? request(wanted)
+      : { status: 422, body: { message: '库存已锁定' } };
+  };
+  return { requests, decisions };
+}
+
+test('a refused approval is told; an accepted one shows in the list', async () => {
+  const { decisions, requests } = play();
+  await openMiniApp('ChangeShopManage');
+  await expect.element(approvals.first()).toBeVisible();
+  const count = approvals.all().length;
+  await approvals.first().click();
+  await press('确认');
+  await seen('库存已锁定');
+  await press('知道了');
+  expect(approvals.all()).toHaveLength(count);
+
+  requests.length = 0;
+  await approvals.first().click();
+  await press('确认');
+  await expect.poll(() => requests.at(-1)?.path, { timeout: 5000 }).toMatch(`${path}.json?page=1`);
+  await expect.poll(() => approvals.all().length).toBe(count - 1);
+  expect(decisions).toHaveLength(2);
+});
+
+test('a refused rejection keeps its text; an accepted one leads back to the list', async () => {
+  const { decisions } = play();
+  await openMiniApp('ChangeShopManage');
+  await page.getByRole('button', { name: '驳回', exact: true }).first().click();
+  await press('门店正在盘点');
+  await press('该商品门店暂时缺货');
+  await press('门店正在盘点');
+  await press('提交');
+  await press('确认');
+  await seen('库存已锁定');
+  await press('知道了');
+  const reason =
+    '驳回原因：您的订单商品存在以下问题，无法进行换店取货，门店正在盘点，该商品门店暂时缺货，门店正在盘点';
+  await expect.element(page.getByLabelText('话术概览')).toHaveValue(reason);
+
+  await press('提交');
+  await press('确认');
+  await expect.element(page.getByText('驳回换店申请成功'), { timeout: 5000 }).toBeVisible();
+  await press('知道了');
+  await expect.element(page.getByLabelText('话术概览')).not.toBeInTheDocument();
+  expect(decisions).toEqual([{ reason }, { reason }]);
+});
+
+test('the completed ones are asked for by month, way and state', async () => {
+  const { requests } = playHost();
+  const asked = () => {
+    const query = new URLSearchParams(requests.at(-1)!.path.split('?')[1]);
+    return ['audit_mode', 'states'].map((name) => query.get(name));
+  };
+  await openMiniApp('ChangeShopManage');
+  await press('已完成');
+  await press('全部');
+  await press('已驳回');
+  await expect.poll(asked).toEqual(['manual', 'rejected']);
+  await page.getByRole('tab', { name: '系统处理' }).click();
+  await expect.poll(asked).toEqual(['system', 'canceled,finished']);
+  await page.getByRole('tab', { name: '人工处理' }).click();
+  await expect.poll(asked).toEqual(['manual', 'canceled,rejected,finished']);
+});

@@ -1,0 +1,9 @@
+import { miniApp } from '#shell/mini_app.tsx';
+import { PendingApplicationsScreen } from './screens/PendingApplicationsScreen';
+import { applicationsPart } from './store/applications';
+
+/** A shop decides whether members may pick up their orders in another one. */
+export default miniApp({
+  parts: [applicationsPart],
+  scenes: [{ key: 'list', title: '订单换店审批', screen: PendingApplicationsScreen }],
+});

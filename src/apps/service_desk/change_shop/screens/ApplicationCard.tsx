@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatYuan } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { Application } from '../store/applications';
+import { applicationScene } from './ApplicationDetailScreen';
+import { Fact, ItemPicture, PhoneFact, parts, ShopsLine } from './parts';
+
+interface ApplicationCardProps {
+  application: Application;
+  /** How it stands. */
+  children: ReactNode;
+}
+
+/** An application in a list. */
+export function ApplicationCard({ application, children }: ApplicationCardProps) {
+  const router = useRouter();
+  const { id, member_name, member_phone } = application;
+  return (
+    <Pressable
+      onPress={() => router.open(applicationScene, { id })}
+      style={({ pressed }) => [parts.card, local.card, pressed && styles.pressed]}
+    >
+      <ShopsLine {...application} />
+      <Items {...application} />
+      <Fact label="会员姓名" value={member_name} />
+      <PhoneFact phone={member_phone} />
+      {children}
+    </Pressable>
+  );
+}
+
+/** A single item with its own price; of several the pictures, and what they cost together. */
+function Items({ order_change_shop_order_items: items = [], ...whole }: Application) {
+  const [first, ...others] = items;
+  const single = others.length ? undefined : first;
+  const { price, count } = single
+    ? { price: single.order_price, count: single.qty }
+    : { price: whole.total_price, count: whole.total_qty };
+  return (
+    <View style={local.items}>
+      {single ? (
+        <>
+          <ItemPicture {...single} />
+          <Text numberOfLines={1} style={[parts.text, styles.fill]}>
+            {single.product_name}
+          </Text>
+        </>
+      ) : (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.fill}>
+          <View style={local.pictures}>
+            {items.map((item, index) => (
+              <ItemPicture key={index} {...item} />
+            ))}
+          </View>
+        </ScrollView>
+      )}
+      <View style={local.figures}>
+        <Text style={[styles.number, parts.text]}>{formatYuan(price)}</Text>
+        <Text style={parts.caption}>共{count}件</Text>
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  card: { marginTop: Theme.PADDING_SM },
+  items: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  pictures: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  figures: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,125 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import {
+  SimpleDatePicker,
+  type SimpleDatePickerRef,
+} from '#components/picker/SimpleDatePicker.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type Application, completedApplications } from '../store/applications';
+import { ApplicationCard } from './ApplicationCard';
+import { Fact, parts, StateLine } from './parts';
+
+const tabs = [
+  { label: '人工处理', index: 'manual' as const },
+  { label: '系统处理', index: 'system' as const },
+];
+const filters = [
+  { name: '全部', states: 'canceled,rejected,finished' },
+  { name: '已取消', states: 'canceled' },
+  { name: '已驳回', states: 'rejected' },
+  { name: '换店成功', states: 'finished' },
+];
+const all = filters[0]!;
+const SYSTEM_STATES = 'canceled,finished';
+
+/** What has been decided, month by month. */
+function CompletedApplicationsScreen() {
+  const [audit_mode, setMode] = useState<'manual' | 'system'>('manual');
+  const [month, setMonth] = useState(dayjs().format('YYYY-MM'));
+  const [filter, setFilter] = useState(all);
+  const months = useRef<SimpleDatePickerRef>(null);
+  const sheet = useRef<ActionSheetRef>(null);
+  const isManual = audit_mode === 'manual';
+  const states = isManual ? filter.states : SYSTEM_STATES;
+  return (
+    <View style={styles.navBodyStyle}>
+      <NavigationTabs
+        tabs={tabs}
+        currentTab={audit_mode}
+        toggleTab={(mode) => {
+          setMode(mode);
+          setFilter(all);
+        }}
+      />
+      <View style={local.choices}>
+        <Choice text={month} onPress={() => months.current?.show()} />
+        {isManual && <Choice text={filter.name} onPress={() => sheet.current?.show()} />}
+      </View>
+      <SimplePagedList
+        store={useLoaded(completedApplications, { audit_mode, states, month })}
+        itemView={CompletedCard}
+        empty="暂无记录~"
+      />
+      <SimpleDatePicker
+        ref={months}
+        currentDate={month}
+        setModalVisible={() => months.current?.hide()}
+        selectedDate={(year, chosen) => {
+          months.current?.hide();
+          setMonth(`${year}-${chosen}`);
+        }}
+      />
+      <ActionSheet
+        ref={sheet}
+        actions={filters}
+        cancelText="取消"
+        closeOnPressAction
+        onSelect={setFilter}
+      />
+    </View>
+  );
+}
+
+const Choice = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Button
+    link
+    size="small"
+    text={text}
+    icon={<Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />}
+    iconPosition="right"
+    textStyle={local.choice}
+    onPress={onPress}
+  />
+);
+
+function CompletedCard({ item }: { item: Application }) {
+  const { state, created_at, need_audit, audit_person, audit_time } = item;
+  const isCanceled = state === 'canceled';
+  return (
+    <ApplicationCard application={item}>
+      <Fact label="申请时间" value={Formatter.formatDateTime(created_at)} />
+      {isCanceled ? (
+        <Fact label="取消原因" value={item.cancel_reason?.[0]?.description} />
+      ) : (
+        <Fact label="审批人" value={need_audit ? audit_person : '系统'} />
+      )}
+      <StateLine state={state} />
+      {!isCanceled && <Fact label="审核时间" value={Formatter.formatDateTime(audit_time)} />}
+      {state === 'rejected' && (
+        <Text style={parts.fact}>{item.reject_reason?.[0]?.description}</Text>
+      )}
+    </ApplicationCard>
+  );
+}
+
+export const completedApplicationsScene = scene({
+  key: 'completeList',
+  title: '订单换店审批',
+  screen: CompletedApplicationsScreen,
+});
+
+const local = StyleSheet.create({
+  choices: { ...styles.layoutRowSpaceBetweenCenter, height: 44, backgroundColor: Theme.WHITE },
+  choice: { fontSize: 14, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { callUp } from '#shell/services/dialler.ts';
+import type { Application, ApplicationItem, ApplicationState } from '../store/applications';
+
+const states: Record<ApplicationState, { label: string; color: string }> = {
+  pending: { label: '未处理', color: Theme.WARNING_COLOR },
+  executing: { label: '系统执行中', color: Theme.WARNING_COLOR },
+  failed: { label: '换店失败', color: Theme.DANGER_COLOR },
+  rejected: { label: '已驳回', color: Theme.TEXT_COLOR },
+  finished: { label: '换店成功', color: Theme.SUCCESS_COLOR },
+  canceled: { label: '已取消', color: Theme.CAPTION_TEXT_COLOR },
+};
+
+/** How far an application is. */
+export function StateLine({ state }: { state: ApplicationState }) {
+  const { label = '', color } = states[state] ?? {};
+  return <Text style={[parts.state, { color }]}>状态：{label}</Text>;
+}
+
+/** From which shop to which. */
+export const ShopsLine = ({ source_shop_name, target_shop_name }: Application) => (
+  <View style={parts.shops}>
+    <Glyph name="store" size={18} color={Theme.PRIMARY_COLOR} />
+    <Text style={parts.shop}>
+      {source_shop_name} {'>'} {target_shop_name}
+    </Text>
+  </View>
+);
+
+export const ItemPicture = ({ product_imgs }: ApplicationItem) => (
+  <Image src={product_imgs?.[0]?.content_id} style={parts.picture} />
+);
+
+export const Fact = ({ label, value }: { label: string; value?: string }) => (
+  <Text style={parts.fact}>
+    {label}：{value}
+  </Text>
+);
+
+/** A press calls the member. */
+export const PhoneFact = ({ phone }: { phone: string }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`拨打${phone}`}
+    hitSlop={12}
+    onPress={() => callUp(phone)}
+    style={({ pressed }) => [parts.phone, pressed && styles.pressed]}
+  >
+    <Fact label="会员手机号" value={phone} />
+    <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
+  </Pressable>
+);
+
+export const parts = StyleSheet.create({
+  card: { padding: Theme.PADDING_MD, gap: Theme.PADDING_SM, backgroundColor: Theme.WHITE },
+  state: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  shops: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_XS },
+  shop: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: Theme.TEXT_COLOR },
+  picture: { width: 64, height: 64, borderRadius: Theme.RADIUS_SM, overflow: 'hidden' },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+  fact: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  phone: { ...styles.layoutRowStartCenter, alignSelf: 'flex-start', gap: Theme.PADDING_SM },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: Theme.PADDING_SM },
+});
