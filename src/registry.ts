@@ -60,3 +60,4 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
     import('./apps/service_desk/verify_coupon/across_retailers'),
   ShopManageApp: () => import('./apps/management/shop_manage/root'),
 };
+  StaffManageApp: () => import('./apps/management/staff_manage/root'),

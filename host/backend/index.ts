@@ -48,6 +48,7 @@ import { speakers } from './areas/speakers.ts';
 import { swimming } from './areas/swimming.ts';
 import { targets } from './areas/targets.ts';
 import { tradeReport } from './areas/trade_report.ts';
+import { staffManage } from './areas/staff_manage.ts';
 import { trainVideos } from './areas/train_videos.ts';
 import { unipay } from './areas/unipay.ts';
 import { workChecks } from './areas/work_checks.ts';
@@ -110,6 +111,7 @@ export const areas: Area[] = [
   trainVideos,
   unipay,
   workChecks,
+  staffManage,
   workbench,
 ];
 

@@ -120,7 +120,8 @@ export const managedShop = (db: Db, id: unknown): ManagedShop =>
 
 const worldFields = (shop: ManagedShop): Shop => {
   const { id, code, name, nickname, district_code, district_name, phone, address } = shop;
-  return { id, code, name, nickname, district_code, district_name, phone, address };
+  const { manager_id } = shop;
+  return { id, code, name, nickname, district_code, district_name, phone, address, manager_id };
 };
 
 /** Other mini apps see a shop from the day on which it opens. */
@@ -130,14 +131,16 @@ export function publish(db: Db, shop: ManagedShop) {
   else if (['opened', 'resting'].includes(shop.buz_state)) db.world.shops.push(worldFields(shop));
 }
 
-/** The person who now manages the shop takes over from the one before, also for other mini apps. */
+/** Gives the shop to another manager; whoever has no shop left is no manager any more. */
 export function putManager(db: Db, shop: ManagedShop, manager?: Staff) {
-  const { staff } = db.world;
+  const former = db.world.staff.find(({ id }) => id === shop.manager_id);
   shop.manager_id = manager?.id ?? null;
-  if (!manager || manager.shop_id !== shop.id || manager.roles.includes('region_shopowner')) return;
-  for (const one of staff) {
-    const isFormer = one.shop_id === shop.id && !one.roles.includes('region_boss');
-    if (isFormer) one.roles = one.roles.filter((role) => role !== 'region_shopowner');
+  publish(db, shop);
+  const hasShop = managedShops(db).some(({ manager_id }) => manager_id === former?.id);
+  if (former && !hasShop && !former.roles.includes('region_boss')) {
+    former.roles = former.roles.filter((role) => role !== 'region_shopowner');
   }
-  manager.roles = ['region_shopowner', ...manager.roles];
+  if (manager && !manager.roles.includes('region_shopowner')) {
+    manager.roles = ['region_shopowner', ...manager.roles];
+  }
 }

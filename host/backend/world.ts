@@ -20,6 +20,8 @@ export interface Shop {
   district_name: string;
   phone: string;
   address: string;
+  /** Who runs the shop, once its office has chosen; null for nobody. */
+  manager_id?: number | null;
 }
 
 export interface Staff {
@@ -258,11 +260,15 @@ export function createWorld() {
 export type World = ReturnType<typeof createWorld>;
 
 /** Who runs the shop. The boss does where nobody else is there for it. */
-export const managerOf = ({ staff }: World, shopId: number) =>
-  staff.find(
-    ({ shop_id, roles }) =>
-      shop_id === shopId && roles.includes('region_shopowner') && !roles.includes('region_boss'),
-  ) ?? staff.find(({ roles }) => roles.includes('region_boss'))!;
+export function managerOf({ shops, staff }: World, shopId: number): Staff {
+  const chosen = shops.find(({ id }) => id === shopId)?.manager_id;
+  const manager = staff.find(({ id, shop_id, roles }) =>
+    chosen === undefined
+      ? shop_id === shopId && roles.includes('region_shopowner') && !roles.includes('region_boss')
+      : id === chosen,
+  );
+  return manager ?? staff.find(({ roles }) => roles.includes('region_boss'))!;
+}
 
 /** Who can be signed in, in the order in which the launcher offers them. */
 export function sampleUsers(world: World): SampleUser[] {

@@ -42,7 +42,7 @@ import {
   savedStaff,
 } from './staff_records';
 
-interface StaffFormProps {
+export interface StaffFormProps {
   /** The account to change, with its id; without it a new one is created. */
   staff?: StaffAccount & { user_id: string | number };
   /** In place of closing the form once the account is saved. */
@@ -250,6 +250,6 @@ const local = StyleSheet.create({
   shops: { ...card, overflow: 'hidden' },
   head: { ...styles.layoutRowStartCenter, minHeight: 48, paddingHorizontal: Theme.PADDING_LG },
   title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
-  link: { height: 24, paddingHorizontal: 0 },
+  link: { height: 24, marginLeft: Theme.PADDING_SM, paddingHorizontal: 0 },
   linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
 });

@@ -1,0 +1,212 @@
+import type { Area, Db } from '../area.ts';
+import { paged, refuse } from '../area.ts';
+import { managedShops, putManager } from '../managed_shops.ts';
+import { type RoleCode, roles, type Staff, type World } from '../world.ts';
+
+const frontRoles: RoleCode[] = ['region_shopowner', 'shopping_consultant', 'region_cashier'];
+const isFront = (role: RoleCode) => frontRoles.includes(role);
+const named = (code: RoleCode) => ({ code, name: roles[code] });
+
+const formerNames = ['沈秋月', '方立新', '龚小燕'];
+const former = ({ staff, shops }: World): Staff[] =>
+  formerNames.map((name, index) => ({
+    ...staff[3]!,
+    id: 480 + index,
+    tl_id: 70480 + index,
+    no: `N${480 + index}`,
+    name,
+    nick_name: name,
+    phone: `1390571048${index}`,
+    shop_id: shops[index]!.id,
+  }));
+
+/** What the staff's office knows beyond the world. */
+const officeOf = (db: Db) =>
+  db.table('staff_office', (world) => {
+    const gone = former(world);
+    return {
+      former: gone,
+      disabled: new Set(gone.map(({ id }) => id)),
+      /** Codes of shops, by person and role, where it isn't the person's own shop. */
+      shops: {} as Record<string, string[]>,
+    };
+  });
+
+export const accountsOf = (db: Db) => [...db.world.staff, ...officeOf(db).former];
+
+const accountOf = (db: Db, id: unknown) =>
+  accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
+
+/** Without a list it is for all of them, as the boss is. */
+function shopsOf(db: Db, person: Staff, role: RoleCode): string[] | undefined {
+  if (role !== 'region_shopowner') {
+    const own = managedShops(db).filter(({ id }) => id === person.shop_id);
+    return officeOf(db).shops[`${person.id} ${role}`] ?? own.map(({ code }) => code);
+  }
+  const managed = managedShops(db).filter(({ manager_id }) => manager_id === person.id);
+  return managed.length ? managed.map(({ code }) => code) : undefined;
+}
+
+function namesOfShops(db: Db, person: Staff) {
+  const codes = person.roles.filter(isFront).flatMap((role) => shopsOf(db, person, role) ?? []);
+  return managedShops(db)
+    .filter(({ code }) => codes.includes(code))
+    .map(({ nickname }) => nickname);
+}
+
+/** Some have an account and never used it. */
+const hasSignedIn = ({ id }: Staff) => id % 9 !== 0;
+
+const face = ({ id, nick_name, no, phone }: Staff) => ({ id, nick_name, no, phone });
+
+const clashesOf = (db: Db, { no, phone }: Staff, id?: number) =>
+  accountsOf(db)
+    .filter((one) => one.id !== id && (one.no === no || one.phone === phone))
+    .map(face);
+
+interface SavedRoles {
+  backend: RoleCode[];
+  front: { role_code: RoleCode; shops: string[] }[];
+}
+
+function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles }: any) {
+  const { backend, front }: SavedRoles = auth_backend_roles;
+  Object.assign(person, { nick_name, name: nick_name, no, phone });
+  person.roles = [...backend, ...front.map(({ role_code }) => role_code)];
+  const managed = front.find(({ role_code }) => role_code === 'region_shopowner')?.shops ?? [];
+  for (const shop of managedShops(db)) {
+    const isManaged = managed.includes(shop.code);
+    if (isManaged && shop.manager_id !== person.id) putManager(db, shop, person);
+    if (!isManaged && shop.manager_id === person.id) putManager(db, shop);
+  }
+  for (const { role_code, shops } of front) {
+    officeOf(db).shops[`${person.id} ${role_code}`] = shops;
+  }
+  const home = managedShops(db).find(({ code }) => front[0]?.shops.includes(code));
+  const isElsewhere = !front.some(({ shops }) =>
+    shops.some((code) =>
+      managedShops(db).some((one) => one.code === code && one.id === person.shop_id),
+    ),
+  );
+  if (home && isElsewhere) person.shop_id = home.id;
+  const { guides } = db.world;
+  if (person.roles.includes('shopping_consultant') && !guides.includes(person)) guides.push(person);
+}
+
+/** The office of a retailer with its staff. */
+export const staffManage: Area = {
+  'GET /staffs/roles.json': () => {
+    const codes = Object.keys(roles) as RoleCode[];
+    return {
+      front: frontRoles.map(named),
+      backend: codes.filter((code) => !isFront(code)).map(named),
+    };
+  },
+  'GET /staffs/index_with_roles.json': ({ query, db }) => {
+    const { disabled } = officeOf(db);
+    const { keywords = '', role, status, login_state } = query;
+    const found = accountsOf(db).filter(
+      (one) =>
+        (!status || (status === 'active') !== disabled.has(one.id)) &&
+        (!role || one.roles.includes(role as RoleCode)) &&
+        (!login_state || (login_state === 'finished') === hasSignedIn(one)) &&
+        [one.nick_name, one.no, one.phone].some((text) => text.includes(keywords)),
+    );
+    return paged(
+      found.map((one) => ({
+        ...face(one),
+        status: disabled.has(one.id) ? 'unactive' : 'active',
+        auth_backend_roles: one.roles.map(named),
+        shops: namesOfShops(db, one),
+      })),
+      query,
+    );
+  },
+  'GET /staffs/:id.json': ({ params, db }) => {
+    const person = accountOf(db, params.id);
+    return {
+      ...face(person),
+      shops: namesOfShops(db, person).map((nickname) => ({ nickname })),
+      auth_backend_roles: person.roles.map((role) =>
+        isFront(role)
+          ? { role_type: 'front', role_code: role, shops: shopsOf(db, person, role) }
+          : { role_type: 'backend', role_code: role },
+      ),
+    };
+  },
+  'POST /staffs.json': ({ body, db }) => {
+    const clashes = clashesOf(db, body.staff);
+    if (clashes.length) return { success: false, staff: clashes };
+    const { staff } = db.world;
+    const id = Math.max(...accountsOf(db).map((one) => one.id)) + 1;
+    const person: Staff = {
+      ...staff[0]!,
+      id,
+      tl_id: id + 70000,
+      roles: [],
+      avatar: `face-${id}`,
+    };
+    save(db, person, body.staff);
+    staff.push(person);
+    return { success: true };
+  },
+  'PUT /staffs/:id.json': ({ params, body, db }) => {
+    const person = accountOf(db, params.id);
+    const clashes = clashesOf(db, body.staff, person.id);
+    if (clashes.length) return { success: false, staff: clashes };
+    save(db, person, body.staff);
+    return { success: true };
+  },
+  'PUT /staffs/:id/disable.json': ({ params, user, db }) => {
+    const person = accountOf(db, params.id);
+    if (person.id === user.staff.id) refuse(422, '不能禁用正在使用的账号');
+    if (person.roles.includes('shopping_consultant')) refuse(422, '请先在导购管理中办理离职');
+    officeOf(db).disabled.add(person.id);
+    return { success: true };
+  },
+  'PUT /staffs/:id/enable.json': ({ params, db }) => {
+    const office = officeOf(db);
+    const person = accountOf(db, params.id);
+    office.disabled.delete(person.id);
+    if (office.former.includes(person)) {
+      office.former = office.former.filter((one) => one !== person);
+      db.world.staff.push(person);
+    }
+    return { success: true };
+  },
+
+  'GET /shops/shop_choice.json': ({ query, db }) => {
+    const { keywords = '' } = query;
+    const found = managedShops(db).filter(
+      ({ buz_state, nickname, code }) =>
+        buz_state !== 'closed' && [nickname, code].some((text) => text.includes(keywords)),
+    );
+    return paged(
+      found.map(({ code, nickname, name, manager_id }) => ({ code, nickname, name, manager_id })),
+      query,
+    );
+  },
+  /** The cash desks know guides before they have an account. */
+  'GET /staffs/query_dw_guides.json': ({ query, db }) => {
+    const { staff, guides, shops } = db.world;
+    const { keywords = '' } = query;
+    const waiting = ['余晓月', '梁可欣', '冯佳怡', '范小雨'].map((name, index) => ({
+      guider_name: name,
+      guider_code: `N${901 + index}`,
+      shop_name: index === 3 ? undefined : shops[index * 2]!.nickname,
+    }));
+    const known = guides.map(({ name, no, shop_id }) => ({
+      guider_name: name,
+      guider_code: no,
+      shop_name: shops.find(({ id }) => id === shop_id)?.nickname,
+    }));
+    const found = [...waiting, ...known].filter(
+      ({ guider_name, guider_code }) =>
+        guider_name.includes(keywords) || guider_code.includes(keywords),
+    );
+    return paged(
+      found.map((guide) => ({ ...guide, exist: staff.some(({ no }) => no === guide.guider_code) })),
+      query,
+    );
+  },
+};

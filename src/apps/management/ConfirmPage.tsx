@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBar } from '#components/bars/NavBar.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+
+interface ConfirmPageProps {
+  title: string;
+  /** Leaves without a change. */
+  back: string;
+  onConfirm: () => void;
+  children: ReactNode;
+}
+
+/** The page of a scene from below, whose choice counts once it is confirmed. */
+export function ConfirmPage({ title, back, onConfirm, children }: ConfirmPageProps) {
+  const router = useRouter();
+  return (
+    <View style={local.page}>
+      <NavBar
+        type="primary"
+        title={title}
+        backButton={false}
+        left={back}
+        onLeftPress={router.back}
+        right="确认"
+        onRightPress={() => {
+          onConfirm();
+          router.back();
+        }}
+      />
+      {children}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

@@ -1,0 +1,29 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { callUp } from '#shell/services/dialler.ts';
+
+/** Calls a member of the staff. */
+export const CallCircle = ({ name, phone }: { name: string; phone?: string }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`拨打电话：${name}`}
+    hitSlop={8}
+    onPress={() => phone && callUp(phone, noop)}
+    style={({ pressed }) => [local.circle, pressed && styles.pressed]}
+  >
+    <Glyph name="phone" size={16} color={Theme.WHITE} />
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  circle: {
+    ...styles.layoutCenterCenter,
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
+  },
+});

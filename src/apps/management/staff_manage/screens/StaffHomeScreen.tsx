@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { GUIDE, type StaffListRow, staffs } from '#features/staff_records/staff_records.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { disableStaff, enableStaff } from '../store/staff_manage';
+import { managedStaffFormScene } from './ManagedStaffForm';
+import { allRoles, roleFilterScene } from './RoleFilter';
+import { StaffRow } from './StaffRow';
+
+const tabs = [
+  { label: '已激活', index: 'active' as const },
+  { label: '已禁用', index: 'unactive' as const },
+];
+
+/** The accounts of the organisation's staff. */
+export function StaffHomeScreen() {
+  const router = useRouter();
+  const [state, setState] = useState<'active' | 'unactive'>('active');
+  const [role, setRole] = useState(allRoles);
+  const [keywords, setKeywords] = useState<string | null>('');
+  const sheet = useRef<ActionSheetRef>(null);
+  const [chosen, setChosen] = useState<StaffListRow>();
+  const [disable] = useSaving(disableStaff, { stay: true });
+  const [enable] = useSaving(enableStaff, { stay: true });
+  useSceneBar({
+    right: (
+      <NavBarButton
+        accessibilityLabel="添加员工"
+        onPress={() => router.open(managedStaffFormScene, {})}
+      >
+        <Glyph name="plus" size={24} />
+      </NavBarButton>
+    ),
+  });
+
+  async function changeState({ id, status, auth_backend_roles }: StaffListRow) {
+    if (status !== 'active') return enable({ id });
+    if (auth_backend_roles?.some(({ code }) => code === GUIDE)) {
+      return Notification.alert(
+        '您所经营的会员未分配，请先去"导购离职"中将经营会员分配，再进行离职操作',
+      );
+    }
+    const isSure = await Notification.confirm({ message: '您确认离职该员工吗', okText: '确定' });
+    if (isSure) await disable({ id });
+  }
+  const [drawRow] = useState(() => ({ item }: { item: StaffListRow }) => (
+    <StaffRow
+      staff={item}
+      onMore={() => {
+        setChosen(item);
+        sheet.current?.show();
+      }}
+    />
+  ));
+  return (
+    <View style={styles.fullScreen}>
+      <NavigationTabs tabs={tabs} currentTab={state} toggleTab={setState} />
+      <View style={local.filters}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`岗位：${role.name}`}
+          onPress={() => router.open(roleFilterScene, { role, onChoose: setRole })}
+          style={({ pressed }) => [local.role, pressed && styles.pressed]}
+        >
+          <Text numberOfLines={1} style={local.roleName}>
+            {role.name}
+          </Text>
+          <Glyph name="chevron-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
+        </Pressable>
+        <View style={styles.fill}>
+          <SimpleSearchBar keywords={keywords} search={setKeywords} />
+        </View>
+      </View>
+      <SimplePagedList
+        store={useLoaded(staffs, { keywords, state, role: role.code })}
+        itemView={drawRow}
+      />
+      <ActionSheet
+        ref={sheet}
+        closeOnPressAction
+        cancelText="取消"
+        actions={[
+          state === 'active' ? { name: '禁用', color: Theme.DANGER_COLOR } : { name: '激活' },
+        ]}
+        onSelect={() => chosen && changeState(chosen)}
+      />
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  filters: { ...styles.layoutRowStartCenter, backgroundColor: Theme.WHITE },
+  role: { ...styles.layoutRowStartCenter, width: 104, height: 44, paddingLeft: Theme.PADDING_MD },
+  roleName: { flexShrink: 1, fontSize: 14, color: Theme.TEXT_COLOR },
+});

@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
+const field = (label: string) => page.getByLabelText(label, { exact: true });
+
+test('a number that is taken is told with its owner, and the form keeps what was typed', async () => {
+  const { backend } = playHost();
+  await openMiniApp('StaffManageApp');
+  await press('添加员工');
+  await press('ERP中选择');
+  await glance();
+  await page.getByRole('radio', { name: /杨晓彤/ }).click();
+  await seen('不能重复注册');
+  await page.getByRole('radio', { name: /余晓月/ }).click();
+  await expect.element(field('工号')).toHaveValue('N901');
+  await field('手机号').fill('13805713507');
+  await page.getByRole('checkbox', { name: '法人' }).click();
+  await press('保存信息');
+  await press('确定');
+  await seen(/工号\/手机号冲突/);
+  await seen('13805713507');
+  await press('我知道了');
+  await expect.element(field('姓名')).toHaveValue('余晓月');
+  await field('手机号').fill('13905710001');
+  await press('保存信息');
+  await press('确定');
+  await expect.element(person('陈国栋')).toBeVisible();
+  const { staff } = backend.db.world;
+  expect(staff.at(-1)).toMatchObject({ no: 'N901', roles: ['region_legal_person'] });
+});
+
+test('an edit that is refused is no success, and goes to the account that it shows', async () => {
+  let refusals = 1;
+  const { requests, backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    wanted.method === 'PUT' && refusals-- > 0
+      ? { status: 200, body: { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] } }
+      : request(wanted);
+  await openMiniApp('StaffManageApp');
+  await person('许文静').click();
+  await seen('岗位：超级管理员');
+  await press('返回');
+  await person('何佳敏').click();
+  await press('修改员工信息');
+  await field('姓名').fill('何敏');
+  await press('保存信息');
+  await press('确定');
+  await seen('旧账号');
+  await press('我知道了');
+  await expect.element(field('姓名')).toHaveValue('何敏');
+  await press('保存信息');
+  await press('确定');
+  await expect.element(person('何敏')).toBeVisible();
+  expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
+    '/staffs/504.json',
+  ]);
+});
+
+test('guides keep their role here; others can leave and come back', async () => {
+  const { requests } = playHost();
+  await openMiniApp('StaffManageApp');
+  await press('更多操作：杨晓彤');
+  await press('禁用');
+  await seen(/您所经营的会员未分配/);
+  await press('知道了');
+  await person('杨晓彤').click();
+  await press('修改员工信息');
+  await page.getByRole('checkbox', { name: '导购', exact: true }).click();
+  await seen(/暂不支持对导购岗位进行操作/);
+  await press('知道了');
+  await press('返回');
+  await glance();
+  await press('返回');
+  await press('更多操作：何佳敏');
+  await press('禁用');
+  await press('确定');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '已禁用' }).click();
+  await press('更多操作：何佳敏');
+  await press('激活');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
+  expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
+});

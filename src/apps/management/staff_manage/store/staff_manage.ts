@@ -1,0 +1,21 @@
+import { staffRecordsPart, staffs } from '#features/staff_records/staff_records.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { saves } from '#store/loads.ts';
+
+const putState = (state: 'disable' | 'enable') =>
+  endpoint<{ id: string | number }>(null, `PUT /staffs/{id}/${state}.json`, { needs: 'success' });
+
+const told = { failure: '请联系后台管理人员处理', renews: [staffs] };
+export const disableStaff = saves('disableStaff', putState('disable'), {
+  running: '正在禁用...',
+  success: '禁用成功',
+  ...told,
+});
+export const enableStaff = saves('enableStaff', putState('enable'), {
+  running: '正在激活...',
+  success: '激活成功',
+  ...told,
+});
+
+export const staffManagePart: StorePart = { parts: [staffRecordsPart, disableStaff, enableStaff] };
