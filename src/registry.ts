@@ -55,6 +55,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   EosDepositApp: () => import('./apps/ordering/deposit/root'),
   OrderPlatformApp: () => import('./apps/ordering/platform/root'),
   ChangeShopManage: () => import('./apps/service_desk/change_shop/root'),
+  OrderManageAdjustmentPriceApp: () => import('./apps/service_desk/adjust_price/root'),
   VerifyCouponApp: () => import('./apps/service_desk/verify_coupon/root'),
   MultipleRetailerVerifyCouponApp: () =>
     import('./apps/service_desk/verify_coupon/across_retailers'),

@@ -30,6 +30,7 @@ import { plusBenefits } from './areas/plus_benefits.ts';
 import { plusOpen } from './areas/plus_open.ts';
 import { plusUnsubscribe } from './areas/plus_unsubscribe.ts';
 import { preparation } from './areas/preparation.ts';
+import { priceAdjustments } from './areas/price_adjustments.ts';
 import { productSharing } from './areas/product_sharing.ts';
 import { purchaseOrders } from './areas/purchase_orders.ts';
 import { recharge } from './areas/recharge.ts';
@@ -90,6 +91,7 @@ export const areas: Area[] = [
   plusUnsubscribe,
   plusOpen,
   preparation,
+  priceAdjustments,
   productSharing,
   purchaseOrders,
   recharge,

@@ -56,7 +56,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['VerifyCouponApp', '核销优惠券', '兑换券=DQ20001&提货券=TH30001'],
     ['MultipleRetailerVerifyCouponApp', '多商户核销', '提货券=TH30005'],
     ['ChangeShopManage', '自提门店变更'],
-    ['OrderManageAdjustmentPriceApp', '订单改价'],
+    ['OrderManageAdjustmentPriceApp', '订单改价', '会员=13946023715'],
   ],
   订货与资金: [
     ['OrderPlatformApp', '订货平台'],

@@ -5,6 +5,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { KeywordBar } from '#components/search/KeywordBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -14,9 +15,8 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import type { PlusMemberListItem } from '../records';
 import { plusMember } from '../store/plus_member';
 import { PlusMemberListAction, plusMembers } from '../store/plus_member_lists';
-import { KeywordBar, SEARCH_HINT } from './KeywordBar';
 import { plusBenefitSummaryScene } from './PlusBenefitSummaryScreen';
-import { dateOf, daysOf, Line } from './parts';
+import { dateOf, daysOf, Line, SEARCH_HINT } from './parts';
 import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
 
 /** Finds the member whose PLUS is to be taken back. */
@@ -44,7 +44,7 @@ export function PlusMemberSearchScreen() {
   };
   return (
     <View style={styles.fullScreen}>
-      <KeywordBar onSearch={search} />
+      <KeywordBar placeholder={SEARCH_HINT} onSearch={search} />
       <View style={local.hint}>
         <Glyph name="bullhorn-outline" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.hintText}>会员如需退订PLUS会员权益，请先联系商户</Text>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { KeywordBar } from '#components/search/KeywordBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -12,8 +13,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { UnsubscribedListItem } from '../records';
 import { PlusMemberListAction, unsubscribedMembers } from '../store/plus_member_lists';
-import { KeywordBar } from './KeywordBar';
-import { dateOf, daysOf, dealState, Line } from './parts';
+import { dateOf, daysOf, dealState, Line, SEARCH_HINT } from './parts';
 import { refundDetailScene } from './RefundDetailScreen';
 
 /** The memberships that were taken back. */
@@ -29,7 +29,7 @@ export function UnsubscribedMemberListScreen() {
   };
   return (
     <View style={styles.fullScreen}>
-      <KeywordBar onSearch={search} />
+      <KeywordBar placeholder={SEARCH_HINT} onSearch={search} />
       <SimplePagedList
         store={members}
         keyExtractor={({ id }) => String(id)}

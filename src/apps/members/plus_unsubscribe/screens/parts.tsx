@@ -10,6 +10,8 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PlusMemberInfo } from '../records';
 
+export const SEARCH_HINT = '请输入会员号或手机号搜索';
+
 export const dateOf = (date?: string | null) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
 
 /** Whole days of benefits. A renewal may be taken back before it has begun. */

@@ -1,13 +1,17 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Button } from '#components/buttons/Button.tsx';
-import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { Button } from '../buttons/Button';
+import { SearchBox, type SearchBoxProps } from './SearchBox';
 
-export const SEARCH_HINT = '请输入会员号或手机号搜索';
+interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboardType'> {
+  button?: string;
+  /** Called when the user asks for it, also with an empty text. */
+  onSearch: (keywords: string) => void;
+}
 
-/** Takes a member number or a phone; an empty text is searched for too. */
-export function KeywordBar({ onSearch }: { onSearch: (keywords: string) => void }) {
+/** A search in the colour of the title bar above it. */
+export function KeywordBar({ button = '搜索', onSearch, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
   const search = () => {
     Keyboard.dismiss();
@@ -16,13 +20,13 @@ export function KeywordBar({ onSearch }: { onSearch: (keywords: string) => void 
   return (
     <View style={local.bar}>
       <SearchBox
+        {...box}
         value={keywords}
-        placeholder={SEARCH_HINT}
         onChange={setKeywords}
         onClear={() => setKeywords('')}
         onSubmit={search}
       />
-      <Button link text="搜索" textStyle={local.search} onPress={search} />
+      <Button link text={button} textStyle={local.search} onPress={search} />
     </View>
   );
 }

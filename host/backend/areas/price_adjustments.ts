@@ -1,0 +1,80 @@
+import type { AdjustableOrder, Adjustment } from '#apps/service_desk/adjust_price/store/orders.ts';
+import type { Area, Db } from '../area.ts';
+import { refuse } from '../area.ts';
+import { chance, day } from '../chance.ts';
+import { allPurchases } from '../members.ts';
+
+const LIMIT = 0.15;
+
+interface Order extends AdjustableOrder {
+  phone: string;
+}
+
+/** What members ordered in the mall lately. Of those for a phone the first waits for its payment. */
+const ordersOf = (db: Db) =>
+  db.table('adjustable_orders', ({ members, shops }): Order[] => {
+    const luck = chance('adjustable orders');
+    const seen = new Set<number>();
+    return allPurchases(db)
+      .filter(({ time }) => time > day(-20))
+      .sort((one, other) => other.time.localeCompare(one.time))
+      .map((order, index) => {
+        const member = members.find(({ id }) => id === order.member_id)!;
+        const waits = !seen.has(member.id);
+        seen.add(member.id);
+        const freight = luck.pick([0, 8, 10]);
+        const goods = order.total / 100;
+        return {
+          id: 81001 + index,
+          phone: member.phone,
+          order_no: order.order_no,
+          created_at: order.time,
+          member: { name: member.name },
+          shop: { name: shops.find(({ id }) => id === order.shop_id)!.name },
+          order_items: order.items.map((item) => ({
+            product: { sku: item.goods.code, name: item.goods.name },
+            num: item.quantity,
+            price: item.goods.price / 100,
+          })),
+          state: waits ? 'removed' : 'finished',
+          pay_total: goods + freight,
+          product_total: goods,
+          pay_freight_without_coupon: freight,
+          total: goods + freight,
+          freight,
+          adjustive_reason: null,
+          adjustive_price: null,
+        };
+      });
+  });
+
+export const priceAdjustments: Area = {
+  'GET /order_manage/orders/adjustment_configuration.json': () => ({
+    adjust_price_limit: LIMIT,
+    minimum_account_unit: 2,
+  }),
+  'GET /order_manage/orders/query.json': ({ query: { phone, order_no }, db }) =>
+    ordersOf(db)
+      .filter(
+        (order) =>
+          (phone || order_no) && [order.phone, order.order_no].includes(phone || order_no!),
+      )
+      .map(({ phone: _, ...order }) => order),
+  'POST /order_manage/orders/:no/adjustment_price_logs.json': ({ params, body, db }) => {
+    const order =
+      ordersOf(db).find(({ order_no }) => order_no === params.no) ?? refuse(404, '订单不存在');
+    if (order.state !== 'removed') refuse(422, '订单已支付，不能改价');
+    const log: Adjustment = body.adjustment_price_log;
+    const goods = log.after_adjustive_price ?? Number(order.product_total);
+    const freight = log.after_freight_adjustment ?? Number(order.pay_freight_without_coupon);
+    const full = Number(order.total) - Number(order.freight);
+    if (goods < (1 - LIMIT) * full - 0.001) refuse(422, '调整金额超出可调整范围');
+    return Object.assign(order, {
+      adjustive_reason: log.adjustive_reason,
+      adjustive_price: goods,
+      product_total: goods,
+      pay_freight_without_coupon: freight,
+      pay_total: Math.round((goods + freight) * 100) / 100,
+    });
+  },
+};

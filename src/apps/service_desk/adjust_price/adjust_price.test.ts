@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { inUnits, priceOf } from './pricing';
+import type { AdjustableOrder } from './store/orders';
+
+const order: AdjustableOrder = {
+  id: 1,
+  order_no: 'D1',
+  state: 'removed',
+  total: 199.9,
+  freight: 10,
+  product_total: 189.9,
+  pay_freight_without_coupon: 10,
+  pay_total: '199.9',
+};
+const log = 'POST /order_manage/orders/:no/adjustment_price_logs.json';
+const amount = page.getByLabelText('商品实付');
+
+async function openForm(changes: Partial<AdjustableOrder> = {}) {
+  const sent: any[] = [];
+  const present = { ...order, ...changes };
+  const { backend } = playHost({
+    answers: {
+      'GET /order_manage/orders/query.json': () => [present],
+      'GET /order_manage/orders/adjustment_configuration.json': () => ({
+        adjust_price_limit: 0.15,
+        minimum_account_unit: 2,
+      }),
+      [log]: ({ body }) => {
+        sent.push(body.adjustment_price_log);
+        const { after_adjustive_price: adjustive_price, adjustive_reason } = sent.at(-1);
+        return Object.assign(present, { adjustive_price, adjustive_reason });
+      },
+    },
+  });
+  await openMiniApp('OrderManageAdjustmentPriceApp');
+  await press('查询');
+  await seen('请先输入手机号');
+  await press('知道了');
+  await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
+  await press('查询');
+  await press('去改价');
+  return { backend, sent };
+}
+
+test('the goods cost at least what the limit leaves, and less than before', async () => {
+  const { sent } = await openForm();
+  await seen('注: 商品现价范围¥161.42～¥189.90');
+  await press('确认改价');
+  await seen('请先输入改价原因');
+  await page.getByLabelText('改价原因').fill('补差价');
+  await press('确认改价');
+  await seen('请先输入商品或运费的实付金额');
+  await amount.fill('189.9');
+  await seen('调整金额必须小于商品价格');
+  await expect.element(amount).toHaveValue('');
+  await amount.fill('161.41');
+  await press('确认改价');
+  await seen('调整金额不在可调整范围内，请重新设置');
+  await amount.fill('161.42');
+  await seen('¥171.42');
+  await press('确认改价');
+  await press('确定');
+  await seen('价格已调整');
+  expect(sent).toEqual([
+    { after_adjustive_price: 161.42, adjustive_reason: '补差价', after_freight_adjustment: null },
+  ]);
+  await expect.element(amount).not.toBeInTheDocument();
+});
+
+test('an adjustment whose answer got lost is looked for before it is sent again', async () => {
+  const { backend, sent } = await openForm();
+  const { request } = backend;
+  let isLost = true;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    return isLost ? { status: 0, body: 'timeout' } : answer;
+  };
+  await amount.fill('170');
+  await page.getByLabelText('改价原因').fill('补差价');
+  await press('确认改价');
+  await press('确定');
+  await seen(/没有收到结果/);
+  await press('知道了');
+  await expect.element(amount).toHaveValue('170');
+  isLost = false;
+  await press('确认改价');
+  await press('确定');
+  await seen('价格已调整');
+  expect(sent).toHaveLength(1);
+});
+
+test('nothing new is no adjustment', async () => {
+  const { sent } = await openForm({ adjustive_reason: '老客户', adjustive_price: 180 });
+  await press('确认改价');
+  await seen('调整金额不在可调整范围内，请重新设置');
+  expect(sent).toEqual([]);
+});
+
+test.each([
+  [{ goods: null, freight: null }, 19990],
+  [{ goods: 17000, freight: null }, 18000],
+  [{ goods: null, freight: 0 }, 18990],
+])('%o comes to %d fen', (typed, fen) => {
+  expect(priceOf(order, { ...typed, reason: '' })).toBe(fen);
+});
+
+test('a shop that reckons in tenths takes no single fen', () => {
+  expect(inUnits(125, { minimum_account_unit: 1 })).toBe(120);
+  expect(inUnits(125, { minimum_account_unit: 2 })).toBe(125);
+});

@@ -1,0 +1,45 @@
+import { yuanToFen } from '#shell/common/money.ts';
+import { Utils } from '#shell/common/utils.ts';
+import type { AdjustableOrder, Adjustment, AdjustmentLimits } from './store/orders';
+
+/** What the clerk has typed, in fen; null where nothing is. */
+export interface NewPrice {
+  goods: number | null;
+  freight: number | null;
+  reason: string;
+}
+
+/** Between which prices the goods may cost, in fen: from the lowest, and less than the highest. */
+export function priceRange(
+  { total, freight }: AdjustableOrder,
+  { adjust_price_limit }: AdjustmentLimits,
+) {
+  const highest = yuanToFen(total) - yuanToFen(freight);
+  // Up to the next fen, since less than the limit is refused.
+  const lowest =
+    adjust_price_limit == null
+      ? null
+      : Math.ceil(Utils.toFixed((1 - adjust_price_limit) * highest, 4));
+  return { lowest, highest };
+}
+
+/** Some shops reckon in tenths of a yuan. */
+export const inUnits = (fen: number | null, { minimum_account_unit }: AdjustmentLimits) =>
+  fen && minimum_account_unit === 1 ? fen - (fen % 10) : fen;
+
+/** What the order then costs, in fen. */
+export const priceOf = (order: AdjustableOrder, { goods, freight }: NewPrice): number =>
+  goods === null && freight === null
+    ? yuanToFen(order.pay_total)
+    : (goods ?? yuanToFen(order.product_total)) +
+      (freight ?? yuanToFen(order.pay_freight_without_coupon));
+
+/** The adjustment as it is sent. An earlier one stands where nothing new was typed. */
+export const adjustmentOf = (
+  { adjustive_price, adjustive_reason }: AdjustableOrder,
+  { goods, freight, reason }: NewPrice,
+): Adjustment => ({
+  after_adjustive_price: goods === null ? (adjustive_price ?? null) : goods / 100 || null,
+  adjustive_reason: reason || adjustive_reason || '',
+  after_freight_adjustment: freight === null ? null : freight / 100,
+});

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { AmountField } from '#components/form/AmountField.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatMoney, formatYuan } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { adjustmentOf, inUnits, type NewPrice, priceOf, priceRange } from '../pricing';
+import { type AdjustableOrder, adjustmentLimits, adjustPrice } from '../store/orders';
+
+/** Takes down what an order is to cost, and why. */
+function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
+  const limits = useLoaded(adjustmentLimits, {});
+  const earlierReason = order.adjustive_reason ?? '';
+  const [price, setPrice] = useState<NewPrice>({
+    goods: null,
+    freight: null,
+    reason: earlierReason,
+  });
+  const { goods, freight, reason } = price;
+  const { lowest, highest } = priceRange(order, limits.result);
+  const [save, isSaving] = useSaving(adjustPrice);
+
+  const changeGoods = (fen: number | null) => {
+    const isTooHigh = fen !== null && fen >= highest;
+    setPrice({ ...price, goods: isTooHigh ? null : inUnits(fen, limits.result) });
+    if (fen === null) Toast.info('请输入数字', 2);
+    if (isTooHigh) Toast.info('调整金额必须小于商品价格', 2);
+  };
+  const changeFreight = (fen: number | null) => {
+    setPrice({ ...price, freight: inUnits(fen, limits.result) });
+    if (fen === null) Toast.info('请输入数字', 2);
+  };
+  const submit = async () => {
+    const isEmpty = goods === null && freight === null;
+    if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
+    if (isEmpty && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
+    if (lowest !== null && Number(goods) < lowest) {
+      setPrice({ ...price, goods: null });
+      return Toast.info('调整金额不在可调整范围内，请重新设置', 2);
+    }
+    if (isEmpty && (!reason || reason === earlierReason)) {
+      return void Notification.alert('没有做任何修改，不需要提交哦！！！');
+    }
+    if (!(await Notification.confirm({ message: '确定要执行此操作吗?', okText: '确定' }))) return;
+    await save({ orderNo: order.order_no, adjustment: adjustmentOf(order, price) });
+  };
+
+  return (
+    <View style={styles.navBodyStyle}>
+      <LoadedView store={limits}>
+        <ScrollView
+          refreshControl={drawRefresh(limits)}
+          contentContainerStyle={local.content}
+          keyboardShouldPersistTaps="handled"
+        >
+          <CellGroup inset>
+            <Field readonly label="商品应付" value={formatYuan(order.product_total)} />
+            <AmountField label="商品实付" value={goods} onChange={changeGoods} />
+            <Field
+              readonly
+              label=" "
+              value={`注: 商品现价范围${lowest === null ? '' : formatMoney(lowest)}～${formatMoney(highest)}`}
+              inputStyle={local.hint}
+            />
+            <Field readonly label="运费应付" value={formatYuan(order.pay_freight_without_coupon)} />
+            <AmountField
+              label="运费实付"
+              value={freight}
+              onChange={changeFreight}
+              disabled={!Number(order.freight)}
+            />
+            <Field
+              type="textarea"
+              rows={3}
+              label="改价原因"
+              placeholder="请输入改价原因"
+              value={reason}
+              onChange={(text) => setPrice({ ...price, reason: text })}
+            />
+          </CellGroup>
+          <View style={local.total}>
+            <Text style={local.label}>需支付：</Text>
+            <Text style={[styles.number, local.due]}>{formatMoney(priceOf(order, price))}</Text>
+          </View>
+          <View style={local.button}>
+            <Button block type="primary" text="确认改价" disabled={isSaving} onPress={submit} />
+          </View>
+        </ScrollView>
+      </LoadedView>
+    </View>
+  );
+}
+
+export const adjustmentScene = scene({
+  key: 'adjustmentPrice',
+  title: '调整价格',
+  screen: AdjustmentPriceFormScreen,
+});
+
+const local = StyleSheet.create({
+  content: { paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_MD },
+  hint: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  total: { ...styles.layoutRowStartCenter, paddingHorizontal: Theme.PADDING_LG },
+  label: { fontSize: 14, color: Theme.TEXT_COLOR },
+  due: { fontSize: 22, color: Theme.PRICE_COLOR },
+  button: { paddingHorizontal: Theme.PADDING_MD },
+});

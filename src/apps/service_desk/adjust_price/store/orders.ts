@@ -1,0 +1,104 @@
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+
+/** Numbers and numeric texts, in yuan. */
+type Yuan = number | string;
+
+export interface AdjustableOrder {
+  id: string | number;
+  order_no: string;
+  created_at?: string;
+  member?: { name?: string };
+  shop?: { name?: string };
+  order_items?: { product?: { sku?: string; name?: string }; num?: number; price?: Yuan }[];
+  /** "removed" while its price can be changed. */
+  state: string;
+  pay_total: Yuan;
+  /** What is to be paid for the goods, and for bringing them. */
+  product_total: Yuan;
+  pay_freight_without_coupon: Yuan;
+  /** The same before any adjustment: both together, and the freight of it. */
+  total: Yuan;
+  freight: Yuan;
+  /** Of an earlier adjustment. */
+  adjustive_reason?: string | null;
+  adjustive_price?: number | null;
+}
+
+export interface AdjustmentLimits {
+  /** The part by which the price of the goods may be lowered. */
+  adjust_price_limit?: number | null;
+  /** Decimals of an amount: 1 or 2. */
+  minimum_account_unit?: number | null;
+}
+
+/** Amounts in yuan; null leaves one as it is. */
+export interface Adjustment {
+  after_adjustive_price: number | null;
+  after_freight_adjustment: number | null;
+  adjustive_reason: string;
+}
+
+const queryOrders = endpoint<{ phone?: string; orderNo?: string }, AdjustableOrder[]>(
+  null,
+  'GET /order_manage/orders/query.json',
+  {
+    query: ({ phone = '', orderNo = '' }) => ({ member_no: '', phone, order_no: orderNo }),
+    needs: 'list',
+  },
+);
+const getLimits = endpoint<object, AdjustmentLimits>(
+  null,
+  'GET /order_manage/orders/adjustment_configuration.json',
+  { needs: [] },
+);
+
+interface AdjustmentRequest {
+  orderNo: string;
+  adjustment: Adjustment;
+}
+
+const postAdjustment = endpoint<AdjustmentRequest>(
+  null,
+  'POST /order_manage/orders/{orderNo}/adjustment_price_logs.json',
+  { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }), needs: [] },
+);
+
+async function findAdjustment({ request }: { request: AdjustmentRequest }) {
+  const { after_adjustive_price, after_freight_adjustment, adjustive_reason } = request.adjustment;
+  const [order] = await queryOrders({ orderNo: request.orderNo });
+  const has = (amount: number | null, present?: Yuan | null) =>
+    amount === null || amount === Number(present);
+  const isDone =
+    order?.adjustive_reason === adjustive_reason &&
+    has(after_adjustive_price, order.adjustive_price) &&
+    has(after_freight_adjustment, order.pay_freight_without_coupon);
+  return isDone ? order : undefined;
+}
+
+export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });
+export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);
+
+export const adjustPrice = saves(
+  'adjustPrice',
+  once({
+    name: 'price_adjustment',
+    send: postAdjustment,
+    find: findAdjustment,
+    patience: LONGEST_WORK,
+  }),
+  {
+    running: '正在调整价格...',
+    success: '价格已调整',
+    failure: '价格调整失败,请稍后再试',
+    tell: (message) => void Notification.alert(message),
+    renews: [adjustableOrders],
+  },
+);
+
+export const ordersPart: StorePart = {
+  parts: [adjustableOrders, adjustmentLimits, adjustPrice],
+};
