@@ -8,10 +8,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import {
-  SimpleDatePicker,
-  type SimpleDatePickerRef,
-} from '#components/picker/SimpleDatePicker.tsx';
+import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import {
@@ -109,7 +106,6 @@ interface MonthBarProps {
 }
 
 function MonthBar({ month, isCurrent, onStep, onChoose }: MonthBarProps) {
-  const picker = useRef<SimpleDatePickerRef>(null);
   const arrow = (label: string, name: 'chevron-left' | 'chevron-right', by: 1 | -1) => (
     <Pressable
       accessibilityRole="button"
@@ -123,26 +119,11 @@ function MonthBar({ month, isCurrent, onStep, onChoose }: MonthBarProps) {
   return (
     <View style={local.months}>
       {arrow('上个月', 'chevron-left', -1)}
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => picker.current?.show()}
-        style={({ pressed }) => [local.month, pressed && styles.pressed]}
-      >
+      <MonthButton key={month} month={month} onChange={onChoose} style={local.month}>
         <Text style={local.monthText}>{isCurrent ? '本月' : month.replace('-', '.')}</Text>
         <Glyph name="caret-down" size={18} color={Theme.GRAY_6} />
-      </Pressable>
+      </MonthButton>
       {arrow('下个月', 'chevron-right', 1)}
-      <SimpleDatePicker
-        key={month}
-        ref={picker}
-        currentDate={month}
-        currentTab="MONTH"
-        setModalVisible={(visible) => !visible && picker.current?.hide()}
-        selectedDate={(year, chosen) => {
-          picker.current?.hide();
-          onChoose(`${year}-${chosen}`);
-        }}
-      />
     </View>
   );
 }

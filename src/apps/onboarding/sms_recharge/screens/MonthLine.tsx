@@ -1,10 +1,6 @@
-import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import {
-  SimpleDatePicker,
-  type SimpleDatePickerRef,
-} from '#components/picker/SimpleDatePicker.tsx';
+import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -16,31 +12,12 @@ interface MonthLineProps {
 }
 
 /** The month of what stands below, and the way to another. */
-export function MonthLine({ month, onChange }: MonthLineProps) {
-  const picker = useRef<SimpleDatePickerRef>(null);
-  return (
-    <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${month}，选择月份`}
-        onPress={() => picker.current?.show()}
-        style={({ pressed }) => [local.line, pressed && styles.pressed]}
-      >
-        <Text style={local.month}>{month}</Text>
-        <Glyph name="calendar" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-      </Pressable>
-      <SimpleDatePicker
-        ref={picker}
-        currentDate={month}
-        setModalVisible={() => picker.current?.hide()}
-        selectedDate={(year, chosen) => {
-          picker.current?.hide();
-          onChange(`${year}-${chosen}`);
-        }}
-      />
-    </>
-  );
-}
+export const MonthLine = ({ month, onChange }: MonthLineProps) => (
+  <MonthButton month={month} onChange={onChange} style={local.line}>
+    <Text style={local.month}>{month}</Text>
+    <Glyph name="calendar" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+  </MonthButton>
+);
 
 const local = StyleSheet.create({
   line: {

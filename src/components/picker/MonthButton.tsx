@@ -1,0 +1,41 @@
+import { type ReactNode, useRef } from 'react';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { SimpleDatePicker, type SimpleDatePickerRef } from './SimpleDatePicker';
+
+interface MonthButtonProps {
+  /** "2024-05" */
+  month: string;
+  onChange: (month: string) => void;
+  style?: StyleProp<ViewStyle>;
+  /** What shows the month. */
+  children: ReactNode;
+}
+
+/** A month, which a press lets change to any up to the present one. */
+export function MonthButton({ month, onChange, style, children }: MonthButtonProps) {
+  const picker = useRef<SimpleDatePickerRef>(null);
+  const hide = () => picker.current?.hide();
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${month}，选择月份`}
+        hitSlop={{ top: 8, bottom: 8 }}
+        onPress={() => picker.current?.show()}
+        style={({ pressed }) => [style, pressed && styles.pressed]}
+      >
+        {children}
+      </Pressable>
+      <SimpleDatePicker
+        ref={picker}
+        currentDate={month}
+        setModalVisible={hide}
+        selectedDate={(year, chosen) => {
+          hide();
+          onChange(`${year}-${chosen}`);
+        }}
+      />
+    </>
+  );
+}
