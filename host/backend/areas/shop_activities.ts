@@ -12,6 +12,7 @@ interface Plan {
   plan_id: number;
   label: string;
   activity_type: string;
+  type: string;
   first: string;
   last: string;
 }
@@ -29,34 +30,58 @@ const planNames: [label: string, type: string, first: number, last: number][] = 
   ['老带新', 'hot', 3, 12],
   ['宝宝生日会', 'weekend', 20, 22],
   ['晒单有礼', '', 8, 20],
+  ['米粉第二件半价', 'dm', 2, 9],
+  ['湿巾囤货日', 'hot', 9, 10],
+  ['周末亲子游泳', 'weekend', 13, 14],
+  ['营养品专场', 'dm', 10, 20],
+  ['棉柔巾加价购', 'supplement', 4, 11],
+  ['孕妈课堂', 'weekend', 7, 7],
+  ['推车安全座椅节', 'hot', 15, 21],
+  ['睡袋上新', 'dm', 16, 26],
+  ['零食拼团', 'supplement', 19, 25],
+  ['奶瓶以旧换新', 'hot', 12, 19],
+  ['月末会员双倍积分', 'weekend', 27, 28],
 ];
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-/** The promotions of a month that have begun. */
+/** The promotions of a month, which are planned up to the present one. */
 const plansOf = (yearMonth: string): Plan[] =>
-  planNames
-    .map(([label, activity_type, first, last], index) => ({
-      plan_id: Number(yearMonth) * 100 + index + 1,
-      label: `${Number(yearMonth.slice(4))}月${label}`,
-      activity_type,
-      first: yearMonth + two(first),
-      last: yearMonth + two(last),
-    }))
-    .filter(({ first }) => first <= day(0, ''));
+  yearMonth > month()
+    ? []
+    : planNames.map(([label, type, first, last], index) => ({
+        plan_id: Number(yearMonth) * 100 + index + 1,
+        label: `${Number(yearMonth.slice(4))}月${label}`,
+        activity_type: type,
+        type,
+        first: yearMonth + two(first),
+        last: yearMonth + two(last),
+      }));
 
-function planFigures(db: Db, { first, last }: Plan, shops: Shop[], guide?: Staff) {
+/** Before that there is nothing to count. */
+const hasBegun = ({ first }: Plan) => first <= day(0, '');
+
+/** How well a promotion went, apart from the amounts. */
+function successOf({ label }: Plan) {
+  const luck = chance(`promotion ${label}`);
+  return { score: luck.between(58, 97), related_num: luck.between(16, 34) / 10 };
+}
+
+function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
+  const { first, last } = plan;
+  const success = successOf(plan);
   const figures = figuresOf(db, between(first, last), { shops, guide_id: guide?.id });
   return {
-    score: Math.min(99, Math.round(40 + rate(figures.profit, figures.sales) * 200)),
+    ...success,
     sales: figures.sales,
     real_amount: figures.received,
+    profit: figures.profit,
     profit_rate: rate(figures.profit, figures.sales),
     human_effect: rate(figures.sales, figures.days * (guide ? 1 : shops.length * 4)),
     floor_effect: rate(figures.sales, figures.days * shops.length * 120),
-    related_num: 2.4,
     per_cus_sales: rate(figures.sales, figures.orders),
-    unit_sales: rate(figures.sales, figures.orders * 2.4),
+    per_customer_sales: rate(figures.sales, figures.orders),
+    unit_sales: rate(figures.sales, figures.orders * success.related_num),
     last_updated_at: now(),
   };
 }
@@ -69,7 +94,7 @@ function planAsked({ query }: Call): Plan {
 }
 
 const conclusions = (plan: Plan, shops: Shop[]) => [
-  `${plan.label}覆盖 ${shops.length} 家门店，活动期内连带率 2.4 件。`,
+  `${plan.label}覆盖 ${shops.length} 家门店，活动期内连带率 ${successOf(plan).related_num} 件。`,
   '活动商品的库存低于 7 天销量，建议提前补货。',
   '新客占比偏低，建议在朋友圈提前三天预热。',
 ];
@@ -145,40 +170,23 @@ function groupBuying(name: string, sellers: Staff[], { query }: Call) {
   };
 }
 
-/** The contests in which these shops, or one of their guides, take part. */
-export const contests = (shops: Shop[]) => ({
-  un_settling: 2,
-  settling: 1,
-  mobile_ranking_dtos: ['奶粉销售 PK 赛', '新客争霸赛'].map((activity_name, index) => {
-    const luck = chance(`contest ${index} ${shops.map(({ id }) => id)}`);
-    return {
-      id: 6101 + index,
-      activity_name,
-      split_status: 4,
-      ranking: luck.between(1, 8),
-      total: 8,
-      complete_rate: luck.next(),
-      end_date: day(9 + index),
-    };
-  }),
-});
-
 /** A member of staff as lists of people show them. */
 export const face = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
 
-/** Promotions, check-ins, group buying, contests and the people of the shops. */
+/** Promotions, check-ins, group buying and the people of the shops. */
 export const shopActivities: Area = {
   'GET /promotion_bops/summary_statistics.json': (call) => {
     const { query, db } = call;
     const shops = shopsAsked(call);
     const plans = plansOf(query.month ?? month());
     return paged(
-      plans.map((plan) => ({ ...plan, ...planFigures(db, plan, shops) })),
+      plans.map((plan) => ({ ...plan, ...(hasBegun(plan) && planFigures(db, plan, shops)) })),
       query,
     );
   },
   'GET /promotion_bops/summary_plan_statistics.json': (call) => {
     const plan = planAsked(call);
+    if (!hasBegun(plan)) return {};
     const { db } = call;
     const shops = shopsAsked(call);
     return {
@@ -203,6 +211,7 @@ export const shopActivities: Area = {
   },
   'GET /promotion_bops/activity_type_statistics.json': (call) => {
     const plan = planAsked(call);
+    if (!hasBegun(plan)) return {};
     const shops = shopsAsked(call);
     const names = activityNames[call.query.activity_type ?? ''] ?? refuse(422, '活动类型不正确');
     const whole = planFigures(call.db, plan, shops);
@@ -257,10 +266,6 @@ export const shopActivities: Area = {
       .map((guide) => groupBuying(guide.name, [guide], call));
   },
   'GET /api/group/my.json': (call) => [groupBuying(call.user.staff.name, [call.user.staff], call)],
-
-  'POST /api/pk-shop/mobileActivity/queryStoreActivity': ({ query, db }) =>
-    contests(db.world.shops.filter(({ id }) => String(id) === query.shopIds)),
-  'POST /api/pk-shop/mobileActivity/queryCorpsActivity': ({ db }) => contests(db.world.shops),
 
   'GET /shops/:shop/staffs.json': (call) => {
     const [shop] = shopsAsked(call);

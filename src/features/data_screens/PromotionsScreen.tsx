@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -15,8 +14,9 @@ import type { PromotionPlan } from '../shop_data/records';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
-import { Bar } from './PeriodBar';
+import { MonthSteps } from './MonthSteps';
 import { promotionScene } from './PromotionScreen';
+import { promotionColors } from './promotion_colors';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
@@ -31,8 +31,6 @@ function PromotionsScreen({ reach }: Reaching) {
     { promotionBopSummaryStatistics },
     scope.asked && loadPromotionBopSummaryStatistics(asked),
   );
-  const step = (by: number) => setMonth(dayjs(month).add(by, 'month').format('YYYY-MM'));
-  const isThisYear = dayjs(month).isSame(dayjs(), 'year');
   return (
     <DataScreen
       hasList
@@ -42,11 +40,7 @@ function PromotionsScreen({ reach }: Reaching) {
       bar={
         <>
           <DistrictSelectBar district={scope.district} />
-          <Bar>
-            <Step text="上一月" onPress={() => step(-1)} />
-            <Text style={local.month}>{dayjs(month).format(isThisYear ? 'M月' : 'YYYY年M月')}</Text>
-            <Step text="下一月" onPress={() => step(1)} />
-          </Bar>
+          <MonthSteps month={month} onChange={setMonth} />
         </>
       }
     >
@@ -65,26 +59,6 @@ export const { district: promotionsScene } = twins({
   title: '活动分析',
   screen: PromotionsScreen,
 });
-
-const Step = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Button
-    ghost
-    round
-    size="mini"
-    text={text}
-    color={Theme.WHITE}
-    style={local.step}
-    onPress={onPress}
-  />
-);
-
-/** Of a promotion's name, by its kind. */
-const labelColors = new Map<string | undefined, string>([
-  ['dm', '#4CAF50'],
-  ['hot', '#F44336'],
-  ['weekend', '#0091ea'],
-  ['supplement', '#ff9800'],
-]);
 
 const drawPlan = ({ item }: { item: PromotionPlan }) => <PlanRow {...item} />;
 
@@ -108,7 +82,7 @@ function PlanRow(plan: PromotionPlan) {
       <View style={local.head}>
         <Text
           numberOfLines={1}
-          style={[local.label, { color: labelColors.get(activity_type || 'dm') }]}
+          style={[local.label, { color: promotionColors.get(activity_type || 'dm') }]}
         >
           {label}
         </Text>
@@ -129,8 +103,6 @@ function PlanRow(plan: PromotionPlan) {
 }
 
 const local = StyleSheet.create({
-  step: { width: 72 },
-  month: { flex: 1, fontSize: 15, textAlign: 'center', color: Theme.WHITE },
   plans: { flexGrow: 1, paddingVertical: 4 },
   plan: {
     marginHorizontal: 8,

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { PkConfig } from '#shell/common/pk_config.ts';
+import { contestPath } from '#shell/common/pk_config.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { districtApps, shopApps } from './app_entries';
 import { AppraisalTypes } from './constants';
@@ -180,8 +180,8 @@ export const appraisalRows: Ask = (asked) =>
   company(list, `${appraisalPaths[asked.appraisalType]}.json`, ofDays)(asked);
 
 const planOf = ({ activityType, planId, ...asked }: any) => ({
-  activity_type: activityType,
   plan_id: planId,
+  activity_type: activityType,
   ...ofDistrict(asked),
 });
 const wholePlan = record('/promotion_bops/summary_plan_statistics.json', planOf);
@@ -233,7 +233,6 @@ export const groupBuyingFigures: Ask = async (asked) => {
   return [await ownGroupBuying({})].flat().filter((row) => row != null);
 };
 
-const contestPath = (path: string) => `${PkConfig.urlPrefix}/api/pk-shop/mobileActivity${path}`;
 const shopIds = ({ shopId }: { shopId?: string | number | null }) => ({ shopIds: shopId ?? '' });
 export const shopContests = whole(
   endpoint(contestPath, 'POST /queryStoreActivity', { query: shopIds, body: shopIds, needs: [] }),

@@ -42,7 +42,17 @@ export const guiderSalesPart: StorePart = {
   ],
 };
 
-/** The promotions of a month. */
+/** The promotions of a month, page by page. */
+export const promotionPlans = record(
+  '/promotion_bops/summary_statistics.json',
+  ({ month, page, limit, ...asked }) => ({
+    month: month.replaceAll('-', ''),
+    page,
+    limit,
+    ...ofDistrict(asked),
+  }),
+);
+
 export const promotionBopSummaryStatistics = clearedBy(
   PromotionBopAction.resetPromotionBopSummaryStatistics,
   listSlice<typeof PromotionBopAction, PromotionPlan>(
@@ -56,15 +66,7 @@ export const promotionPlansPart: StorePart = {
   listeners: [
     requestWorkers(PromotionBopAction, 'PromotionBopSummaryStatistics', {
       pageSize: 10,
-      call: record(
-        '/promotion_bops/summary_statistics.json',
-        ({ month, page, limit, ...asked }) => ({
-          month: month.replaceAll('-', ''),
-          page,
-          limit,
-          ...ofDistrict(asked),
-        }),
-      ),
+      call: promotionPlans,
     }),
   ],
 };

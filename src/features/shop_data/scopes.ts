@@ -19,9 +19,13 @@ interface Scopes {
 }
 
 const ownShops = endpoint<void, ScopeShop[]>(null, 'GET /shops.json', { needs: 'list' });
-const allDistricts = endpoint<void, District[]>(null, 'GET /super_data/global/districts.json', {
-  needs: 'list',
-});
+export const allDistricts = endpoint<void, District[]>(
+  null,
+  'GET /super_data/global/districts.json',
+  {
+    needs: 'list',
+  },
+);
 const allShops = endpoint<void, ScopeShop[]>(null, 'GET /super_data/global/shops.json', {
   needs: 'list',
 });

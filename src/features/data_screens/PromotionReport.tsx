@@ -1,0 +1,279 @@
+import { type ComponentProps, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import type { PromotionPlanStatistics } from '../shop_data/records';
+import { type Column, DataTable } from './DataTable';
+import { type Fact, Facts } from './Facts';
+import { FiguresCard } from './figures';
+
+/** What was promoted: everything, or things of one kind. */
+export const promotionKinds = [
+  { label: '整体', value: 'all' },
+  { label: '品类活动', value: 'category' },
+  { label: '品牌活动', value: 'brand' },
+  { label: '单品活动', value: 'sku' },
+];
+
+/** What shows in short at first. */
+type Part = 'findings' | 'shops' | 'guides';
+
+type Row = Record<string, any>;
+
+interface PromotionReportProps {
+  store: ComponentProps<typeof LoadedView>['store'];
+  report: Partial<PromotionPlanStatistics> | null;
+  /** One of `promotionKinds`. */
+  kind: string;
+  /** What is told of the promotion as a whole. */
+  factsOf: (summary: Row) => Fact[];
+  /** The items in an order of one activity. */
+  itemsOf: (activity: Row) => Fact;
+  /** Tells what came in beside what was sold. */
+  hasReceived?: boolean;
+}
+
+/** What a promotion has brought, as a whole or by what was promoted. */
+export function PromotionReport({
+  store,
+  report,
+  kind,
+  factsOf,
+  itemsOf,
+  hasReceived = false,
+}: PromotionReportProps) {
+  // Another kind leaves open what the user has opened.
+  const [opened, setOpened] = useState<Partial<Record<Part, boolean>>>({});
+  const toggleOf = (part: Part): ToggleProps => ({
+    isOpen: !!opened[part],
+    onToggle: () => setOpened({ ...opened, [part]: !opened[part] }),
+  });
+  const {
+    conclusions = [],
+    summary,
+    shops_summary: shops = [],
+    guider_summary: guides = [],
+    activity_statistics: activities = [],
+  } = report ?? {};
+  const isWhole = kind === 'all';
+  const hasWhole = !!summary || shops.length + guides.length > 0;
+  const columnsOf = (columns: Column<Row>[]) =>
+    hasReceived ? columns : columns.filter((column) => column !== received);
+  return (
+    <LoadedView
+      store={store}
+      isEmpty={isWhole ? !hasWhole : activities.length === 0}
+      empty="暂无数据..."
+    >
+      <Findings
+        findings={conclusions}
+        time={(isWhole ? summary : activities[0])?.last_updated_at}
+        {...toggleOf('findings')}
+      />
+      {isWhole ? (
+        <>
+          {summary && <WholeCard score={summary.score} facts={factsOf(summary)} />}
+          <ShortTable
+            title="门店情况"
+            columns={columnsOf(shopColumns)}
+            rows={shops}
+            {...toggleOf('shops')}
+          />
+          <ShortTable
+            title="导购情况"
+            columns={columnsOf(guideColumns)}
+            rows={guides}
+            {...toggleOf('guides')}
+          />
+        </>
+      ) : (
+        activities.map((activity, index) => (
+          <ActivityCard key={index} activity={activity} items={itemsOf(activity)} />
+        ))
+      )}
+    </LoadedView>
+  );
+}
+
+interface ToggleProps {
+  isOpen: boolean;
+  onToggle: () => void;
+}
+
+/** Shows the rest of something long, or hides it again. */
+const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onToggle}
+    style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+  >
+    <Text style={local.toggleText}>{isOpen ? '点击收起' : '查看更多'}</Text>
+    <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={BLUE} />
+  </Pressable>
+);
+
+interface FindingsProps extends ToggleProps {
+  findings: string[];
+  time?: string;
+}
+
+/** Of the findings as much shows at first. */
+const SHORT = 60;
+
+function Findings({ findings, time, ...toggle }: FindingsProps) {
+  const [height, setHeight] = useState(0);
+  const isLong = height > SHORT;
+  return (
+    <FiguresCard hideTitle bodyStyle={local.findings}>
+      <Text accessibilityRole="header" style={local.heading}>
+        大数据初筛问题
+      </Text>
+      <View style={[local.clip, isLong && !toggle.isOpen && { height: SHORT }]}>
+        <View
+          style={local.texts}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        >
+          {findings.map((finding) => (
+            <Text key={finding} style={local.finding}>
+              {finding}
+            </Text>
+          ))}
+        </View>
+      </View>
+      {isLong && <Toggle {...toggle} />}
+      <Text style={local.time}>数据截止时间: {time}</Text>
+    </FiguresCard>
+  );
+}
+
+const { formatCurrency, formatPercent } = Formatter;
+
+const Score = ({ score }: { score?: number }) => (
+  <Text style={local.score}>
+    <Text style={local.points}>{score ?? '-'}</Text>分
+  </Text>
+);
+
+const WholeCard = ({ score, facts }: { score?: number; facts: Fact[] }) => (
+  <FiguresCard
+    CardTitleComponent={
+      <View style={local.head}>
+        <Text accessibilityRole="header" style={local.title}>
+          活动情况
+        </Text>
+        <Score score={score} />
+      </View>
+    }
+  >
+    <Facts facts={facts} />
+  </FiguresCard>
+);
+
+const ActivityCard = ({ activity, items }: { activity: Row; items: Fact }) => (
+  <FiguresCard
+    color={ACCENT}
+    CardTitleComponent={
+      <Text accessibilityRole="header" numberOfLines={2} style={local.activity}>
+        {(activity.label ?? '') + (activity.description ? `(${activity.description})` : '')}
+      </Text>
+    }
+    titleStyle={local.strip}
+  >
+    <Facts
+      facts={[
+        ['销售额', formatCurrency(activity.sales, 0, 0, '元')],
+        ['毛利率', formatPercent(activity.profit_rate, 2)],
+        ['单数', `${activity.order_num || 0}单`],
+        ['会员数', `${activity.member_num || 0}人`],
+        ['购买量', `${activity.quantity || 0}件(个)`],
+        items,
+        ['纯新客', `${activity.new_member_num || 0}人`],
+        ['品类新客', `${activity.category_num_member_num || 0}人`],
+        ['6个月会员数量', `${activity.r6_member_num || 0}人`],
+        ['活跃会员覆盖率', formatPercent(activity.active_member_rate, 2)],
+      ]}
+    />
+    <View style={local.closing}>
+      <Text style={local.efficiency}>本促销规则效率:</Text>
+      <Score score={activity.score} />
+    </View>
+  </FiguresCard>
+);
+
+interface ShortTableProps extends ToggleProps {
+  title: string;
+  columns: Column<Row>[];
+  rows?: Row[];
+}
+
+const FIRST_ROWS = 4;
+
+/** A table of which the first rows show until the others are wanted. */
+function ShortTable({ title, columns, rows = [], ...toggle }: ShortTableProps) {
+  return (
+    <FiguresCard
+      title={title}
+      color={ACCENT}
+      CardFooterComponent={rows.length > FIRST_ROWS ? <Toggle {...toggle} /> : null}
+    >
+      <DataTable columns={columns} rows={toggle.isOpen ? rows : rows.slice(0, FIRST_ROWS)} />
+    </FiguresCard>
+  );
+}
+
+const shop = { title: '门店', width: 80, field: 'shop_name' } as const;
+const sales = { title: '销售额(元)', width: 75, field: 'sales', as: 'money' } as const;
+const received = { title: '实收额(元)', width: 75, field: 'real_amount', as: 'money' } as const;
+
+const shopColumns: Column<Row>[] = [
+  shop,
+  sales,
+  received,
+  { title: '日均人效(元)', width: 85, field: 'human_effect', as: 'exactMoney' },
+  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'count', isOrder: true },
+  { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
+];
+
+const guideColumns: Column<Row>[] = [
+  {
+    title: '导购',
+    width: 80,
+    field: 'guider_name',
+    draw: ({ guider_name, guider_code }) => (
+      <Text numberOfLines={1} style={local.guide}>
+        {guider_name || guider_code || '无导购'}
+      </Text>
+    ),
+  },
+  shop,
+  sales,
+  received,
+  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'count', isOrder: true },
+];
+
+const BLUE = '#517EFF';
+const ACCENT = '#299fe1';
+
+const local = StyleSheet.create({
+  findings: { padding: 12 },
+  heading: { marginBottom: 6, fontSize: 14, fontWeight: '600', color: Theme.TEXT_COLOR },
+  clip: { overflow: 'hidden' },
+  texts: { gap: 3 },
+  finding: { fontSize: 12, lineHeight: 18, color: '#4d4d4d' },
+  time: { marginTop: 6, fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
+  toggle: { ...styles.layoutRowCenterCenter, gap: 2, height: 40 },
+  toggleText: { fontSize: 12, color: BLUE },
+  head: { ...styles.layoutRowStartCenter, flex: 1, paddingHorizontal: 10 },
+  title: { flex: 1, fontSize: 16, color: '#636363' },
+  score: { fontSize: 12, color: '#636363' },
+  points: { fontSize: 16, fontWeight: '700', color: Theme.DANGER_COLOR },
+  strip: { height: undefined, minHeight: 33 },
+  activity: { flex: 1, margin: 8, fontSize: 14, lineHeight: 20, color: '#636363' },
+  efficiency: { width: '50%', fontSize: 12, lineHeight: 18, color: '#4d4d4d' },
+  closing: { ...styles.layoutRowStartCenter, paddingHorizontal: 12, paddingBottom: 12 },
+  guide: { flexShrink: 1, fontSize: 11, lineHeight: 15, color: '#4d4d4d' },
+});
