@@ -1,7 +1,5 @@
 import type { ComponentType } from 'react';
-
 export type RootModule = { default: ComponentType<any> };
-
 /**
  * Every mini app under the key by which the host opens it. A root loads when it is first opened.
  * Host apps rely on the spelling of the keys.
@@ -60,5 +58,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   MultipleRetailerVerifyCouponApp: () =>
     import('./apps/service_desk/verify_coupon/across_retailers'),
   ShopManageApp: () => import('./apps/management/shop_manage/root'),
-};
   StaffManageApp: () => import('./apps/management/staff_manage/root'),
+  CompanyEyeApp: () => import('./apps/analysis/company_eye/root'),
+  PromotionBopApp: () => import('./apps/analysis/promotions/root'),
+};

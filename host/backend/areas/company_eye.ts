@@ -11,62 +11,98 @@ interface Definition {
   unit?: string;
   description: string;
   value: (figures: Figures) => number;
-  reason: string;
-  suggestion: string;
+  /** The share of similar companies that are worse, around which it moves from month to month. */
+  rank: number;
+  reason: string[];
+  suggestion: string[];
 }
+
+const html = (points: string[]) =>
+  points.map((point, index) => `<p>${index + 1}. ${point}</p>`).join('');
 
 const percent = '%';
 const definitions: Definition[] = [
   {
     code: 'xse',
-    name: '月销售额',
+    rank: 84,
+    name: '销售额',
     unit: '元',
     description: '当月所有门店的销售总额',
     value: ({ sales }) => sales,
-    reason: '客流减少、畅销商品缺货或促销力度不足。',
-    suggestion: '检查畅销商品的库存，安排导购回访近三个月未到店的会员。',
+    reason: [
+      '周末客流比上月减少，进店转化率偏低。',
+      '畅销奶粉段位缺货，顾客转到其他门店购买。',
+      '促销集中在月初，中下旬缺少活动。',
+    ],
+    suggestion: [
+      '每周检查一次畅销商品的库存，低于七天销量就补货。',
+      '安排导购回访近三个月未到店的会员。',
+      '在月中增加一场会员日，带动下旬销售。',
+    ],
   },
   {
     code: 'mll',
+    rank: 22,
     name: '毛利率',
     unit: percent,
     description: '毛利占销售额的比例',
     value: ({ sales, profit }) => (sales ? (profit / sales) * 100 : 0),
-    reason: '低毛利商品占比偏高，或折扣过大。',
-    suggestion: '增加高毛利辅食与洗护商品的连带销售，控制整单折扣。',
+    reason: [
+      '奶粉、纸尿裤等低毛利商品的销售占比偏高。',
+      '整单折扣没有限制，导购习惯直接让利。',
+      '高毛利的辅食和洗护用品陈列在货架底层。',
+    ],
+    suggestion: [
+      '把辅食与洗护用品陈列在奶粉旁边，结账前推荐一件。',
+      '整单折扣超过九折时由店长确认。',
+      '每月淘汰十个毛利低、周转慢的单品。',
+    ],
   },
   {
     code: 'kdj',
+    rank: 76,
     name: '客单价',
     unit: '元',
     description: '平均每笔订单的金额',
     value: ({ sales, orders }) => (orders ? sales / orders : 0),
-    reason: '顾客多为单件购买，缺少组合推荐。',
-    suggestion: '设置满额赠品，导购结账前推荐一件相关商品。',
+    reason: ['顾客多为单件购买，缺少组合推荐。', '满额赠品的门槛低于平均客单价，起不到作用。'],
+    suggestion: [
+      '把满额赠品的门槛设在平均客单价以上两成。',
+      '按宝宝月龄准备组合装，导购结账前推荐一件相关商品。',
+    ],
   },
   {
     code: 'xks',
+    rank: 31,
     name: '新会员数',
     unit: '位',
     description: '当月新加入的会员',
     value: ({ new_customer }) => new_customer,
-    reason: '门店拉新活动少，老客带新客的奖励不明显。',
-    suggestion: '与附近的产科、月子中心合作，开展孕妈课堂。',
+    reason: [
+      '门店拉新活动少，一个月只有一场孕妈课堂。',
+      '老客带新客的奖励不明显，会员不知道可以推荐朋友。',
+      '导购没有为进店的新客登记会员。',
+    ],
+    suggestion: [
+      '与附近的产科、月子中心合作，每两周开展一次孕妈课堂。',
+      '老客带新客双方都送试用装，并在收银台公示。',
+      '把新会员登记数列入导购的每周目标。',
+    ],
   },
 ];
 
 /** One definition's record of a month: 20240502 is the second of May. */
 function indicatorOf(db: Db, yearMonth: string, index: number) {
-  const { unit, value, reason, suggestion, ...definition } = definitions[index]!;
+  const { unit, value, rank, reason, suggestion, ...definition } = definitions[index]!;
   const figures = figuresOf(db, within(yearMonth));
   const luck = chance(`${yearMonth}${definition.code}`);
-  const is_excellent = luck.next() > 0.5;
+  const is_excellent = rank > 50;
   const isPercent = unit === percent;
   const own = value(figures);
   const ranks = {
     recommend_range_type: 'province',
     province_name: '浙江省',
-    province_percent_rank: is_excellent ? luck.between(650, 960) / 10 : luck.between(60, 350) / 10,
+    province_percent_rank: rank + luck.between(-120, 120) / 10,
   };
   const better = is_excellent ? 0.9 : 1.3;
   return {
@@ -123,8 +159,8 @@ export const companyEye: Area = {
     return {
       ...definition,
       id: Number(params.id),
-      reason: `<p>${reason}</p>`,
-      suggestion: `<p>${suggestion}</p>`,
+      reason: html(reason),
+      suggestion: html(suggestion),
     };
   },
   [`GET ${root}/data_view/:id/reference.json`]: ({ params, db }) => {
@@ -135,8 +171,8 @@ export const companyEye: Area = {
   [`GET ${root}/data_view/:id/trend.json`]: ({ params, db }) => {
     checkOrg(params.org, db);
     const { index, yearMonth } = indicatorById(db, params.id);
-    return Array.from({ length: 6 }, (_, point) => {
-      const shown = monthFrom(yearMonth, point - 5);
+    return Array.from({ length: 9 }, (_, point) => {
+      const shown = monthFrom(yearMonth, point - 8);
       return { month: shown, ...indicatorOf(db, shown, index).ranks };
     });
   },

@@ -11,12 +11,14 @@ interface Ranks {
 /** An indicator in which the company stands out for better or worse. */
 export interface CompanyEyeIndicator {
   id: number | string;
+  org_code: string;
   is_excellent: boolean;
   dim_date_id: number | string;
   value: number;
   value_type?: string;
   data_indicator_definition: {
     id: number | string;
+    code: string;
     name: string;
     description?: string;
     unit?: string | null;
@@ -92,7 +94,7 @@ function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
     color: is_excellent ? '#48ACBA' : '#FF5D5D',
     location: is_excellent ? '高于' : '低于',
     desc:
-      `${month}经营${finding}：您${month}${name}为${Formatter.formatNumberWithUnit(value, 1, unit)}` +
+      `${month}经营${finding}：您${month}${name}为${Formatter.formatCurrency(value, 1, 1, unit)}` +
       `，${compared}${ranged(ranks, 'name')}${Formatter.formatNumber(percent, 1)}%的同类企业！`,
   };
 }

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { HtmlText } from '#components/text/HtmlText.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { dataIndicator } from '../indicators';
+
+interface AdviceScreenProps {
+  /** Of the indicator's definition. */
+  id: string | number;
+  /** What is told of it. */
+  page: 'reason' | 'suggestion';
+}
+
+const headings = {
+  reason: (name: string) => `可能造成“${name}”的原因`,
+  suggestion: (name: string) => `可以改善“${name}”的经营方案`,
+};
+
+/** Why an indicator may be weak, or what improves it. */
+function AdviceScreen({ id, page }: AdviceScreenProps) {
+  const { staff } = useLaunch();
+  const definition = useLoaded(dataIndicator, { orgCode: staff.retailer.code, id });
+  return (
+    <View style={local.page}>
+      <LoadedView store={definition}>
+        {(told) => (
+          <>
+            <Text accessibilityRole="header" style={local.heading}>
+              {headings[page](told.name)}
+            </Text>
+            <ScrollView
+              style={styles.fill}
+              contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+              refreshControl={drawRefresh(definition)}
+            >
+              <HtmlText content={told[page]} />
+            </ScrollView>
+          </>
+        )}
+      </LoadedView>
+    </View>
+  );
+}
+
+const adviceScene = (page: AdviceScreenProps['page'], title: string) =>
+  scene<{ id: string | number }>({
+    key: page,
+    title,
+    screen: (props: { id: string | number }) => <AdviceScreen {...props} page={page} />,
+    ...lightBar,
+  });
+
+export const reasonScene = adviceScene('reason', '找原因');
+export const suggestionScene = adviceScene('suggestion', '学方案');
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  heading: {
+    padding: Theme.PADDING_LG,
+    fontSize: 18,
+    lineHeight: 26,
+    fontWeight: '500',
+    color: Theme.TEXT_COLOR,
+  },
+  content: { paddingHorizontal: Theme.PADDING_LG },
+});

@@ -1,0 +1,79 @@
+import { line } from 'd3-shape';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import Svg, { Circle, G, Path, Text as SvgText } from 'react-native-svg';
+import { Theme } from '#shell/common/theme.ts';
+
+export interface TrendPoint {
+  /** "5月" */
+  label: string;
+  /** The share of similar companies that are worse, from 0 to 100. */
+  value: number;
+}
+
+interface TrendChartProps {
+  points: TrendPoint[];
+  /** "2024-05", whose label stands out. */
+  month: string;
+}
+
+const WIDTH = 325;
+const HEIGHT = 188;
+const TOP = 8;
+const GROUND = TOP + (HEIGHT * 4) / 5;
+/** What stands beside the chart in a narrow window. */
+const EDGES = 44;
+/** Labels closer than this would run into each other. */
+const LABEL_WIDTH = 22;
+
+/** The rank among similar companies month by month, between the worst and the best. */
+export function TrendChart({ points, month }: TrendChartProps) {
+  const width = Math.min(WIDTH, useWindowDimensions().width - EDGES);
+  const step = (width - 32) / points.length;
+  const every = Math.ceil(LABEL_WIDTH / step);
+  const shown = `${Number(month.slice(5))}月`;
+  const places = points.map(({ label, value }, index) => ({
+    label,
+    x: (index + 1) * step + 10,
+    y: GROUND - (GROUND - TOP) * (value / 100),
+  }));
+  const path = line<(typeof places)[number]>(
+    ({ x }) => x,
+    ({ y }) => y,
+  );
+  return (
+    <Svg width={width} height={HEIGHT} style={local.chart}>
+      {ends.map(({ text, y, fill }) => (
+        <SvgText key={text} fontSize={11} x={26} y={y} textAnchor="end" fill={fill}>
+          {text}
+        </SvgText>
+      ))}
+      <Path d={path(places)!} stroke={BLUE} strokeWidth={2} fill="none" />
+      {places.map(({ label, x, y }, index) => (
+        <G key={index}>
+          <Circle cx={x} cy={y} r={3} fill={BLUE} />
+          {(points.length - 1 - index) % every === 0 && (
+            <SvgText
+              fontSize={10}
+              x={x + 2}
+              y={GROUND + 16}
+              textAnchor="middle"
+              fill={label === shown ? Theme.CORVAN_DEPUTY_COLOR : '#4D4D4D'}
+            >
+              {label}
+            </SvgText>
+          )}
+        </G>
+      ))}
+    </Svg>
+  );
+}
+
+const BLUE = '#517EFF';
+const ends = [
+  { text: '最好', y: 12, fill: Theme.CORVAN_DEPUTY_COLOR },
+  { text: '最差', y: GROUND - 4, fill: '#FF5D5D' },
+];
+
+const local = StyleSheet.create({
+  chart: { alignSelf: 'center' },
+});

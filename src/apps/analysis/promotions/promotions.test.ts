@@ -1,0 +1,57 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const details = page.getByRole('button', { name: '查看活动详情' });
+
+test('a link opens a district, which the boss can leave; the month stays, the district starts anew', async () => {
+  const { backend, requests } = playHost({ user: 'boss' });
+  const [first, second] = backend.db.world.districts;
+  const asked = () => requests.at(-1)!.path.replace(/^.*\?/, '');
+  const plansOf = (months: number, district: unknown) =>
+    `month=${dayjs().subtract(months, 'month').format('YYYYMM')}&page=1&limit=10&district=${district}`;
+
+  await openMiniApp('PromotionBopApp', { district: first!.id });
+  await expect.poll(asked).toBe(plansOf(0, first!.id));
+  await press('上一月');
+  await expect.poll(asked).toBe(plansOf(1, first!.id));
+  await press(first!.name);
+  await page.getByRole('radio', { name: second!.name }).click();
+  await expect.poll(asked).toBe(plansOf(1, second!.id));
+  await details.first().click();
+  await seen('门店情况');
+  expect(asked()).toMatch(new RegExp(`^plan_id=\\d+&activity_type=all&district=${second!.id}$`));
+
+  closeMiniApp();
+  await glance();
+  await openMiniApp('PromotionBopApp');
+  await seen('全部分区');
+  await expect.poll(asked).toBe(plansOf(1, ''));
+});
+
+test('a district that is gone leaves all of them, by name and by figures', async () => {
+  const { requests } = playHost({ user: 'boss' });
+  await openMiniApp('PromotionBopApp', { district: 987 });
+  await seen('全部分区');
+  await expect.poll(() => requests.at(-1)!.path).toMatch(/&district=$/);
+});
+
+test('only what has sold something has details', async () => {
+  const plans = [{ sales: 10000.4 }, { sales: null }, {}].map((plan, index) => ({
+    plan_id: index,
+    label: `活动${index}`,
+    ...plan,
+  }));
+  playHost({
+    user: 'boss',
+    answers: { 'GET /promotion_bops/summary_statistics.json': () => ({ items: plans, total: 3 }) },
+  });
+  await openMiniApp('PromotionBopApp');
+  await seen('销售额: 10,000元');
+  await seen('销售额: 0元');
+  await seen('销售额: -');
+  expect(details.elements()).toHaveLength(1);
+  expect(page.getByText('活动数据尚未生成').elements()).toHaveLength(2);
+});

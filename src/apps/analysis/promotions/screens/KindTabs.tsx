@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { promotionKinds } from '#features/data_screens/PromotionReport.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface KindTabsProps {
+  kind: string;
+  /** Also for the kind that shows: a press loads it again. */
+  onChoose: (kind: string) => void;
+}
+
+/** The kinds on a band of colour, with a notch under the one that shows. */
+export const KindTabs = ({ kind, onChoose }: KindTabsProps) => (
+  <View style={local.band} accessibilityRole="tablist">
+    {promotionKinds.map(({ label, value }) => {
+      const selected = value === kind;
+      return (
+        <Pressable
+          key={value}
+          accessibilityRole="tab"
+          accessibilityState={{ selected }}
+          onPress={() => onChoose(value)}
+          style={({ pressed }) => [local.tab, pressed && styles.pressed]}
+        >
+          <Text style={[local.label, selected && local.selected]}>{label}</Text>
+          {selected && <View style={local.notch} />}
+        </Pressable>
+      );
+    })}
+  </View>
+);
+
+const local = StyleSheet.create({
+  band: { flexDirection: 'row', backgroundColor: Theme.PRIMARY_COLOR },
+  tab: { ...styles.layoutCenterCenter, flex: 1, height: 48 },
+  label: { fontSize: 14, color: 'rgba(255, 255, 255, 0.75)' },
+  selected: { fontWeight: '600', color: Theme.WHITE },
+  notch: {
+    position: 'absolute',
+    bottom: 0,
+    borderWidth: 7,
+    borderTopWidth: 0,
+    borderColor: Theme.TRANSPARENT,
+    borderBottomColor: Theme.BACKGROUND_COLOR,
+  },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import type { Fact } from '#features/data_screens/Facts.tsx';
+import { PromotionReport } from '#features/data_screens/PromotionReport.tsx';
+import type { Code } from '#features/shop_data/records.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { planReport } from '../promotions';
+import { wholeYuan } from '../whole_yuan';
+import { KindTabs } from './KindTabs';
+
+interface PlanScreenProps {
+  planId: Code;
+  /** None stands for all districts. */
+  districtCode: Code | null;
+}
+
+/** What one promotion has brought, as a whole and by what was promoted. */
+function PlanScreen({ planId, districtCode }: PlanScreenProps) {
+  const [activityType, setActivityType] = useState('all');
+  const report = useLoaded(planReport, { planId, activityType, districtCode });
+  return (
+    <View style={styles.navBodyStyle}>
+      <KindTabs
+        kind={activityType}
+        onChoose={(kind) => (kind === activityType ? report.reload() : setActivityType(kind))}
+      />
+      <ScrollView
+        style={styles.fill}
+        contentContainerStyle={[{ flexGrow: 1 }, styles.safeAreaInsetBottom]}
+      >
+        <PromotionReport
+          store={report}
+          report={report.result}
+          kind={activityType}
+          factsOf={factsOf}
+          itemsOf={itemsOf}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+type Figures = Record<string, number | undefined>;
+
+const factsOf = (plan: Figures): Fact[] => [
+  ['销售额', wholeYuan(plan.sales)],
+  ['毛利额', wholeYuan(plan.profit)],
+  ['毛利率', Formatter.formatPercent(plan.profit_rate)],
+  ['均人效', wholeYuan(plan.human_effect)],
+  ['均坪效', wholeYuan(plan.floor_effect)],
+  ['连单数', `${plan.related_num || 0}件`],
+  ['客单价', wholeYuan(plan.per_cus_sales)],
+  ['件单价', wholeYuan(plan.unit_sales)],
+];
+
+const itemsOf = ({ related_num }: Figures): Fact => [
+  '连单数',
+  Formatter.formatNumberWithUnit(related_num ?? 0, 2, '件(个)'),
+];
+
+export const planScene = scene({ key: 'Detail', title: '促销定式', screen: PlanScreen });

@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { MonthSteps } from '#features/data_screens/MonthSteps.tsx';
+import type { Code } from '#features/shop_data/records.ts';
+import { SelectBar, SelectButton } from '#features/shop_data/widgets/select_bars.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import {
+  districts,
+  MonthAction,
+  type PromotionPlanRow,
+  summaryStatistics,
+  viewed,
+} from '../promotions';
+import { districtSelectScene } from './DistrictSelectScreen';
+import { PlanCard } from './PlanCard';
+
+/** The promotions of a month in one district, or in all of them. */
+export function PromotionHomeScreen() {
+  const { params } = useLaunch();
+  const router = useRouter();
+  const dispatch = useDispatch();
+  const month = useSlice({ viewed }).month ?? dayjs().format('YYYY-MM');
+  const [chosen, choose] = useState<Code | null>(params.district ?? null);
+  const all = useLoaded(districts, {});
+  // A link tells its district as a text, and may tell one that is gone.
+  const district = all.result.find(({ code }) => String(code) === String(chosen)) ?? all.result[0];
+  const districtCode = district?.code ?? null;
+  const plans = useLoaded(summaryStatistics, district && { districtCode, month });
+  const drawPlan = useCallback(
+    ({ item }: { item: PromotionPlanRow }) => <PlanCard plan={item} districtCode={districtCode} />,
+    [districtCode],
+  );
+  return (
+    <View style={styles.navBodyStyle}>
+      <LoadedView store={all}>
+        <SelectBar label="选择分区">
+          <SelectButton
+            icon="District"
+            chosen={district}
+            onPress={() =>
+              router.open(districtSelectScene, { current: districtCode, onChoose: choose })
+            }
+          />
+        </SelectBar>
+        <MonthSteps
+          month={month}
+          onChange={(next) => dispatch(MonthAction.viewMonth(next))}
+          format="YYYY年MM月"
+        />
+        <SimplePagedList
+          store={plans}
+          itemView={drawPlan}
+          empty="暂无数据..."
+          contentContainerStyle={local.plans}
+        />
+      </LoadedView>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({ plans: { flexGrow: 1, paddingVertical: 4 } });
