@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
+
 export type RootModule = { default: ComponentType<any> };
+
 /**
  * Every mini app under the key by which the host opens it. A root loads when it is first opened.
  * Host apps rely on the spelling of the keys.
@@ -57,8 +59,12 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   VerifyCouponApp: () => import('./apps/service_desk/verify_coupon/root'),
   MultipleRetailerVerifyCouponApp: () =>
     import('./apps/service_desk/verify_coupon/across_retailers'),
+  PKMessageCenter: () => import('./apps/contests/pk_message_center/root'),
+  TargetAssignApp: () => import('./apps/contests/target_assign/root'),
   ShopManageApp: () => import('./apps/management/shop_manage/root'),
   StaffManageApp: () => import('./apps/management/staff_manage/root'),
+  GuideManageApp: () => import('./apps/management/guide_manage/root'),
+  PartnerAuthApp: () => import('./apps/management/partner_auth/root'),
   CompanyEyeApp: () => import('./apps/analysis/company_eye/root'),
   PromotionBopApp: () => import('./apps/analysis/promotions/root'),
 };

@@ -9,12 +9,14 @@ import { bundles } from './areas/bundles.ts';
 import { changeShops } from './areas/change_shops.ts';
 import { companyEye } from './areas/company_eye.ts';
 import { content, pictureOf } from './areas/content.ts';
+import { contestArea } from './areas/contests.ts';
 import { coupons } from './areas/coupons.ts';
 import { credit } from './areas/credit.ts';
 import { creditLines } from './areas/credit_lines.ts';
 import { bankSync, cycleBills } from './areas/cycle_bills.ts';
 import { distribution } from './areas/distribution.ts';
 import { guideApp } from './areas/guide_app.ts';
+import { guideManage } from './areas/guide_manage.ts';
 import { guideRewards } from './areas/guide_rewards.ts';
 import { journeys } from './areas/journeys.ts';
 import { contractPages, legalContracts } from './areas/legal_contracts.ts';
@@ -22,6 +24,7 @@ import { mallSharing } from './areas/mall_sharing.ts';
 import { memberChanges } from './areas/member_changes.ts';
 import { members } from './areas/members.ts';
 import { memorandum } from './areas/memorandum.ts';
+import { monthSplits } from './areas/month_splits.ts';
 import { newMembers } from './areas/new_members.ts';
 import { noviceTasks } from './areas/novice_tasks.ts';
 import { ordering } from './areas/ordering.ts';
@@ -46,10 +49,10 @@ import { shopManage } from './areas/shop_manage.ts';
 import { shopStock } from './areas/shop_stock.ts';
 import { sms } from './areas/sms.ts';
 import { speakers } from './areas/speakers.ts';
+import { staffManage } from './areas/staff_manage.ts';
 import { swimming } from './areas/swimming.ts';
 import { targets } from './areas/targets.ts';
 import { tradeReport } from './areas/trade_report.ts';
-import { staffManage } from './areas/staff_manage.ts';
 import { trainVideos } from './areas/train_videos.ts';
 import { unipay } from './areas/unipay.ts';
 import { workChecks } from './areas/work_checks.ts';
@@ -68,6 +71,7 @@ export const areas: Area[] = [
   changeShops,
   companyEye,
   content,
+  contestArea,
   coupons,
   bankSync,
   credit,
@@ -75,6 +79,7 @@ export const areas: Area[] = [
   cycleBills,
   distribution,
   guideApp,
+  guideManage,
   guideRewards,
   journeys,
   legalContracts,
@@ -83,6 +88,7 @@ export const areas: Area[] = [
   mallSharing,
   members,
   memorandum,
+  monthSplits,
   newMembers,
   noviceTasks,
   ordering,
@@ -107,13 +113,13 @@ export const areas: Area[] = [
   shopStock,
   sms,
   speakers,
+  staffManage,
   swimming,
   targets,
   tradeReport,
   trainVideos,
   unipay,
   workChecks,
-  staffManage,
   workbench,
 ];
 

@@ -74,6 +74,18 @@ export function drawPicture(id: string): string {
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }
 
+/** A table of places with a title, as a picture to pass on. */
+export function drawRanking(title: string, time: string, rows: [name: string, figure: string][]) {
+  const line = ([name, figure]: [string, string], index: number) => {
+    const y = 190 + index * 56;
+    const ink = index < 3 ? '#d97706' : '#374151';
+    return `<rect x="24" y="${y}" width="702" height="48" rx="8" fill="${index % 2 ? '#f3f6ff' : '#fff'}"/><text x="60" y="${y + 33}" font-weight="bold" fill="${ink}">${index + 1}</text><text x="130" y="${y + 33}" fill="#1f2937">${name}</text><text x="690" y="${y + 33}" text-anchor="end" fill="${ink}">${figure}</text>`;
+  };
+  const height = 230 + rows.length * 56;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="750" height="${height}" viewBox="0 0 750 ${height}" font-family="sans-serif" font-size="26"><rect width="750" height="${height}" fill="#517EFF"/><text x="375" y="80" font-size="38" font-weight="bold" text-anchor="middle" fill="#fff">${title}</text><text x="375" y="130" font-size="22" text-anchor="middle" fill="#dbe5ff">统计时间 ${time}，按目标完成度</text>${rows.map(line).join('')}</svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(svg)}`;
+}
+
 /** Where a content id's picture lies, for answers that give an address. */
 export const pictureAddress = (id: string) =>
   `https://content.sample.test/content_node/contents/${id}/access`;

@@ -1,4 +1,5 @@
 import type { Call } from './area.ts';
+import { splitOf } from './areas/month_splits.ts';
 import { profitTarget, targetsOf } from './areas/targets.ts';
 import { chance, day } from './chance.ts';
 import { figuresOf, within } from './figures.ts';
@@ -16,6 +17,12 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
   const guides = db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
   const reached = figuresOf(db, within(yearMonth), { shops });
   const plan = targetsOf(db).values;
+  const split = splitOf(db, shop, yearMonth)?.guide_targets ?? [];
+  const goals = {
+    sales: 'sale_goal',
+    new_customer: 'newcustomer_goal',
+    profit: 'profit_goal',
+  } as const;
   const tab = (
     code: string,
     name: string,
@@ -29,10 +36,10 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
     target,
     current: reached[figure],
     rate_of_process: rate(reached[figure], target),
-    guide_targets_total: target,
-    guide_datas: guides.map((guide, index) => {
+    guide_targets_total: split.reduce((sum, one) => sum + Number(one[goals[figure]] ?? 0), 0),
+    guide_datas: guides.map((guide) => {
       const own = figuresOf(db, within(yearMonth), { shops, guide_id: guide.id })[figure];
-      const share = Math.floor((target + index) / guides.length);
+      const share = Number(split.find((one) => one.guide_id === guide.id)?.[goals[figure]] ?? 0);
       return {
         guide_name: guide.name,
         target: share,

@@ -39,7 +39,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['ShareTaskApp', '分享任务'],
     ['ShareTaskDetail', '分享任务详情', 'task_id=4001'],
     ['ProductSharingTaskApp', '商品打卡任务'],
-    ['PKMessageCenter', 'PK 竞赛'],
+    ['PKMessageCenter', 'PK 竞赛', 'role=3&splitStatus=5'],
     ['TargetAssignApp', '目标分解'],
   ],
   收银与订单: [

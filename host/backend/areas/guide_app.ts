@@ -1,12 +1,11 @@
 import type { Area, Call } from '../area.ts';
-import { checkOrg, checkShop, refuse } from '../area.ts';
+import { checkOrg, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { between, now } from '../figures.ts';
 import { guideFigures } from '../guide_figures.ts';
 import { pictureAddress } from '../pictures.ts';
 import { flows, progressOf, tasksOn } from '../routine_tasks.ts';
 import { membersBehind } from './members.ts';
-import { contests } from './shop_activities.ts';
 
 const shopOf = ({ user, db }: Call) =>
   db.world.shops.find(({ id }) => id === user.staff.shop_id) ?? refuse(403, '您不是导购');
@@ -91,8 +90,6 @@ export const guideApp: Area = {
     query.activity_types === 'user_help'
       ? lessons.map((name, index) => ({ id: 401 + index, name }))
       : refuse(422, '缺少文章类型'),
-  'POST /api/pk-shop/mobileActivity/queryGuidesActivity/:shop': (call) =>
-    contests([checkShop(call.params.shop, call)]),
   'GET /dashboard/base_interfaces/interface_config.json': () => ({}),
 
   'GET /api/rodoz_areru/first_page': (call) => {

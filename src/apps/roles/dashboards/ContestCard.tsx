@@ -11,8 +11,8 @@ import { Page } from '#shell/services/page.ts';
 
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;
-  /** The user's level in the contests: 0 leads a district's shops, 1 a shop, 2 is a guide. */
-  level: 0 | 1 | 2;
+  /** The user's level in the contests: 0 leads a district's shops, 1 a shop, 2 is a guide, 3 leads the company. */
+  level: 0 | 1 | 2 | 3;
   shopId?: number | string;
 }
 
@@ -34,7 +34,7 @@ export function ContestCard({ contests, level, shopId }: ContestCardProps) {
         ourApp: false,
         shopId,
         activityName,
-        splitType: level === 0 ? splitType : undefined,
+        splitType: level === 0 || level === 3 ? splitType : undefined,
       }),
     );
   return (
@@ -55,11 +55,11 @@ export function ContestCard({ contests, level, shopId }: ContestCardProps) {
         ) : null
       }
     >
-      {rows.map(({ id, activity_name, ranking, total, complete_rate, end_date, split_type }) => (
+      {rows.map(({ id, activity_name, ranking, total, complete_rate, end_date, ...split }) => (
         <Pressable
           key={id}
           accessibilityRole="button"
-          onPress={() => open(id, RANKING, activity_name, split_type)}
+          onPress={() => open(id, split.split_status ?? RANKING, activity_name, split.split_type)}
           style={({ pressed }) => [local.row, pressed && styles.pressed]}
         >
           <Glyph name="trophy" size={22} color="#F5B301" />

@@ -2,7 +2,7 @@ import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import type { PkActivitySummary } from '#features/shop_data/records.ts';
 import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboard.ts';
-import { PkConfig } from '#shell/common/pk_config.ts';
+import { contestPath } from '#shell/common/pk_config.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -57,8 +57,8 @@ const findLessons = endpoint<unknown, Lesson[]>(null, 'GET /activity_fab_activit
   needs: 'list',
 });
 const findContests = endpoint<{ shopId: string | number }, PkActivitySummary | null>(
-  (path) => `${PkConfig.urlPrefix}${path}`,
-  'POST /api/pk-shop/mobileActivity/queryGuidesActivity/{shopId}',
+  contestPath,
+  'POST /queryGuidesActivity/{shopId}',
   { body: () => null },
 );
 const findConfig = endpoint<unknown, object>(

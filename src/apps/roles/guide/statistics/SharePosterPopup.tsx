@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
+import { ShareWays } from '#components/picture/ShareWays.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
@@ -11,8 +11,6 @@ import { requiredSetting } from '#settings.ts';
 import { Helper } from '#shell/common/helper.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { FileStorage } from '#shell/services/device.ts';
-import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { share } from './poster';
 
@@ -64,20 +62,10 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
     ),
   );
   const picture = isProduct ? record?.data : record?.thumb_image;
-  const [hand] = useOnce(async ({ run, done, failed }: Way) => {
-    if (!picture) {
-      if (!loading) reload();
-      Toast.info('海报正在加载，请稍后再试', 1);
-      return;
-    }
-    try {
-      await run(picture);
-      Toast.info(done, 1);
-    } catch {
-      Toast.info(failed, 1);
-    }
-    onClose();
-  });
+  const wait = () => {
+    if (!loading) reload();
+    Toast.info('海报正在加载，请稍后再试', 1);
+  };
   const [wide, high] = Helper.isIPhoneX() ? [0.86, 0.7] : [0.84, 0.74];
   return (
     <Overlay visible={isProduct || !!record?.image} side="center" duration={0}>
@@ -97,65 +85,16 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
         />
         <View style={local.foot}>
           <Text style={local.text}>分享海报给好友吧</Text>
-          <View style={local.ways}>
-            {ways.map((way) => (
-              <Pressable
-                key={way.label}
-                accessibilityRole="button"
-                accessibilityLabel={way.label}
-                onPress={() => hand(way)}
-                style={({ pressed }) => [local.way, pressed && styles.pressed]}
-              >
-                <way.Icon size={28} color={way.color} />
-              </Pressable>
-            ))}
-          </View>
+          <ShareWays picture={picture} onMissing={wait} onEnd={onClose} />
         </View>
       </View>
     </Overlay>
   );
 }
 
-interface Way {
-  label: string;
-  Icon: typeof SvgIcon.Wechat;
-  color: string;
-  run: (picture: string) => Promise<unknown>;
-  done: string;
-  failed: string;
-}
-
-const shared = { done: '分享成功', failed: '分享异常,请重试' };
-const ways: Way[] = [
-  {
-    label: '分享给微信好友',
-    Icon: SvgIcon.Wechat,
-    color: '#1AAD19',
-    run: (thumb_image) => WeChatShare.share('session', { thumb_image }, 'Image'),
-    ...shared,
-  },
-  {
-    label: '分享到朋友圈',
-    Icon: SvgIcon.FriendCircle,
-    color: '#1AAD19',
-    run: (thumb_image) => WeChatShare.share('timeline', { thumb_image }, 'Image'),
-    ...shared,
-  },
-  {
-    label: '保存到相册',
-    Icon: SvgIcon.Download,
-    color: Theme.DEPUTY_COLOR,
-    run: (image) => FileStorage.save('image', { image }),
-    done: '已保存相册',
-    failed: '保存失败,请重试',
-  },
-];
-
 const local = StyleSheet.create({
   close: { alignSelf: 'flex-end', padding: 6 },
   picture: { backgroundColor: Theme.WHITE },
   foot: { alignItems: 'center', backgroundColor: Theme.WHITE },
   text: { marginTop: 8, fontSize: 13, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  ways: { flexDirection: 'row', gap: 32 },
-  way: { ...styles.layoutCenterCenter, width: 48, height: 48 },
 });

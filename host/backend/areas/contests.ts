@@ -1,0 +1,167 @@
+import type { Area, Call, Db } from '../area.ts';
+import { refuse } from '../area.ts';
+import { day } from '../chance.ts';
+import {
+  type Crowd,
+  contestOf,
+  contestSummary,
+  contestsFor,
+  crowdsOf,
+  goalsOf,
+  membersOf,
+  ownCrowd,
+  ownStanding,
+  rankingOf,
+} from '../contests.ts';
+import { now, salesOn } from '../figures.ts';
+import { drawRanking, pictureAddress } from '../pictures.ts';
+import { putPicture } from './content.ts';
+
+const lastOrderTime = (db: Db) =>
+  salesOn(db, (date) => date >= day(-3, ''))
+    .map(({ time }) => time)
+    .sort()
+    .at(-1);
+
+const levelNames = ['军团排名', '门店排名', '导购排名'];
+
+function splitRows(db: Db, id: unknown, crowd: number) {
+  const goals = goalsOf(db, contestOf(id));
+  return membersOf(db, crowd).map((member) => ({
+    id: member.id,
+    name: member.name,
+    target_num: goals[member.id]?.target ?? null,
+    split_status: goals[member.id]?.split ?? 0,
+  }));
+}
+
+function splitAnswer(call: Call, crowd: Crowd | null) {
+  const contest = contestOf(call.params.id);
+  const goal = crowd && goalsOf(call.db, contest)[crowd.id];
+  if (!crowd || goal?.target == null) return refuse(422, '指标还未下发，请耐心等待');
+  return {
+    state: Math.min(1, goal.split),
+    activity_name: contest.name,
+    crowd_id: crowd.id,
+    crowd_name: crowd.name,
+    target_name: contest.target_name,
+    target_num: goal.target,
+    // An even split is proposed.
+    crowds: splitRows(call.db, contest.id, crowd.id).map((row, index, { length }) => ({
+      ...row,
+      target_num: goal.split === 1 ? row.target_num : Math.floor((goal.target! + index) / length),
+    })),
+  };
+}
+
+const path = '/api/pk-shop/mobileActivity' as const;
+
+/** Contests between legions, shops and guides. */
+export const contestArea: Area = {
+  [`POST ${path}/queryBossActivity`]: ({ db }: Call) => contestSummary(db, null),
+  [`POST ${path}/queryStoreActivity`]: (call: Call) =>
+    contestSummary(call.db, ownCrowd(call, 1, call.query.shopIds)),
+  [`POST ${path}/queryCorpsActivity`]: (call: Call) => contestSummary(call.db, ownCrowd(call, 0)),
+  [`POST ${path}/queryGuidesActivity/:shop`]: (call: Call) =>
+    contestSummary(call.db, ownCrowd(call, 2)),
+
+  [`POST ${path}/queryOperate/:role/:settled`]: (call: Call) => {
+    const { params, query, db } = call;
+    const crowd = ownCrowd(call, params.role, query.shopId);
+    return {
+      last_order_time: lastOrderTime(db),
+      settlement: contestsFor(db, crowd, params.settled === '1').map((contest) => {
+        const { target, reached, bias } = ownStanding(db, contest, crowd);
+        return {
+          activity_id: contest.id,
+          activity_name: contest.name,
+          settling_time: `${day(contest.last + 1)} 10:00`,
+          current_target_name: contest.target_name,
+          current_target_num: target,
+          current_truth_value: reached,
+          behind_current_goals: bias,
+        };
+      }),
+    };
+  },
+  [`POST ${path}/pkMobileRanking/:role`]: (call: Call) => {
+    const { params, body, db } = call;
+    const contest = contestOf(body?.activity_id);
+    const own = ownStanding(db, contest, params.role === '1' ? null : ownCrowd(call, params.role));
+    return {
+      activity_name: contest.name,
+      rule_target: { target_name: contest.target_name },
+      is_show_detail: params.role !== '2',
+      last_order_time: lastOrderTime(db),
+      ranking_crowd_dto: rankingOf(db, contest, Number(body.status)),
+      rank: own.rank,
+      current_target_name: contest.target_name,
+      current_target_num: own.target,
+      current_truth_value: own.reached,
+      current_schedule: own.schedule,
+      behind_current_goals: own.bias,
+      end_days: Math.max(0, contest.last),
+    };
+  },
+  [`GET ${path}/findSubordinate/:id/:crowd/:status`]: ({ params, db }: Call) =>
+    rankingOf(db, contestOf(params.id), Number(params.status) + 1).filter(
+      ({ parent }) => String(parent) === params.crowd,
+    ),
+  [`GET ${path}/exportImage/:status/:role/:id`]: ({ params, db }: Call) => {
+    const contest = contestOf(params.id);
+    const rows = rankingOf(db, contest, Number(params.status));
+    const title = `${contest.name} ${levelNames[Number(params.status)]}`;
+    const picture = drawRanking(
+      title,
+      now().slice(0, 16),
+      rows.map(({ crowd_name, goal_achievement }) => [crowd_name, `${goal_achievement}%`]),
+    );
+    return { thumb_image: pictureAddress(putPicture(picture, db)) };
+  },
+
+  [`GET ${path}/queryShop/:id`]: (call: Call) => {
+    const { state, ...answer } = splitAnswer(call, ownCrowd(call, 0));
+    return { ...answer, split_status: state };
+  },
+  // The name of the state is misspelt, and callers know it so.
+  [`GET ${path}/queryGuides/:role/:id/:shop`]: (call: Call) => {
+    const { state, ...answer } = splitAnswer(call, ownCrowd(call, 1, call.params.shop));
+    return { ...answer, spilt_status: state };
+  },
+  [`POST ${path}/resplit/:role`]: ({ body, db }: Call) => {
+    const contest = contestOf(body?.activity_id);
+    if (contest.first <= 0) refuse(422, 'PK赛已开始，不能再拆分指标');
+    const goals = goalsOf(db, contest);
+    const members = membersOf(db, Number(body.crowd_id));
+    for (const { id, target_num } of body.mobile_crowd_dtos ?? []) {
+      if (!members.some((member) => member.id === id)) refuse(422, '名单已变化，请刷新后再拆分');
+      goals[id] = { split: goals[id]?.split ?? 0, target: Number(target_num) || null };
+    }
+    goals[Number(body.crowd_id)]!.split = 1;
+    return { success: true };
+  },
+  [`GET ${path}/remindSplit/:id/:crowd`]: ({ params, db }: Call) => {
+    const goal = goalsOf(db, contestOf(params.id))[Number(params.crowd)];
+    if (goal?.target == null) refuse(422, '该门店还没有指标');
+    if (goal?.split === 0) goal.split = 2;
+    return { success: true };
+  },
+  [`POST ${path}/splitInfo/:role/:id`]: ({ params, db }: Call) => {
+    const contest = contestOf(params.id);
+    const goals = goalsOf(db, contest);
+    return {
+      id: contest.id,
+      name: contest.name,
+      rule: { rule_target: { target_name: contest.target_name } },
+      crowd_dtos: crowdsOf(db)
+        .filter(({ level }) => level === 0)
+        .map(({ id, name }) => ({
+          id,
+          name,
+          target_num: goals[id]?.target,
+          split_status: goals[id]?.split,
+          crowds: splitRows(db, contest.id, id),
+        })),
+    };
+  },
+};

@@ -1,0 +1,104 @@
+import type { GuideTarget, MonthTarget } from '#apps/contests/target_assign/store/split.ts';
+import type { Area, Call, Db } from '../area.ts';
+import { checkShop, refuse } from '../area.ts';
+import { month } from '../chance.ts';
+import { figuresOf, monthFrom, within } from '../figures.ts';
+import type { Shop } from '../world.ts';
+import { profitTarget, targetsOf } from './targets.ts';
+
+type Split = Pick<MonthTarget, 'mode'> & { id: number; guide_targets: GuideTarget[] };
+
+const guidesOf = (db: Db, shop: Shop) =>
+  db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
+
+const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
+  const { values } = targetsOf(db);
+  const shops = db.world.shops.filter((shop) => shop.id === id);
+  return {
+    sale_goal: values[`${yearMonth}sales`]?.[code] ?? 0,
+    newcustomer_goal: values[`${yearMonth}new_customer`]?.[code] ?? 0,
+    profit_goal: profitTarget(db, shops, yearMonth),
+  };
+};
+
+const keyOf = (shop: Pick<Shop, 'id'>, yearMonth: string) => `${shop.id} ${yearMonth}`;
+
+/** By shop and month. This month the first shop hasn't split its targets yet. */
+const splits = (db: Db) =>
+  db.table('month_splits', ({ shops }) => {
+    const rows: Record<string, Split> = {};
+    for (const shop of shops.slice(1)) {
+      const goals = goalsOf(db, shop, month());
+      const guides = guidesOf(db, shop);
+      const share = (goal: number, index: number) => Math.floor((goal + index) / guides.length);
+      rows[keyOf(shop, month())] = {
+        id: 7000 + shop.id,
+        mode: 'custom',
+        guide_targets: guides.map(({ id, name }, index) => ({
+          guide_id: id,
+          guide_name: name,
+          sale_goal: share(goals.sale_goal, index),
+          newcustomer_goal: share(goals.newcustomer_goal, index),
+          profit_goal: share(goals.profit_goal, index),
+        })),
+      };
+    }
+    return rows;
+  });
+
+/** What the guides of a shop have of its targets; nothing while they aren't split. */
+export const splitOf = (db: Db, shop: Pick<Shop, 'id'>, yearMonth: string): Split | undefined =>
+  splits(db)[keyOf(shop, yearMonth)];
+
+function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
+  const goals = goalsOf(db, shop, yearMonth);
+  const split = splitOf(db, shop, yearMonth);
+  const guides = guidesOf(db, shop);
+  const lastMonth = within(monthFrom(yearMonth, -1));
+  return {
+    status: !goals.sale_goal ? 'cannot_assigned' : split ? 'assigned' : 'not_assigned',
+    ...goals,
+    profit_flag: 0,
+    guide_targets: guides.map(({ id, name }) => ({ guide_id: id, guide_name: name })),
+    ...split,
+    last_month_guide_statistics: guides.map(({ id }) => {
+      const { sales, new_customer, profit } = figuresOf(db, lastMonth, { guide_id: id });
+      return { guider_id: id, amount: sales, new_customer, profit };
+    }),
+  };
+}
+
+function save({ params, body, ...call }: Call) {
+  const { shop_id, year_month, mode, guide_targets } = body?.record ?? {};
+  const shop = checkShop(shop_id, { params, body, ...call });
+  const known = splitOf(call.db, shop, year_month);
+  if (String(known?.id ?? '') !== (params.id ?? '')) refuse(422, '该门店的指标已被他人拆分');
+  const ids = guidesOf(call.db, shop).map(({ id }) => id);
+  if (
+    !guide_targets?.length ||
+    guide_targets.some((one: GuideTarget) => !ids.includes(Number(one.guide_id)))
+  ) {
+    refuse(422, '导购不属于该门店');
+  }
+  const id = known?.id ?? 7000 + shop.id;
+  splits(call.db)[keyOf(shop, year_month)] = { id, mode, guide_targets };
+  return { id };
+}
+
+const managers = ['region_boss', 'region_operation', 'region_operation_manager'];
+
+/** The targets of shops as their managers split them over the guides. */
+export const monthSplits: Area = {
+  'GET /super_data/shops/manages.json': ({ user, db }) =>
+    db.world.shops
+      .filter(
+        ({ id }) =>
+          managers.includes(user.role) ||
+          (user.role === 'region_shopowner' && id === user.staff.shop_id),
+      )
+      .map(({ id, code, name, nickname }) => ({ id, code, name, nickname })),
+  'GET /target_assign/shop_targets/get_targets_info.json': (call) =>
+    targetOf(call.db, checkShop(call.query.shop_id, call), call.query.year_month ?? month()),
+  'POST /target_assign/shop_targets.json': save,
+  'PUT /target_assign/shop_targets/:id.json': save,
+};

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface TargetCellProps {
+  /** What the figure is, for screen readers. */
+  label: string;
+  value: number | string | null | undefined;
+  /** The value as it is read while nobody types. */
+  text: string;
+  /** Takes out of a typed text what doesn't belong there. */
+  filter: (text: string) => string;
+  onChange: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A target in a table: a press opens it for typing. */
+export function TargetCell({
+  label,
+  value,
+  text,
+  filter,
+  onChange,
+  style,
+  textStyle,
+}: TargetCellProps) {
+  const [isOpen, setOpen] = useState(false);
+  if (isOpen) {
+    return (
+      <TextInput
+        accessibilityLabel={label}
+        autoFocus
+        keyboardType="numeric"
+        placeholder="填写"
+        placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+        value={String(value ?? '')}
+        onChangeText={(typed) => onChange(filter(typed))}
+        onBlur={() => setOpen(false)}
+        style={[local.box, local.text, style, local.open, textStyle]}
+      />
+    );
+  }
+  const isEmpty = value == null || value === '';
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${label}: ${isEmpty ? '填写' : text}`}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={() => setOpen(true)}
+      style={({ pressed }) => [local.box, style, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={[local.text, textStyle, isEmpty && local.empty]}>
+        {isEmpty ? '填写' : text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  box: {
+    minWidth: 0,
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderColor: Theme.BORDER_COLOR,
+    borderRadius: 4,
+    backgroundColor: Theme.WHITE,
+  },
+  text: { fontSize: 12, textAlign: 'right', color: Theme.TEXT_COLOR },
+  open: { borderColor: Theme.DEPUTY_COLOR },
+  empty: { color: '#acacac' },
+});

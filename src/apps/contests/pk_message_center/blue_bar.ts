@@ -1,0 +1,3 @@
+export const BLUE = '#517EFF';
+
+export const blueBar = { navBarStyle: { backgroundColor: BLUE, borderBottomWidth: 0 } };

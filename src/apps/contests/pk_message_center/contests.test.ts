@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+test('a keeper splits the target over the guides, and what was typed survives a refusal', async () => {
+  const { backend, requests } = playHost({ user: 'keeper' });
+  const { request } = backend;
+  let isRefused = true;
+  backend.request = async (wanted) => {
+    if (!wanted.path.includes('resplit') || !isRefused) return request(wanted);
+    isRefused = false;
+    return { status: 422, body: { message: '指标已锁定' } };
+  };
+  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
+  await seen('会员升级挑战赛指标拆分');
+  await press('排除杨晓彤');
+  await page
+    .getByRole('button', { name: /目标: / })
+    .first()
+    .click();
+  await page.getByLabelText(/目标$/).fill('3a0');
+  await press('保存并下发指标');
+  await seen('指标已锁定');
+  await press('确认');
+  await expect.element(page.getByRole('button', { name: /目标: 30/ })).toBeVisible();
+
+  await press('保存并下发指标');
+  await seen('指标已发到导购');
+  await press('修改');
+  await press('取消');
+  await seen('指标已发到导购');
+  const { body }: any = requests.findLast(({ path }) => path.includes('resplit'));
+  const targets = body.mobile_crowd_dtos.map((crowd: any) => crowd.target_num);
+  expect(targets.slice(0, 2)).toEqual([null, '30']);
+});
+
+test('a legion reminds the shops that have not split their target', async () => {
+  playHost({ user: 'manager' });
+  await openMiniApp('PKMessageCenter', { id: 6104, role: 0, splitStatus: 1 });
+  await press('文新店未拆分,点击提醒');
+  await seen('已提醒');
+  await press('已下发，等待门店拆分');
+});
+
+test('a ranking is shared as a picture', async () => {
+  const { calls } = playHost({ user: 'manager' });
+  await openMiniApp('PKMessageCenter', { id: 0, role: 0, splitStatus: 5 });
+  await page.getByRole('button', { name: '点击查看详情' }).first().click();
+  await seen('奶粉销售 PK 赛排名');
+  await press('分享排名图片');
+  await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
+  await press('保存到相册');
+  await seen('已保存相册');
+  expect(JSON.stringify(calls)).toContain('content.sample.test');
+});

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { BLUE } from '../blue_bar';
+import { leadsShops, useContestLaunch } from '../launch';
+import { columnsOf } from '../store/columns';
+import { type Ranking, ranking } from '../store/contests';
+import { contestFigure, leadOf, targetLabel, targetUnit } from '../store/metric';
+import { Heading, type RankingProps } from './CrowdRanking';
+import { RankingTable } from './RankingTable';
+
+/** The guides of all shops; a guide reads of the own place first. */
+export function GuideRanking({ id, status }: RankingProps) {
+  const launch = useContestLaunch();
+  const list = useLoaded(ranking, { role: launch.role, activity_id: id, status });
+  return (
+    <LoadedView store={list}>
+      {(answer) => (
+        <ScrollView refreshControl={drawRefresh(list)}>
+          <View style={local.summary}>
+            <Text style={local.caption}>最后订单时间：{answer.last_order_time || '无'}</Text>
+            {launch.role === 2 ? <OwnPlace {...answer} /> : <Standing {...answer} />}
+          </View>
+          <Heading title="导购排名" type={status} />
+          <RankingTable
+            columns={columnsOf(answer, !!answer.is_show_detail || leadsShops(launch), true)}
+            rows={answer.ranking_crowd_dto}
+          />
+        </ScrollView>
+      )}
+    </LoadedView>
+  );
+}
+
+function OwnPlace(answer: Ranking) {
+  const { current_target_name: name, behind_current_goals, ranking_crowd_dto = [] } = answer;
+  const unit = targetUnit(name);
+  const { word, amount } = leadOf(behind_current_goals);
+  return (
+    <>
+      <Text style={local.text}>
+        您的<Text style={local.place}>当前排名NO.{answer.rank ?? 0}</Text>，共有
+        {ranking_crowd_dto.length}名导购参与，此次PK赛
+        {targetLabel(answer.rule_target?.target_name) || '--'}指标为
+        <Text style={local.goal}>
+          {contestFigure(answer.current_target_num, name)}
+          {unit}
+        </Text>
+      </Text>
+      <View style={local.line}>
+        <Text style={local.text}>
+          当前{targetLabel(name) || '--'}:
+          <Text style={local.figure}>
+            {contestFigure(answer.current_truth_value ?? 0, name)}
+            {unit}
+          </Text>
+        </Text>
+        <Text style={local.text}>
+          当前时间进度:<Text style={local.figure}>{answer.current_schedule ?? 0}%</Text>
+        </Text>
+      </View>
+      <View style={local.line}>
+        <Text style={local.text}>
+          {word}当前时间进度目标:
+          <Text style={local.figure}>
+            {contestFigure(amount, name)}
+            {unit}
+          </Text>
+        </Text>
+        <DaysLeft {...answer} />
+      </View>
+    </>
+  );
+}
+
+const Standing = (answer: Ranking) => (
+  <>
+    <Text style={local.text}>
+      {answer.activity_name ?? '-- '}的PK指标是{targetLabel(answer.current_target_name) || '--'}
+    </Text>
+    <View style={local.line}>
+      <Text style={local.text}>
+        当前时间进度：<Text style={local.figure}>{answer.current_schedule ?? 0}%</Text>
+      </Text>
+      <DaysLeft {...answer} />
+    </View>
+  </>
+);
+
+const DaysLeft = ({ end_days }: Ranking) => (
+  <Text style={local.text}>
+    距离活动结束还剩<Text style={local.figure}>{end_days ?? '--'}天</Text>
+  </Text>
+);
+
+const local = StyleSheet.create({
+  summary: { padding: Theme.PADDING_MD, gap: 6, backgroundColor: Theme.WHITE },
+  caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  text: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
+  line: { ...styles.layoutRowSpaceBetweenCenter, flexWrap: 'wrap', columnGap: 12 },
+  place: { fontWeight: '600', color: BLUE },
+  goal: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
+  figure: { color: Theme.IMPORTANT_COLOR },
+});

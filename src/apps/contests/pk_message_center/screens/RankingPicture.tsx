@@ -1,0 +1,53 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { ImageAutoSize } from '#components/picture/ImageAutoSize.tsx';
+import { ShareWays } from '#components/picture/ShareWays.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { rankingPicture } from '../store/contests';
+
+interface RankingPictureProps {
+  id: number | string;
+  status: number;
+  role: number;
+  onClose: () => void;
+}
+
+/** A ranking as a picture to pass on. */
+export function RankingPicture({ id, status, role, onClose }: RankingPictureProps) {
+  const { width, height } = useWindowDimensions();
+  const picture = useLoaded(rankingPicture, { id, status, role });
+  return (
+    <Overlay visible side="center" onPressOutside={onClose} onBackKey={onClose}>
+      <View style={[local.box, { width: width * 0.84, height: height * 0.74 }]}>
+        <View style={styles.fill}>
+          <LoadedView store={picture}>
+            {({ thumb_image }) => (
+              <ScrollView>
+                <ImageAutoSize source={{ uri: thumb_image }} />
+              </ScrollView>
+            )}
+          </LoadedView>
+        </View>
+        <View style={local.foot}>
+          <ShareWays
+            picture={picture.loaded ? picture.result.thumb_image : null}
+            onMissing={() => Toast.info('图片正在加载，请稍后再试', 1)}
+            onEnd={onClose}
+          />
+          <Button link text="关闭" onPress={onClose} />
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+const local = StyleSheet.create({
+  box: { borderRadius: 8, overflow: 'hidden', backgroundColor: Theme.WHITE },
+  foot: { alignItems: 'center', paddingVertical: 8 },
+});

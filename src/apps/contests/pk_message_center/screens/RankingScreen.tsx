@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { BLUE, blueBar } from '../blue_bar';
+import { leadsShops, useContestLaunch } from '../launch';
+import { contestName } from '../store/contests';
+import { CrowdRanking } from './CrowdRanking';
+import { GuideRanking } from './GuideRanking';
+import { RankingPicture } from './RankingPicture';
+
+interface RankingScreenProps {
+  id: number | string;
+  activityName?: string;
+  /** Whether it begins with the legions. */
+  startsAbove: boolean;
+}
+
+/** Who leads in a contest. */
+function RankingScreen({ id, activityName, startsAbove }: RankingScreenProps) {
+  const { role, shopId } = useContestLaunch();
+  const [status, setStatus] = useState(startsAbove ? 0 : 1);
+  const [isSharing, setSharing] = useState(false);
+  const { result } = useLoaded(
+    contestName,
+    !activityName && { role, activity_id: id, status: 0, shop_id: shopId },
+  );
+  const name = activityName || result.activity_name;
+  useSceneBar({ title: name ? `${name}排名` : '' });
+  const List = status === 2 ? GuideRanking : CrowdRanking;
+  return (
+    <View style={styles.navBodyStyle}>
+      <PillTabs
+        tabs={['军团', '门店', '导购']}
+        selected={status}
+        onSelect={setStatus}
+        fontSize={15}
+        color={BLUE}
+      />
+      <View style={styles.fill}>
+        <List key={status} id={id} status={status} />
+      </View>
+      <ActionBar>
+        <Button
+          round
+          color={BLUE}
+          text="分享排名图片"
+          style={styles.fill}
+          onPress={() => setSharing(true)}
+        />
+      </ActionBar>
+      {isSharing && (
+        <RankingPicture id={id} status={status} role={role} onClose={() => setSharing(false)} />
+      )}
+    </View>
+  );
+}
+
+/** The contest that the mini app was opened for. */
+function LaunchedRanking() {
+  const launch = useContestLaunch();
+  const { id, activityName, splitType } = launch;
+  return (
+    <RankingScreen
+      id={id}
+      activityName={activityName}
+      startsAbove={leadsShops(launch) && splitType === 0}
+    />
+  );
+}
+
+function ChosenRanking(contest: Omit<RankingScreenProps, 'startsAbove'>) {
+  return <RankingScreen {...contest} startsAbove={leadsShops(useContestLaunch())} />;
+}
+
+export const rankingScene = scene({ key: 'Ranking', screen: LaunchedRanking, ...blueBar });
+/** For a contest of the list. */
+export const openRankingScene = scene({ key: 'BalanceToRank', screen: ChosenRanking, ...blueBar });

@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Table } from '#components/list/Table.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { BLUE } from '../blue_bar';
+import type { Column } from '../store/columns';
+import type { RankingRow } from '../store/contests';
+
+interface RankingTableProps {
+  columns: Column[];
+  rows?: RankingRow[];
+  /** Whose members show. */
+  chosen?: RankingRow;
+  /** A press on a name. */
+  onChoose?: (row: RankingRow) => void;
+}
+
+/** The places as the back-end gives them; the names stay while the figures scroll. */
+export function RankingTable({ columns, rows, chosen, onChoose }: RankingTableProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <Table
+      width={width}
+      headerHeight={columns.some(({ title }) => title.length > 20) ? 66 : 50}
+      rowHeight={onChoose ? 40 : 30}
+      data={rows}
+      style={local.table}
+    >
+      {columns.map(({ title, width: own, read }, index) => (
+        <Table.Column<RankingRow>
+          key={title}
+          title={title}
+          width={own}
+          align={index === 1 ? 'left' : 'center'}
+          sticky={index === 1 ? 'left' : undefined}
+          renderItem={(row) =>
+            index === 1 && onChoose ? (
+              <Pressable
+                accessibilityRole="button"
+                accessibilityState={{ selected: row.crowd_id === chosen?.crowd_id }}
+                hitSlop={{ top: 10, bottom: 10 }}
+                onPress={() => onChoose(row)}
+                style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
+              >
+                <Text
+                  numberOfLines={1}
+                  style={[local.link, row.crowd_id === chosen?.crowd_id && local.chosen]}
+                >
+                  {read(row)}
+                </Text>
+              </Pressable>
+            ) : (
+              <Text numberOfLines={1} style={local.text}>
+                {read(row)}
+              </Text>
+            )
+          }
+        />
+      ))}
+    </Table>
+  );
+}
+
+const local = StyleSheet.create({
+  table: { backgroundColor: Theme.WHITE },
+  text: { flexShrink: 1, fontSize: 12, color: Theme.TEXT_COLOR },
+  link: { fontSize: 13, color: BLUE },
+  chosen: { fontWeight: '600' },
+});

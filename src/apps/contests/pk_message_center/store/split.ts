@@ -1,0 +1,36 @@
+import type { SplitCrowd, TargetSplit } from './contests';
+
+/** What a shop or a guide gets while the target is being split. */
+export interface SplitRow {
+  /** The digits as they were typed. */
+  target: number | string | null;
+  /** Whether it takes part. */
+  isIn: boolean;
+}
+
+const hasTarget = ({ target_num }: SplitCrowd) => !!Number(target_num);
+
+export const rowsOf = ({ crowds }: TargetSplit): SplitRow[] =>
+  crowds.map((crowd) => ({ target: crowd.target_num ?? null, isIn: hasTarget(crowd) }));
+
+export const sumOf = (rows: SplitRow[]) =>
+  rows.reduce((sum, { target }) => sum + (Number(target) || 0), 0);
+
+/** Rounded up: together they have no less than there is to split. */
+export const evenRows = ({ crowds, target_num }: TargetSplit): SplitRow[] =>
+  crowds.map(() => ({ target: Math.ceil(Number(target_num) / crowds.length), isIn: true }));
+
+/** Why these targets can't be handed out. */
+export function faultOf({ target_num }: TargetSplit, rows: SplitRow[]): string | undefined {
+  const sum = sumOf(rows);
+  if (sum > 3 * Number(target_num)) return '您所分配的目标总值不能高于指定目标值的3倍';
+  return sum < Number(target_num) ? '您所分配的目标总值不能低于指定目标值' : undefined;
+}
+
+/** The shops or guides with their new targets, as the back-end takes them. */
+export const splitCrowds = ({ crowds }: TargetSplit, rows: SplitRow[], ofGuides: boolean) =>
+  crowds.map((crowd, index) => ({
+    ...crowd,
+    target_num: rows[index]!.target,
+    ...(ofGuides && { status: hasTarget(crowd) }),
+  }));

@@ -1,0 +1,9 @@
+import { miniApp } from '#shell/mini_app.tsx';
+import { TargetAssignScreen } from './screens/TargetAssignScreen';
+import { monthTargetPart } from './store/month_target';
+
+/** A shop's manager splits its targets of the month over the guides. */
+export default miniApp({
+  parts: [monthTargetPart],
+  scenes: [{ key: 'home', title: '指标拆分', screen: TargetAssignScreen }],
+});

@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import { useDraft } from '#apps/contests/use_draft.ts';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Card } from '#components/layout/Card.tsx';
+import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { Asking } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { saveTarget } from '../store/month_target';
+import { firstSplit, goalNames, type MonthTarget, type SplitMode, splitBy } from '../store/split';
+import { GoalRow, GuideRows } from './GuideRows';
+
+const statusTexts = {
+  cannot_assigned: '本月门店目标还未分到该门店, 请耐心等待。',
+  not_assigned: '本月门店目标已分到门店, 请店长拆分到各导购。',
+  assigned: '本月门店目标已拆分到各导购。',
+};
+
+const modes: { label: string; value: SplitMode }[] = [
+  { label: '均拆', value: 'average' },
+  { label: '环比', value: 'last_month' },
+  { label: '自定义', value: 'custom' },
+];
+
+interface SplitFormProps {
+  target: MonthTarget;
+  /** The shop and the month that they are for. */
+  asked: { shop_id: string | number; year_month: string };
+  store: Asking & { refreshing: boolean };
+}
+
+export function SplitForm({ target, asked, store }: SplitFormProps) {
+  const [split, change] = useDraft(target, firstSplit);
+  const [save] = useSaving(saveTarget, { stay: true });
+  const { mode, guide_targets: guides = [] } = split;
+  const hasGoals = target.status !== 'cannot_assigned';
+  const canSplit = hasGoals && guides.length > 0;
+
+  const confirm = async () => {
+    if (guides.some((guide) => goalNames.some((name) => guide[name] === ''))) {
+      return Notification.alert({ message: '导购目标不能为空!', okText: '确认' });
+    }
+    const message = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
+    const isSure = await Notification.confirm({ message, okText: '确定' });
+    if (isSure) save({ ...target, ...split, ...asked });
+  };
+  const card = (
+    <Card title="指标拆分" bodyStyle={local.body}>
+      <View style={local.status}>
+        <Glyph name="volume-high" size={18} color={Theme.DEPUTY_COLOR} />
+        <Text style={local.statusText}>{statusTexts[target.status]}</Text>
+      </View>
+      {hasGoals && (
+        <>
+          <Text style={local.heading}>当月总目标</Text>
+          <GoalRow target={target} />
+        </>
+      )}
+      {canSplit && (
+        <>
+          <RadioButtonGroup
+            title="拆分到导购"
+            titleStyle={local.heading}
+            options={modes}
+            value={mode}
+            onSelect={(next: SplitMode) => change((present) => splitBy(next, target, present))}
+          />
+          {mode === 'custom' && (
+            <Text style={local.hint}>提示: '自定义'模式时, 可以手动填写指标。</Text>
+          )}
+          <GuideRows
+            target={target}
+            guides={guides}
+            onChange={
+              mode === 'custom'
+                ? (index, goals) =>
+                    change((present) => ({
+                      ...present,
+                      guide_targets: present.guide_targets?.map((guide, place) =>
+                        place === index ? { ...guide, ...goals } : guide,
+                      ),
+                    }))
+                : undefined
+            }
+          />
+        </>
+      )}
+    </Card>
+  );
+  return (
+    <View style={styles.navBodyStyle}>
+      <NewKeyboardAwareFlatList
+        data={[card]}
+        renderItem={({ item }) => item}
+        refreshControl={drawRefresh(store)}
+      />
+      {canSplit && (
+        <ActionBar>
+          <Button type="primary" round text="确认" style={styles.fill} onPress={confirm} />
+        </ActionBar>
+      )}
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  body: { minHeight: 80, padding: Theme.PADDING_MD, gap: Theme.V_SPACING_MD },
+  status: { flexDirection: 'row', alignItems: 'center', gap: Theme.H_SPACING_SM },
+  statusText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.PARAGRAPH_TEXT_COLOR },
+  heading: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  hint: { fontSize: 12, color: Theme.IMPORTANT_COLOR },
+});

@@ -1,0 +1,37 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ShopSelect } from '#components/bars/ShopSelect.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { managedShops, monthTarget } from '../store/month_target';
+import { SplitForm } from './SplitForm';
+
+/** For the shop of the link, or for those that the user manages. */
+export function TargetAssignScreen() {
+  const { shop } = useLaunch().params;
+  return shop?.id ? <ShopTargets shops={[shop]} /> : <ManagedShops />;
+}
+
+const ManagedShops = () => (
+  <LoadedView store={useLoaded(managedShops, {})}>
+    {(shops) => <ShopTargets shops={shops} />}
+  </LoadedView>
+);
+
+function ShopTargets({ shops }: { shops: Shop[] }) {
+  const [shop, setShop] = useState(shops[0]!);
+  // A split that goes on past midnight stays that of its month.
+  const [year_month] = useState(() => dayjs().format('YYYYMM'));
+  const asked = { shop_id: shop.id!, year_month };
+  const target = useLoaded(monthTarget, asked);
+  return (
+    <>
+      <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
+      <LoadedView store={target}>
+        {(result) => <SplitForm key={shop.id} target={result} asked={asked} store={target} />}
+      </LoadedView>
+    </>
+  );
+}

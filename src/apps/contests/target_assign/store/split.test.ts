@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { firstSplit, type MonthTarget, splitBy, totalOf } from './split';
+
+const guides = (...ids: number[]) =>
+  ids.map((guide_id) => ({ guide_id, guide_name: `导购${guide_id}` }));
+const target = (more: Partial<MonthTarget> = {}): MonthTarget => ({
+  status: 'not_assigned',
+  sale_goal: 10000,
+  newcustomer_goal: 7,
+  profit_goal: 3000,
+  profit_flag: 0,
+  guide_targets: guides(1, 2, 3),
+  ...more,
+});
+
+const figures = ({ guide_targets = [] }: ReturnType<typeof firstSplit>) =>
+  guide_targets.map((row) => [row.sale_goal, row.newcustomer_goal, row.profit_goal]);
+
+test('an even split leaves nothing of the target over', () => {
+  const split = firstSplit(target());
+  expect(figures(split)).toEqual(Array(3).fill([3334, 3, 1000]));
+  expect(totalOf(split.guide_targets!, 'sale_goal')).toBe(10002);
+});
+
+test.each([
+  [null, 25],
+  ['1', 25],
+  ['', 9],
+])('the profit flag %j gives each guide %d', (profit_flag, share) => {
+  const split = firstSplit(target({ profit_flag, profit_goal: 25 }));
+  expect(split.guide_targets![0]!.profit_goal).toBe(share);
+});
+
+test("last month's shares are those of the guides who are still there", () => {
+  const split = splitBy(
+    'last_month',
+    target({
+      sale_goal: 100,
+      guide_targets: guides(1, 2, 3),
+      last_month_guide_statistics: [
+        { guider_id: 1, amount: 7, new_customer: 0, profit: 1 },
+        { guider_id: 2, amount: '93', new_customer: 0, profit: 3 },
+        { guider_id: 9, amount: 900, new_customer: 50, profit: 900 },
+      ],
+    }),
+    { guide_targets: guides(1, 2, 3) },
+  );
+  expect(figures(split)).toEqual([
+    [8, 0, 750],
+    [93, 0, 2250],
+    [0, 0, 0],
+  ]);
+});
+
+test("one's own split begins with what is there, and a stored one stays", () => {
+  const even = firstSplit(target());
+  expect(splitBy('custom', target(), even).guide_targets).toEqual(even.guide_targets);
+  const stored = target({
+    status: 'assigned',
+    guide_targets: [{ ...guides(1)[0]!, sale_goal: 5 }],
+  });
+  expect(figures(firstSplit(stored))).toEqual([[5, undefined, undefined]]);
+});

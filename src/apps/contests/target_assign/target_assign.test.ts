@@ -1,0 +1,83 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
+
+const cells = page.getByRole('button', { name: /销售目标: / });
+const field = page.getByLabelText(/销售目标$/);
+
+async function type(text: string) {
+  await cells.first().click();
+  await field.fill(text);
+}
+const dismiss = () => page.getByRole('alertdialog').getByRole('button').click();
+async function confirm() {
+  await press('确认');
+  await press('确定');
+}
+
+test('what was typed survives a refusal, and a lost answer splits the target once', async () => {
+  const { backend, requests } = playHost({ user: 'keeper' });
+  const { request } = backend;
+  const moods = ['refused', 'lost'];
+  backend.request = async (wanted) => {
+    const mood = wanted.method === 'POST' && moods.shift();
+    if (mood === 'refused') return { status: 422, body: { message: '本月已封账' } };
+    const answer = await request(wanted);
+    return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('TargetAssignApp');
+  await page.getByRole('radio', { name: '自定义' }).click();
+  await type('');
+  await press('确认');
+  await seen('导购目标不能为空!');
+  await dismiss();
+  await type('1234.5');
+  await confirm();
+  await seen('本月已封账');
+  await dismiss();
+  await expect.element(cells.first()).toHaveTextContent('¥1,234.50');
+
+  await confirm();
+  await seen('本月门店目标已拆分到各导购。');
+  await expect.element(cells.first()).toHaveTextContent('¥1,234.50');
+  await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
+  await type('2000');
+  await confirm();
+  await seen('更新成功!');
+  const arrived = requests.filter(({ method }) => method !== 'GET').map(({ method }) => method);
+  expect(arrived).toEqual(['POST', 'PUT']);
+});
+
+test("a shop's targets that come late aren't saved for another", async () => {
+  const { backend, requests } = playHost({ user: 'boss' });
+  const { request } = backend;
+  let release = () => {};
+  backend.request = async (wanted) => {
+    if (wanted.path.includes('shop_id=102')) {
+      await new Promise<void>((done) => {
+        release = done;
+      });
+    }
+    return request(wanted);
+  };
+  await openMiniApp('TargetAssignApp');
+  await press('下一家门店');
+  await press('下一家门店');
+  await seen('本月门店目标已拆分到各导购。');
+  release();
+  await confirm();
+  await seen('更新成功!');
+  const saved: any = requests.find(({ method }) => method === 'PUT');
+  expect(saved.path).toContain('/7103.json');
+  expect(saved.body.record).toMatchObject({ shop_id: 103, id: 7103 });
+});
+
+test('a link with a shop is about that shop alone', async () => {
+  const { requests } = playHost({ user: 'keeper' });
+  await openMiniApp('TargetAssignApp', { shop: { id: 101, name: '禾贝文新店' }, page: 'x' });
+  await seen('当月总目标');
+  expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('shop_id=101')]);
+});

@@ -1,0 +1,86 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { FileStorage } from '#shell/services/device.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { useOnce } from '../buttons/use_once';
+import { SvgIcon } from '../icon/SvgIcon';
+import { Toast } from '../popups/Toast';
+
+interface ShareWaysProps {
+  /** Its address, once it is there. */
+  picture?: string | null;
+  /** Pressed too early. */
+  onMissing: () => void;
+  /** Runs when the picture was handed on, and when that failed. */
+  onEnd: () => void;
+}
+
+/** Hands a picture on: to a chat, to the timeline, or into the album. */
+export function ShareWays({ picture, onMissing, onEnd }: ShareWaysProps) {
+  const [hand] = useOnce(async ({ run, done, failed }: Way) => {
+    if (!picture) return onMissing();
+    try {
+      await run(picture);
+      Toast.info(done, 1);
+    } catch {
+      Toast.info(failed, 1);
+    }
+    onEnd();
+  });
+  return (
+    <View style={local.ways}>
+      {ways.map((way) => (
+        <Pressable
+          key={way.label}
+          accessibilityRole="button"
+          accessibilityLabel={way.label}
+          onPress={() => hand(way)}
+          style={({ pressed }) => [local.way, pressed && styles.pressed]}
+        >
+          <way.Icon size={28} color={way.color} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+interface Way {
+  label: string;
+  Icon: typeof SvgIcon.Wechat;
+  color: string;
+  run: (picture: string) => Promise<unknown>;
+  done: string;
+  failed: string;
+}
+
+const shared = { done: '分享成功', failed: '分享异常,请重试' };
+const ways: Way[] = [
+  {
+    label: '分享给微信好友',
+    Icon: SvgIcon.Wechat,
+    color: '#1AAD19',
+    run: (thumb_image) => WeChatShare.share('session', { thumb_image }, 'Image'),
+    ...shared,
+  },
+  {
+    label: '分享到朋友圈',
+    Icon: SvgIcon.FriendCircle,
+    color: '#1AAD19',
+    run: (thumb_image) => WeChatShare.share('timeline', { thumb_image }, 'Image'),
+    ...shared,
+  },
+  {
+    label: '保存到相册',
+    Icon: SvgIcon.Download,
+    color: Theme.DEPUTY_COLOR,
+    run: (image) => FileStorage.save('image', { image }),
+    done: '已保存相册',
+    failed: '保存失败,请重试',
+  },
+];
+
+const local = StyleSheet.create({
+  ways: { flexDirection: 'row', gap: 32 },
+  way: { ...styles.layoutCenterCenter, width: 48, height: 48 },
+});
