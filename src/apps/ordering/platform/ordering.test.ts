@@ -163,6 +163,29 @@ test('an order whose answers are lost is made once, and found at the next press'
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
 });
 
+test('an order waits until it is known whether a changed quantity has arrived', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  answerWith(played, /items\/100\/quantity/, async (ask) => {
+    await ask();
+    return { status: 0, body: 'timeout' };
+  });
+  let tell = () => {};
+  const told = new Promise<void>((done) => {
+    tell = done;
+  });
+  answerWith(played, /pre_generate/, async (ask) => {
+    await told;
+    return ask();
+  });
+  await button('增加').first().click();
+  await seen(/没有收到结果/);
+  await expect.element(button('提交订单')).toBeDisabled();
+  tell();
+  await expect.element(button('提交订单')).toBeEnabled();
+  await seen('¥4,502.40');
+});
+
 test('an address that was removed has no successor', async () => {
   const played = playHost();
   await openCheckout(played);
@@ -224,6 +247,33 @@ test('an order that a wallet has paid goes on', async () => {
     .find(({ payments }) => payments[0].order_no === (sent as any).business_order_no);
   expect((sent as any).amount).toBe((paid.real_amount / 100).toFixed(2));
   await expect.poll(() => paid.order_state).toBe('TBR');
+});
+
+test('an order is not lent for twice while the bank decides', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').nth(2).click();
+  for (const _ of '123') await press('点击继续');
+  await press('已完成');
+  await glance();
+  await button('立即付款').nth(2).click();
+  await seen(/还没有收到银行的结果/);
+  expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toHaveLength(1);
+});
+
+test('an order that a colleague has closed meanwhile is not paid', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await expect.element(button('立即付款').first()).toBeVisible();
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.order_state = 'CO';
+  await button('立即付款').first().click();
+  await seen('订单状态已变化');
+  await expect.element(button('立即付款')).not.toBeInTheDocument();
 });
 
 test('a distributor tries its goods in a cart that ends with the visit', async () => {

@@ -1,6 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { forgetLoan, rememberLoan } from '#features/credit_payment/sent_loans.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { noop } from '#shell/common/noop.ts';
 import { Context } from '#shell/context.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
@@ -23,13 +25,17 @@ const loanPage = ({ id }: EosOrder) => {
   );
 };
 
+/** The loan for an order, as the phone remembers that it was asked for. */
+export const loanOf = ({ id }: EosOrder) => ({ id: `eos/${id}` });
+
 /** Leads to the page on which the bank lends what an order costs. */
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const alert = useRef<AlertPopupRef>(null);
   const isAsking = useRef(false);
-  const answered = () => {
-    onComplete();
+  const answered = async (kept: Promise<void>) => {
     alert.current?.hide();
+    await kept.catch(noop);
+    onComplete();
   };
   useImperativeHandle(ref, () => ({
     async show(order) {
@@ -40,16 +46,18 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
       const isAgreed = !tp_partner_code || (await Notification.confirm(question));
       isAsking.current = false;
       if (!isAgreed) return;
-      Page.jump(loanPage(order), () =>
+      const loan = loanOf(order);
+      Page.jump(loanPage(order), () => {
+        rememberLoan(loan).catch(noop);
         alert.current?.show({
           title: '提示',
           content: '请确认是否完成支付',
           cancel: '未支付',
           confirm: '已完成',
-          cancelFn: answered,
-          confirmFn: answered,
-        }),
-      );
+          cancelFn: () => answered(forgetLoan(loan)),
+          confirmFn: () => answered(rememberLoan(loan)),
+        });
+      });
     },
   }));
   return <AlertPopup ref={alert} />;

@@ -1,8 +1,12 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Toast } from '#components/popups/Toast.tsx';
+import { refuseSecondLoan } from '#features/credit_payment/sent_loans.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { payQuestion } from '../order_rules';
+import { isPayable, payQuestion } from '../order_rules';
 import { type EosOrder, PaymentTypes } from '../records';
-import { FinancePay, type FinancePayRef } from './FinancePay';
+import { askOrder } from '../store/orders';
+import { FinancePay, type FinancePayRef, loanOf } from './FinancePay';
 import { Transition, type TransitionRef } from './Transition';
 import { UniPay, type UniPayRef } from './UniPay';
 
@@ -21,19 +25,27 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
   const wallet = useRef<UniPayRef>(null);
   const loan = useRef<FinancePayRef>(null);
   const introduction = useRef<TransitionRef>(null);
-  useImperativeHandle(ref, () => ({
-    async pay(order) {
-      const question = payQuestion(order);
-      if (question && !(await Notification.confirm(question))) return;
-      if (order.payment_type === PaymentTypes.FINANCE_PAY) {
-        void introduction.current?.showIfNeeded(order);
-      } else if (order.payment_type === PaymentTypes.UNIPAY) {
-        wallet.current?.show(order);
-      } else {
-        void Notification.alert('请联系经销商完成线下打款');
-      }
-    },
-  }));
+  const [pay] = useOnce(async (shown: EosOrder) => {
+    Toast.loading();
+    // It may have been paid or closed elsewhere meanwhile.
+    const order = await askOrder(shown).finally(Toast.hide);
+    if (!isPayable(order)) {
+      Toast.info('订单状态已变化');
+      return onComplete();
+    }
+    const isLoan = order.payment_type === PaymentTypes.FINANCE_PAY;
+    if (isLoan) await refuseSecondLoan(loanOf(order));
+    const question = payQuestion(order);
+    if (question && !(await Notification.confirm(question))) return;
+    if (isLoan) {
+      await introduction.current?.showIfNeeded(order);
+    } else if (order.payment_type === PaymentTypes.UNIPAY) {
+      wallet.current?.show(order);
+    } else {
+      void Notification.alert('请联系经销商完成线下打款');
+    }
+  });
+  useImperativeHandle(ref, () => ({ pay }));
   return (
     <>
       <UniPay ref={wallet} onComplete={onComplete} />

@@ -84,8 +84,10 @@ export function changesOf<const Name extends string, Change extends { key: strin
         yield call(send, next.change);
         yield put(sent(next.change));
       } catch (cause) {
-        yield put(refused(next.change));
-        Toast.fail(endingText(asRequestError(cause), '修改失败'));
+        const error = asRequestError(cause);
+        // What may have arrived is open until the back-end has told.
+        yield put((error.isUnknown ? sent : refused)(next.change));
+        Toast.fail(endingText(error, '修改失败'));
       }
     }
   }

@@ -49,7 +49,7 @@ async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
   return { records: records.map((one) => ({ ...one, items: one.items ?? [] })), total };
 }
 
-const askOrder = endpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
+export const askOrder = endpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
   needs: ['id', 'order_state', 'items'],
 });
 const askPlans = endpoint<{ id: Id }, RepaymentPlan[]>(
