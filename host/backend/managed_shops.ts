@@ -124,11 +124,15 @@ const worldFields = (shop: ManagedShop): Shop => {
   return { id, code, name, nickname, district_code, district_name, phone, address, manager_id };
 };
 
-/** Other mini apps see a shop from the day on which it opens. */
+export const isOpen = ({ buz_state }: ManagedShop) => ['opened', 'resting'].includes(buz_state);
+
+/** Other mini apps see a shop once it is open and somebody serves there. */
 export function publish(db: Db, shop: ManagedShop) {
-  const known = db.world.shops.find(({ id }) => id === shop.id);
+  const { shops, guides } = db.world;
+  const known = shops.find(({ id }) => id === shop.id);
+  const hasGuide = guides.some(({ shop_id }) => shop_id === shop.id);
   if (known) Object.assign(known, worldFields(shop));
-  else if (['opened', 'resting'].includes(shop.buz_state)) db.world.shops.push(worldFields(shop));
+  else if (isOpen(shop) && hasGuide) shops.push(worldFields(shop));
 }
 
 /** Gives the shop to another manager; whoever has no shop left is no manager any more. */

@@ -42,13 +42,13 @@ const labels = ['服务热情', '专业', '环境整洁', '价格实惠', '配�
 
 /** Of what the members bought lately, every now and then an order was appraised. */
 const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
-  db.table('appraisals', ({ shops, guides, members }) => {
+  db.table('appraisals', ({ shops, staff, members }) => {
     const luck = chance('appraisals');
     const rows = allPurchases(db)
       .filter(({ time }) => time > day(-62) && luck.next() < 0.15)
       .sort((one, other) => other.time.localeCompare(one.time));
     return rows.map((order, index): Appraisal => {
-      const guide = guides.find(({ id }) => id === order.guide_id)!;
+      const guide = staff.find(({ id }) => id === order.guide_id)!;
       const member = members.find(({ id }) => id === order.member_id)!;
       const score = () => Math.min(5, luck.between(2, 7));
       const isAnswered = index > rows.length / 2;

@@ -132,10 +132,10 @@ function pastChange(member: Member, index: number): MemberChangeDetail {
 
 /** The newest first. */
 const changes = (db: Db) =>
-  db.table('member_changes', ({ members, guides }) =>
+  db.table('member_changes', ({ members, staff }) =>
     Array.from({ length: 27 }, (_, index) => {
       const member = members[index * 21]!;
-      const by = guides.find(({ id }) => id === member.guide_id)!.name;
+      const by = staff.find(({ id }) => id === member.guide_id)!.name;
       const at = `${day(-1 - index * 3)} ${10 + (index % 9)}:${20 + index}:08`;
       return changeOf(4027 - index, pastChange(member, index), at, by);
     }),

@@ -1,7 +1,10 @@
-import type { Area } from '../area.ts';
-import { checkOrg } from '../area.ts';
+import type { Area, Db } from '../area.ts';
+import { checkOrg, refuse } from '../area.ts';
 import { pictureAddress } from '../pictures.ts';
 import { ownBundles } from './bundles.ts';
+
+const consentOf = (db: Db) =>
+  db.table('partner_consent', () => ({ enable_non_sensitive_data: false }));
 
 /** What the personal pages show of the retailer and its staff. */
 export const retailer: Area = {
@@ -20,5 +23,11 @@ export const retailer: Area = {
       member: person && { avatar: pictureAddress(person.avatar) },
       retailer: { logo: db.world.org.logo, sms_gateway_type: 'platform' },
     };
+  },
+  'GET /retailer/find': ({ db }) => ({ id: db.world.org.id, ...consentOf(db) }),
+  'PUT /retailer/update': ({ body, db }) => {
+    const { enable_non_sensitive_data } = body?.retailer ?? {};
+    if (typeof enable_non_sensitive_data !== 'boolean') refuse(422, '授权内容不完整');
+    return { retailer: Object.assign(consentOf(db), { enable_non_sensitive_data }) };
   },
 };

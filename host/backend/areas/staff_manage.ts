@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { managedShops, putManager } from '../managed_shops.ts';
+import { managedShops, publish, putManager } from '../managed_shops.ts';
 import { type RoleCode, roles, type Staff, type World } from '../world.ts';
 
 const frontRoles: RoleCode[] = ['region_shopowner', 'shopping_consultant', 'region_cashier'];
@@ -91,7 +91,11 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
   if (home && isElsewhere) person.shop_id = home.id;
   const { guides } = db.world;
   if (person.roles.includes('shopping_consultant') && !guides.includes(person)) guides.push(person);
+  if (home) publish(db, home);
 }
+
+/** A guide has left: the account can't be used any more. */
+export const disableAccount = (db: Db, { id }: Staff) => void officeOf(db).disabled.add(id);
 
 /** The office of a retailer with its staff. */
 export const staffManage: Area = {

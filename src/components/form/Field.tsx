@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Cell, type CellProps, type CellRef } from '../layout/Cell';
 import { Text, TextInput, type TextInputProps } from '../text/Text';
 
-type FieldType = 'text' | 'textarea' | 'tel' | 'number' | 'digit';
+type FieldType = 'text' | 'textarea' | 'tel' | 'email' | 'number' | 'digit';
 
 export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 'label' | 'icon'> {
   label?: string | ReactElement;
@@ -152,6 +152,7 @@ const keyboards: Record<FieldType, KeyboardTypeOptions> = {
   text: 'default',
   textarea: 'default',
   tel: 'phone-pad',
+  email: 'email-address',
   number: 'numeric',
   get digit() {
     return Platform.OS === 'ios' ? 'number-pad' : 'numeric';
@@ -159,10 +160,12 @@ const keyboards: Record<FieldType, KeyboardTypeOptions> = {
 };
 
 const local = StyleSheet.create({
-  label: { paddingRight: Theme.PADDING_SM },
+  // Whatever else stands in the row takes its room from the input.
+  label: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingRight: Theme.PADDING_SM },
   labelText: { fontSize: Theme.BASE_FONT_SIZE },
   text: {
     flex: 1,
+    minWidth: 0,
     fontSize: Theme.BASE_FONT_SIZE,
     color: Theme.TEXT_COLOR,
   },

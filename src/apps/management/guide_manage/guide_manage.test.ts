@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { withReadableShop } from './root';
+import type { ManagedGuide } from './store/guides';
+import { candidatesFor, isReady, mappingOf } from './store/transfer';
+
+const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
+  id,
+  name: `G${id}`,
+  user_name: '',
+  user_no: '',
+  phone: '',
+  shop_id: 1,
+  attention_member,
+});
+const members = ['a', 'b', 'c', 'd', 'e'].map((member_no) => ({ member_no }));
+
+test('members are dealt out in turn, to those who look after members', () => {
+  const leaving = guideOf(1, true);
+  const guides = [leaving, guideOf(2, true), guideOf(3, false), guideOf(4, true), guideOf(5)];
+  const candidates = candidatesFor(guides, leaving);
+  const dealt = mappingOf(members, { policy: 'average' }, candidates);
+  expect(Object.values(dealt).map(({ id }) => id)).toEqual([2, 4, 2, 4, 2]);
+  const given = mappingOf(members, { policy: 'manual', receiver: guideOf(4) }, candidates);
+  expect(Object.values(given).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
+  expect(mappingOf(members, { policy: 'discard' }, candidates)).toEqual({});
+  expect(mappingOf(null, { policy: 'average' }, candidates)).toEqual({});
+});
+
+test.each([
+  ['nobody to take them over', members, { policy: 'average' } as const, false],
+  ['nobody chosen', members, { policy: 'manual' } as const, false],
+  ['members who stay', members, { policy: 'discard' } as const, true],
+  ['no members', [], { policy: 'average' } as const, true],
+])('with %s', (_, list, transfer, ready) => {
+  expect(isReady(list, transfer, [])).toBe(ready);
+});
+
+test.each([
+  ['{"shop":"{","type":"home"}', { type: 'home' }],
+  ['{"shop":"{}"}', {}],
+  ['{"shop":"{\\"id\\":101}"}', { shop: '{"id":101}' }],
+  [undefined, {}],
+])('the shop of the link %s', (text, params) => {
+  expect(JSON.parse(withReadableShop(text))).toEqual(params);
+});
+
+test('a guide leaves with members for all colleagues, once, though the answer got lost', async () => {
+  const { backend, requests } = playHost();
+  const { guides, members } = backend.db.world;
+  const ofShop = guides.filter(({ shop_id }) => shop_id === 101);
+  const leaving = ofShop[1]!;
+  const own = members.filter(({ guide_id }) => guide_id === leaving.id);
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    return wanted.method === 'PUT' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('GuideManageApp');
+  await press(`离职：${leaving.name}`);
+  await press('确认');
+  await seen(/新客转移： 平均分配给门店下所有导购/);
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await expect
+    .element(page.getByRole('button', { name: `离职：${leaving.name}` }))
+    .not.toBeInTheDocument();
+  const shares = ofShop
+    .filter((guide) => guide !== leaving)
+    .map(({ id }) => own.filter(({ guide_id }) => guide_id === id).length);
+  expect(shares.reduce((sum, share) => sum + share)).toBe(own.length);
+  expect(Math.max(...shares) - Math.min(...shares)).toBeLessThanOrEqual(2);
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {
+  let isRefused = true;
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'PUT' || !isRefused) return request(wanted);
+    isRefused = false;
+    return { status: 422, body: { message: '目标门店已满员' } };
+  };
+  const guide = backend.db.world.guides[2]!;
+  await openMiniApp('GuideManageApp');
+  await press(`换店：${guide.name}`);
+  const confirm = page.getByRole('button', { name: '确认', exact: true });
+  await expect.element(confirm).toBeDisabled();
+  await press(/转移至/);
+  await expect.element(page.getByRole('radio', { name: '禾贝文新店' })).not.toBeInTheDocument();
+  await glance();
+  await page.getByRole('radio', { name: '禾贝未来店' }).click();
+  await confirm.click();
+  await confirm.last().click();
+  await seen('目标门店已满员');
+  await confirm.last().click();
+  await seen('未来店');
+  await glance();
+  await confirm.click();
+  await confirm.last().click();
+  await expect
+    .element(page.getByRole('button', { name: `换店：${guide.name}` }))
+    .not.toBeInTheDocument();
+  expect(guide.shop_id).toBe(108);
+});
+
+test('a new guide whose number is taken is told so; what was typed stays', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('GuideManageApp');
+  await press('新增导购');
+  const field = (label: string) => page.getByLabelText(label, { exact: true });
+  await field('姓名').fill('余晓月');
+  await field('登录名').fill('yuxy');
+  await field('工号').fill('N505');
+  await field('手机号').fill('13905710001');
+  await press('确认');
+  await seen('工号重复，请联系后台人员处理');
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await expect.element(field('姓名')).toHaveValue('余晓月');
+  await field('工号').fill('N901');
+  await press('确认');
+  await expect.element(page.getByRole('button', { name: '详情：余晓月' })).toBeInTheDocument();
+  expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
+});
+
+test('without a shop there is nothing to add a guide to', async () => {
+  playHost({
+    answers: { 'GET /super_data/shops/accessibles.json': () => refuse(403, '没有权限') },
+  });
+  await openMiniApp('GuideManageApp');
+  await seen(/没有权限/);
+  await expect.element(page.getByRole('button', { name: '新增导购' })).not.toBeInTheDocument();
+});

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Field } from '#components/form/Field.tsx';
+import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { createGuide, type NewGuide } from '../store/guides';
+import { GuidePage } from './GuidePage';
+import { SkillField } from './SkillField';
+
+interface GuideCreateScreenProps {
+  shop: Shop;
+}
+
+/** Every guide begins with it. */
+const COMMON_SKILL = '00001';
+
+/** Adds a guide to a shop. */
+export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
+  const { org } = useLaunch().staff;
+  const [save, isSaving] = useSaving(createGuide);
+  const [guide, setGuide] = useState<NewGuide>(() => ({
+    name: '',
+    user_name: '',
+    user_no: '',
+    phone: '',
+    attention_member: true,
+    shop_name: shop.nickname ?? '',
+    shop_id: shop.id!,
+    type_codes: [COMMON_SKILL],
+  }));
+  const change = (changes: Partial<NewGuide>) => setGuide((last) => ({ ...last, ...changes }));
+  const { name, user_name, user_no, phone, type_codes = [] } = guide;
+  return (
+    <GuidePage
+      isReady={
+        [name, user_name, user_no, phone].every((text) => text.trim()) && !!type_codes.length
+      }
+      isSaving={isSaving}
+      onConfirm={() => save(guide)}
+    >
+      <CellGroup inset>
+        <Field
+          label="姓名"
+          placeholder="请输入"
+          autoCapitalize="none"
+          value={name}
+          onChange={(text) => change({ name: text })}
+        />
+        <Field
+          label="登录名"
+          type="email"
+          placeholder="请输入"
+          autoCapitalize="none"
+          value={user_name}
+          onChange={(text) => change({ user_name: text })}
+          rightIcon={<Text style={local.domain}>{`@${org.code}.com`}</Text>}
+        />
+        <Field
+          label="工号"
+          placeholder="工号需后台管理员为该导购分配"
+          autoCapitalize="none"
+          value={user_no}
+          onChange={(text) => change({ user_no: text })}
+        />
+        <Field
+          label="手机号"
+          type="number"
+          placeholder="请输入"
+          value={phone}
+          onChange={(text) => change({ phone: text })}
+        />
+        <SkillField codes={type_codes} onChoose={(codes) => change({ type_codes: codes })} />
+        <Field label="门店" readonly value={guide.shop_name} />
+        <Field
+          label="是否经营会员"
+          input={
+            <RadioButtonGroup
+              options={[
+                { label: '经营', value: true },
+                { label: '不经营', value: false },
+              ]}
+              value={String(guide.attention_member)}
+              onSelect={(attention_member) => change({ attention_member })}
+              radioButtonGroupStyle={local.choice}
+            />
+          }
+        />
+      </CellGroup>
+    </GuidePage>
+  );
+}
+
+export const guideCreateScene = scene({
+  key: 'guideCreate',
+  title: '新增导购',
+  screen: GuideCreateScreen,
+});
+
+const local = StyleSheet.create({
+  domain: { fontSize: 13, lineHeight: 24, color: Theme.CAPTION_TEXT_COLOR },
+  // The first one stands under the texts of the other rows.
+  choice: { marginVertical: -4, marginLeft: -10 },
+});

@@ -1,0 +1,22 @@
+import { HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+
+/** What becomes of the members whose guide goes. */
+const GuideHelpPage = () => (
+  <HelpTopicPage
+    title="帮助中心"
+    numbered
+    sections={[
+      {
+        title: '名称解读：',
+        contents: [
+          '平均转移: 将该（换店/离职）导购所经营的会员平均转移至本门店所有其他导购头上继续经营',
+          '转指定导购: 将该（换店/离职）导购所经营的会员转移至本门店指定的某个导购头上继续经营',
+          '不转: 该导购在换店时，不转移该导购头上的会员，继续由该导购经营',
+        ],
+      },
+    ]}
+  />
+);
+
+export const guideHelpScene = scene({ key: 'helper', screen: GuideHelpPage, ...fromBelow });

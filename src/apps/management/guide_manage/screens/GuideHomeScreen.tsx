@@ -1,0 +1,62 @@
+import { Pressable, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { ShopSelect } from '#components/bars/ShopSelect.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { ScopeAction, scope } from '#features/own_shops/scope.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useLoaded } from '#store/hooks.ts';
+import { guides, type Id } from '../store/guides';
+import { GuideCard } from './GuideCard';
+import { guideCreateScene } from './GuideCreateScreen';
+import { guideHelpScene } from './GuideHelpPage';
+
+/** The guides of one shop. */
+export function GuideHomeScreen() {
+  const { params } = useLaunch();
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const own = useLoaded({ scope }, ScopeAction.loadShops(params.shop));
+  const { shops, currentShop, loaded } = own;
+  useSceneBar({
+    right: (
+      <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(guideHelpScene)}>
+        <Glyph name="help-circle" size={20} />
+      </NavBarButton>
+    ),
+  });
+  const shopId = currentShop?.id;
+  return (
+    <View style={styles.fullScreen}>
+      <LoadedView store={{ ...own, loaded: loaded && shopId != null }}>
+        <ShopSelect
+          shops={shops}
+          shop={currentShop}
+          isQuickToggleShow
+          onShopItemTap={(shop) => dispatch(ScopeAction.setCurrentShop(shop))}
+          renderButton={() => (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="新增导购"
+              hitSlop={8}
+              onPress={() => router.open(guideCreateScene, { shop: currentShop! })}
+              style={({ pressed }) => pressed && styles.pressed}
+            >
+              <Glyph name="ios-add-circle-outline" size={30} color={Theme.WHITE} />
+            </Pressable>
+          )}
+        />
+        <GuideList shopId={shopId!} />
+      </LoadedView>
+    </View>
+  );
+}
+
+const GuideList = ({ shopId }: { shopId: Id }) => (
+  <SimplePagedList store={useLoaded(guides, { shopId })} itemView={GuideCard} empty="暂无导购" />
+);

@@ -1,0 +1,187 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Field } from '#components/form/Field.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { type Shop, shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
+import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import {
+  allGuides,
+  guide,
+  guideChangeShop,
+  guideTurnover,
+  type Id,
+  type ManagedGuide,
+  targetShops,
+} from '../store/guides';
+import { candidatesFor, isReady, mappingOf, type Transfer } from '../store/transfer';
+import { GuidePage } from './GuidePage';
+import { MemberTransfer } from './MemberTransfer';
+
+type Kind = 'changeShop' | 'turnover';
+
+interface GuideMoveScreenProps {
+  guideId: Id;
+  shopId: Id;
+  kind: Kind;
+}
+
+/** Moves a guide to another shop, or lets a guide leave, and deals out the members. */
+export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps) {
+  useSceneBar({ title: kind === 'changeShop' ? '导购换店' : '导购离职' });
+  const colleagues = useLoaded(allGuides, { shopId });
+  return (
+    <LoadedView store={useLoaded(guide, { id: guideId })}>
+      {(loaded) => (
+        <LoadedView store={colleagues}>
+          {(guides) => (
+            <Move
+              key={loaded.id}
+              guide={loaded}
+              kind={kind}
+              candidates={candidatesFor(guides, loaded)}
+            />
+          )}
+        </LoadedView>
+      )}
+    </LoadedView>
+  );
+}
+
+interface MoveProps {
+  guide: ManagedGuide;
+  kind: Kind;
+  candidates: ManagedGuide[];
+}
+
+function Move({ guide, kind, candidates }: MoveProps) {
+  const router = useRouter();
+  const question = useRef<AlertPopupRef>(null);
+  const isMoving = kind === 'changeShop';
+  const shops = useLoaded(targetShops, isMoving && {});
+  const [shop, setShop] = useState<Shop>();
+  const [ofNew, setOfNew] = useState<Transfer>({ policy: 'average' });
+  const [ofOld, setOfOld] = useState<Transfer>({ policy: 'average' });
+  const [move, isMovingNow] = useSaving(guideChangeShop);
+  const [leave, isLeaving] = useSaving(guideTurnover);
+  const { name, phone, shop_name, user_no, new_members, old_members } = guide;
+
+  const send = () => {
+    question.current?.hide();
+    const request = {
+      guide,
+      mappings: mappingOf(old_members, ofOld, candidates),
+      new_member_mappings: mappingOf(new_members, ofNew, candidates),
+    };
+    return isMoving ? move({ ...request, shop: shop! }) : leave(request);
+  };
+  const confirm = () =>
+    question.current?.show({
+      title: '请确认一下信息',
+      content: (
+        <Text style={local.question}>
+          <Plan kind="新客" count={new_members?.length ?? 0} transfer={ofNew} />
+          {'\n'}
+          <Plan kind="老客" count={old_members?.length ?? 0} transfer={ofOld} />
+        </Text>
+      ),
+      cancel: '取消',
+      cancelFn: () => question.current?.hide(),
+      confirm: '确认',
+      confirmFn: send,
+    });
+  const chooseShop = () => {
+    if (!shops.loaded) return shops.reload();
+    router.open(shopPickerScene, {
+      params: {
+        shops: shops.result.filter(({ id }) => String(id) !== String(guide.shop_id)),
+        currentShop: shop,
+        onShopItemTap: setShop,
+      },
+    });
+  };
+  return (
+    <GuidePage
+      isReady={
+        (!isMoving || !!shop) &&
+        isReady(new_members, ofNew, candidates) &&
+        isReady(old_members, ofOld, candidates)
+      }
+      isSaving={isMovingNow || isLeaving}
+      onConfirm={confirm}
+    >
+      <CellGroup inset>
+        <Field label="姓名" readonly value={name} />
+        <Field label="手机号" readonly value={phone} />
+        <Field label="原门店" readonly value={shop_name} />
+        {isMoving && (
+          <Field
+            label="转移至"
+            isLink
+            readonly
+            placeholder="请选择目标门店"
+            value={shop?.nickname}
+            onPress={chooseShop}
+          />
+        )}
+        <Field label="工号" readonly value={user_no} />
+      </CellGroup>
+      <MemberTransfer
+        title="经营新客"
+        count={new_members?.length ?? 0}
+        canStay={isMoving}
+        transfer={ofNew}
+        candidates={candidates}
+        onChange={setOfNew}
+      />
+      <MemberTransfer
+        title="经营老客"
+        count={old_members?.length ?? 0}
+        canStay={isMoving}
+        transfer={ofOld}
+        candidates={candidates}
+        onChange={setOfOld}
+      />
+      <Text style={local.note}>如果以上操作无法满足您的需求，请联系后台管理人员处理</Text>
+      <AlertPopup ref={question} />
+    </GuidePage>
+  );
+}
+
+interface PlanProps {
+  kind: '新客' | '老客';
+  count: number;
+  transfer: Transfer;
+}
+
+/** Says what becomes of the members of one kind. */
+function Plan({ kind, count, transfer: { policy, receiver } }: PlanProps) {
+  if (!count) return <Text>{`${kind}转移： 无${kind}需要转移`}</Text>;
+  if (policy === 'average') return <Text>{kind}转移： 平均分配给门店下所有导购</Text>;
+  if (policy === 'discard') return <Text>{kind}转移： 不转移</Text>;
+  return (
+    <Text>
+      {kind}转移：将 <Text style={local.mark}>{count}</Text> 名{kind}转移给{' '}
+      <Text style={local.mark}>{receiver?.name}</Text> 经营
+    </Text>
+  );
+}
+
+export const guideMoveScene = scene({ key: 'guideMove', screen: GuideMoveScreen });
+
+const local = StyleSheet.create({
+  question: { fontSize: 14, lineHeight: 24, color: Theme.TEXT_COLOR },
+  mark: { color: Theme.IMPORTANT_COLOR },
+  note: {
+    paddingHorizontal: Theme.PADDING_LG,
+    fontSize: 12,
+    lineHeight: 18,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+});

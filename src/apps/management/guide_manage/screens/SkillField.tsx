@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { ConfirmPage } from '#apps/management/ConfirmPage.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { guideTypes } from '../store/guides';
+
+interface Skills {
+  /** Codes of the guide's skills. */
+  codes: string[];
+  onChoose: (codes: string[]) => void;
+}
+
+/** A row of a form with the guide's skills. */
+function SkillRow(skills: Skills) {
+  const router = useRouter();
+  const all = useLoaded(guideTypes, {});
+  const own = all.loaded ? all.result.filter(({ code }) => skills.codes.includes(code)) : [];
+  return (
+    <Field
+      label="技能域"
+      isLink
+      readonly
+      placeholder="请选择"
+      value={own.map(({ name }) => name).join('、')}
+      onPress={() => router.open(skillsScene, skills)}
+    />
+  );
+}
+
+export const SkillField = Object.assign(SkillRow, { isCell: true });
+
+function SkillPicker({ codes, onChoose }: Skills) {
+  const [chosen, setChosen] = useState(codes);
+  const toggle = (code: string) =>
+    setChosen((last) =>
+      last.includes(code) ? last.filter((other) => other !== code) : [...last, code],
+    );
+  return (
+    <ConfirmPage title="选择技能域" back="返回" onConfirm={() => onChoose(chosen)}>
+      <LoadedView store={useLoaded(guideTypes, {})}>
+        {(skills) => (
+          <ScrollView>
+            {skills.map(({ code, name }) => (
+              <ChoiceRow
+                key={code}
+                multi
+                title={name}
+                isChosen={chosen.includes(code)}
+                onPress={() => toggle(code)}
+              />
+            ))}
+          </ScrollView>
+        )}
+      </LoadedView>
+    </ConfirmPage>
+  );
+}
+
+const skillsScene = scene({ key: 'skillsSelect', screen: SkillPicker, ...fromBelow });

@@ -1,0 +1,169 @@
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { scopePart } from '#features/own_shops/scope.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
+import { toPage } from '#store/page.ts';
+import type { mappingOf } from './transfer';
+
+export type Id = number | string;
+
+export interface MemberItem {
+  member_no: string;
+}
+
+export interface ManagedGuide {
+  id: Id;
+  name: string;
+  /** To sign in with. */
+  user_name: string;
+  /** Staff number. */
+  user_no: string;
+  phone: string;
+  /** A content id, or a full address. */
+  avatar?: string | null;
+  shop_id: Id;
+  shop_name?: string;
+  /** Codes of skills. */
+  type_codes?: string[];
+  /** Whether the guide looks after members. */
+  attention_member?: boolean;
+  new_members?: MemberItem[] | null;
+  old_members?: MemberItem[] | null;
+}
+
+const queryGuides = endpoint<
+  { shopId: Id; page: number; limit: number },
+  { items: ManagedGuide[]; total: number }
+>(null, 'GET /guides.json', {
+  query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
+  needs: ['items'],
+});
+const getGuide = endpoint<{ id: Id }, ManagedGuide>(null, 'GET /guides/{id}.json', {
+  needs: ['id', 'shop_id'],
+});
+const queryAll = async (shopId: Id) =>
+  toPage<ManagedGuide>(await queryGuides({ shopId, page: 1, limit: 9999 })).records;
+
+export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
+/** All of a shop. */
+export const allGuides = loadsRecord('AllGuides', ({ shopId }: { shopId: Id }) => queryAll(shopId));
+export const guide = loadsRecord('Guide', getGuide);
+export const guideTypes = loadsRecord(
+  'GuideTypes',
+  endpoint<object, { code: string; name: string }[]>(null, 'GET /guides/guide_types.json', {
+    needs: 'list',
+  }),
+);
+/** The shops to which a guide can move. */
+export const targetShops = loadsRecord(
+  'AllShops',
+  endpoint<object, Shop[]>(null, 'GET /guides/shops.json', { needs: 'list' }),
+);
+
+export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
+
+const postGuide = endpoint<NewGuide, ManagedGuide>(null, 'POST /guides.json', {
+  body: (guide) => ({ guide }),
+  needs: ['id'],
+});
+const withNumber = async ({ shop_id, user_no }: NewGuide) =>
+  (await queryAll(shop_id)).filter((one) => one.user_no === user_no);
+
+const addGuide = once({
+  name: 'new_guide',
+  send: (request: NewGuide) =>
+    postGuide(request).catch((cause) => {
+      const error = asRequestError(cause);
+      const isTaken = error.code === 'No工号已经被使用';
+      throw isTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
+    }),
+  before: async (request) => (await withNumber(request)).map(({ id }) => id),
+  find: async ({ request, before }) =>
+    (await withNumber(request)).find(({ id }) => !before.includes(id)),
+  patience: LONGEST_WORK,
+});
+export const createGuide = saves('createGuide', addGuide, {
+  running: '正在创建...',
+  success: '创建成功',
+  failure: '创建失败',
+  renews: [guides],
+});
+
+/** Of a guide only the skills can be changed. */
+export const updateGuide = saves(
+  'updateGuide',
+  endpoint<{ id: Id; type_codes: string[] }>(null, 'PUT /guides/{id}', {
+    body: ({ type_codes }) => ({ guide: { type_codes } }),
+    needs: 'success',
+  }),
+  { running: '正在更新...', success: '更新成功', failure: '更新失败' },
+);
+
+interface Leaving {
+  guide: ManagedGuide;
+  mappings: ReturnType<typeof mappingOf>;
+  new_member_mappings: ReturnType<typeof mappingOf>;
+}
+interface Moving extends Leaving {
+  shop: Shop;
+}
+
+/** Members are dealt out with it, which must not happen twice. */
+const leavesOnce = <Request extends Leaving>(
+  name: 'change_shop' | 'turnover',
+  hasLeft: (request: Request) => Promise<boolean>,
+  body: (request: Request) => object,
+) => {
+  const put = endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body, needs: 'success' });
+  return once({
+    name: `guide_${name}`,
+    send: async (request: Request) => void (await put(request)),
+    keyOf: ({ guide }) => guide.id,
+    find: async ({ request }) => ((await hasLeft(request)) ? true : undefined),
+    patience: LONGEST_WORK,
+  });
+};
+const members = ({ mappings, new_member_mappings }: Leaving) => ({ mappings, new_member_mappings });
+
+export const guideChangeShop = saves(
+  'guideChangeShop',
+  leavesOnce(
+    'change_shop',
+    async ({ guide, shop }: Moving) => String((await getGuide(guide)).shop_id) === String(shop.id),
+    (request) => ({
+      ...members(request),
+      shop_code: request.shop.code,
+      shop_id: request.shop.id,
+      user_no: request.guide.user_no,
+    }),
+  ),
+  { running: '正在处理...', success: '换店成功', failure: '换店失败', renews: [guides] },
+);
+export const guideTurnover = saves(
+  'guideTurnover',
+  leavesOnce(
+    'turnover',
+    async ({ guide }: Leaving) =>
+      !(await queryAll(guide.shop_id)).some(({ id }) => id === guide.id),
+    members,
+  ),
+  { running: '正在处理...', success: '离职成功', failure: '离职失败', renews: [guides] },
+);
+
+export const guideManagePart: StorePart = {
+  parts: [
+    scopePart,
+    guides,
+    allGuides,
+    guide,
+    guideTypes,
+    targetShops,
+    createGuide,
+    updateGuide,
+    guideChangeShop,
+    guideTurnover,
+  ],
+};

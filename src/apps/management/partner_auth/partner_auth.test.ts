@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const consent = page.getByRole('switch');
+
+test('the switch shows what the back-end holds after a change that was refused', async () => {
+  playHost({ answers: { 'PUT /retailer/update': () => refuse(403, '仅老板可以授权') } });
+  await openMiniApp('PartnerAuthApp');
+  await consent.click();
+  await seen('仅老板可以授权');
+  await press('确认');
+  await expect.element(consent).not.toBeChecked();
+});
+
+test('the consent is given once, and can be taken back', async () => {
+  const { requests } = playHost();
+  await openMiniApp('PartnerAuthApp');
+  await consent.click();
+  await expect.element(consent).toBeChecked();
+  await expect.element(consent).toBeEnabled();
+  await consent.click();
+  await expect.element(consent).not.toBeChecked();
+  const sent = requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  expect(sent).toEqual(
+    [true, false].map((is) => ({ retailer: { enable_non_sensitive_data: is } })),
+  );
+});

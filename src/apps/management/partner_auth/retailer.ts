@@ -1,0 +1,29 @@
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, renew, saves } from '#store/loads.ts';
+
+interface Consent {
+  /** Partners see sums over the brands that they share with the retailer. */
+  enable_non_sensitive_data?: boolean;
+}
+
+export const retailer = loadsRecord(
+  'Retailer',
+  endpoint<object, Consent>(null, 'GET /retailer/find', { needs: [] }),
+);
+export const updateRetailer = saves(
+  'updateRetailer',
+  endpoint<Consent>(null, 'PUT /retailer/update', {
+    body: (consent) => ({ retailer: consent }),
+    needs: 'success',
+  }),
+  {
+    running: '正在更新...',
+    success: '更新成功',
+    failure: '更新失败',
+    renews: [retailer],
+    failed: () => renew(retailer),
+  },
+);
+
+export const retailerPart: StorePart = { parts: [retailer, updateRetailer] };
