@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ContestCard } from '#apps/roles/dashboards/ContestCard.tsx';
 import { TasksCard } from '#apps/roles/TasksCard.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { CommerceJourneyCard } from '#features/journeys/CommerceJourneyCard.tsx';
 import { commerceJourneySummaries } from '#features/journeys/journeys.ts';

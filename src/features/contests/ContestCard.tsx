@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import type { CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
 import type { PkActivitySummary } from '#features/shop_data/records.ts';
@@ -14,6 +15,8 @@ interface ContestCardProps {
   /** The user's level in the contests: 0 leads a district's shops, 1 a shop, 2 is a guide, 3 leads the company. */
   level: 0 | 1 | 2 | 3;
   shopId?: number | string;
+  /** What its help icon explains. */
+  help?: Pick<CardProps, 'helperId' | 'helperScene'>;
 }
 
 /** Where the contest app opens. */
@@ -21,7 +24,7 @@ const RANKING = 4;
 const HOME = 5;
 
 /** The contests between shops that the user takes part in. */
-export function ContestCard({ contests, level, shopId }: ContestCardProps) {
+export function ContestCard({ contests, level, shopId, help }: ContestCardProps) {
   const { data, loaded } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
   if (loaded && rows.length === 0) return null;
@@ -39,6 +42,7 @@ export function ContestCard({ contests, level, shopId }: ContestCardProps) {
     );
   return (
     <FiguresCard
+      {...help}
       figures={contests}
       title="运营PK赛"
       color="#FF5B8D"

@@ -1,0 +1,15 @@
+import { memberPart } from '#features/member_profiles/member.ts';
+import { membersPart } from '#features/member_profiles/member_list.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { BossHome } from './screens/BossHome';
+import { helpScene } from './screens/HelpScene';
+import { smsScene } from './screens/SmsScene';
+import { bossDataPart } from './store/boss_data';
+import { contestSummary } from './store/contest_summary';
+import { dashboardPart } from './store/dashboard';
+
+/** The older home of a boss, around the contests. */
+export default miniApp({
+  parts: [contestSummary, dashboardPart, bossDataPart, membersPart, memberPart],
+  scenes: [{ key: 'home', title: '运营PK赛', screen: BossHome }, smsScene, helpScene],
+});

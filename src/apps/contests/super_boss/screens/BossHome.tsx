@@ -1,0 +1,43 @@
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { ContestCard } from '#features/contests/ContestCard.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { contestSummary } from '../store/contest_summary';
+import { dashboard } from '../store/dashboard';
+import { AwardSummaryCard, DashboardSectionCard } from './DashboardCards';
+import { helpScene } from './HelpScene';
+
+/** The contests, and what the company's template shows where somebody has loaded it. */
+export function BossHome() {
+  const contests = useLoaded(contestSummary, {});
+  const { loaded, result } = useSlice(dashboard.reducers);
+  return (
+    <ScrollView
+      style={styles.navBodyStyle}
+      refreshControl={drawRefresh(contests)}
+      contentContainerStyle={styles.safeAreaInsetBottom}
+    >
+      <LoadedView
+        store={contests}
+        isEmpty={!loaded && !contests.result?.mobile_ranking_dtos?.length}
+      >
+        {(data) => (
+          <ContestCard
+            contests={{ ...contests, data }}
+            level={3}
+            help={{ helperId: 'CJDG', helperScene: helpScene }}
+          />
+        )}
+      </LoadedView>
+      {loaded && (
+        <>
+          <AwardSummaryCard data={result.data} />
+          {result.template.items?.map((section, index) => (
+            <DashboardSectionCard key={index} config={section} data={result.data} />
+          ))}
+        </>
+      )}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,157 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Card } from '#components/layout/Card.tsx';
+import { Image } from '#components/picture/Image.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Page } from '#shell/services/page.ts';
+import type { DashboardEntry, DashboardSection, Metrics } from '../store/dashboard';
+import { helpScene } from './HelpScene';
+import { smsScene } from './SmsScene';
+
+const awardColumns = { 昨日奖励: 'S_ZRJR', 本月奖励: 'S_BYJR', 上月奖励: 'S_SYJR' };
+
+/** What the guide has earned, beside the others. */
+export const AwardSummaryCard = ({ data }: { data: Metrics }) => (
+  <View style={local.awards}>
+    <View style={local.mark} />
+    <View style={styles.layoutRow}>
+      {Object.entries(awardColumns).map(([title, name]) => (
+        <View key={title} style={local.award}>
+          <Text style={local.caption}>{title}</Text>
+          <Text style={local.caption}>
+            <Text style={local.sum}>{data[name] || 0}</Text>元
+          </Text>
+        </View>
+      ))}
+    </View>
+    <Text style={local.note}>
+      恭喜你，你本月打败了<Text style={local.pink}>{data.S_JLGSPM_P || 0}%</Text>
+      的导购员。和公司第一名相比，你还少赚了
+      <Text style={local.pink}>{data.S_BYXC || 0}</Text>元
+    </Text>
+  </View>
+);
+
+const units: Record<string, string> = {
+  ren: '人',
+  ge: '个',
+  jian: '件',
+  yuan: '元',
+  dan: '单',
+  tiao: '条',
+  ci: '次',
+  fen: '分',
+  xing: '星',
+};
+
+/** The value as its format says; without a format the tile has none. */
+export function entryText({ name = '', format, unit = '' }: DashboardEntry, data: Metrics) {
+  const value = data[name];
+  if (format === 'number') return `${value || '0'}${units[unit] ?? ''}`;
+  if (format === 'rank') return `第${value || 0}名`;
+  return format === 'percent' ? `${value ?? ''}%` : undefined;
+}
+
+const columns: Record<string, 2 | 4> = { 'group-col-2': 2, 'group-col-4': 4 };
+
+/** A section of the company's template as tiles. */
+export function DashboardSectionCard({
+  config: { title, desc, config, items = [] },
+  data,
+}: {
+  config: DashboardSection;
+  data: Metrics;
+}) {
+  return (
+    <Card
+      title={title}
+      secondTitle={desc?.desc}
+      color={config?.theme_color}
+      helperId={config?.helper}
+      helperScene={helpScene}
+    >
+      {items.map((group, index) => {
+        const count = columns[group?.type ?? ''];
+        return (
+          count && (
+            <View key={index} style={local.group}>
+              {group?.items?.map((entry, place) => (
+                <Tile key={place} entry={entry} data={data} inRow={count} />
+              ))}
+            </View>
+          )
+        );
+      })}
+    </Card>
+  );
+}
+
+function Tile({ entry, data, inRow }: { entry: DashboardEntry; data: Metrics; inRow: 2 | 4 }) {
+  const router = useRouter();
+  const { name, icon, desc, url, params } = entry;
+  const open = () => {
+    if (url?.startsWith('/webapps')) return Page.jump(url);
+    const scene = [smsScene, helpScene].find(({ key }) => key === url);
+    if (scene) router.open(scene.key, { params });
+  };
+  const value = inRow === 2 ? entryText(entry, data) : name && String(data[name] || 0);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={!url}
+      onPress={open}
+      style={({ pressed }) => [
+        local.tile,
+        inRow === 2 ? local.half : local.quarter,
+        pressed && styles.pressed,
+      ]}
+    >
+      {inRow === 2 && !!icon && <Image src={icon} style={local.icon} />}
+      <View style={styles.layoutColumnCenterCenter}>
+        {!!value && <Text style={local.value}>{value}</Text>}
+        <Text style={value ? local.caption : local.label}>{desc}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const PINK = '#F95471';
+
+const local = StyleSheet.create({
+  awards: {
+    margin: 8,
+    padding: 12,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#dadada',
+    borderRadius: 5,
+    backgroundColor: Theme.WHITE,
+  },
+  mark: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: 5,
+    height: 20,
+    borderTopLeftRadius: 5,
+    backgroundColor: '#f55555',
+  },
+  award: { flex: 1, alignItems: 'center', gap: 6 },
+  sum: { ...styles.number, fontSize: 20, color: PINK },
+  caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
+  note: { marginTop: 12, fontSize: 12, lineHeight: 18, color: Theme.PARAGRAPH_TEXT_COLOR },
+  pink: { color: PINK },
+  group: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: {
+    ...styles.layoutRowCenterCenter,
+    gap: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  half: { width: '50%', height: 60 },
+  quarter: { width: '25%', height: 70 },
+  icon: { width: 24, height: 24 },
+  value: { ...styles.number, fontSize: 16, color: Theme.TEXT_COLOR },
+  label: { fontSize: 14, color: Theme.TEXT_COLOR },
+});

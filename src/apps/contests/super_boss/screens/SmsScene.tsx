@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+
+const BLUE = '#517EFF';
+
+/** Writes the text of a message; nobody takes it yet. */
+function SmsScreen() {
+  const router = useRouter();
+  const [text, setText] = useState('');
+  const leave = () => {
+    Keyboard.dismiss();
+    router.back();
+  };
+  const button = (label: string) => (
+    <Pressable accessibilityRole="button" onPress={leave} style={styles.titleBarButtonStyle}>
+      <Text style={styles.titleBarButtonTextStyle}>{label}</Text>
+    </Pressable>
+  );
+  return (
+    <View style={styles.fullScreen}>
+      <StatusBarOn color={BLUE} />
+      <View style={[styles.titleBarStyle, local.bar]}>
+        <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
+          发短信
+        </Text>
+        {button('取消')}
+        {button('发送')}
+      </View>
+      <View style={local.box}>
+        <TextInput
+          autoFocus
+          multiline
+          numberOfLines={4}
+          placeholder="请输入短信内容"
+          placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+          value={text}
+          onChangeText={setText}
+          style={local.input}
+        />
+        <Text style={local.count}>当前字数: {text.length}</Text>
+      </View>
+    </View>
+  );
+}
+
+export const smsScene = scene({ key: 'sms', title: '发短信', screen: SmsScreen, ...fromBelow });
+
+const local = StyleSheet.create({
+  bar: { backgroundColor: BLUE },
+  box: {
+    height: 168,
+    margin: 6,
+    padding: 10,
+    borderWidth: 1,
+    borderColor: '#26C6DA',
+    borderRadius: 6,
+    backgroundColor: Theme.WHITE,
+  },
+  input: { flex: 1, fontSize: 14, textAlignVertical: 'top' },
+  count: { fontSize: 12, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
+});

@@ -1,0 +1,118 @@
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+
+type Row = Record<string, unknown>;
+interface Pages {
+  page: number;
+  limit: number;
+}
+
+const tellFailure = {
+  failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
+};
+
+const queryRank = endpoint<{ key: string; range: string }, Row[]>(
+  null,
+  'GET /rodoz_areru/guide_{range}_rank.json',
+  { query: ['key'], needs: 'list' },
+);
+export const rank = loadsRecord('Rank', async (asked: { key: string; range: string }) =>
+  (await queryRank(asked)).map((row, index) => ({ ...row, position: index + 1 })),
+);
+
+const queryAwardTypes = endpoint<object, string[]>(null, 'GET /members/award_types_cfg.json', {
+  needs: 'list',
+});
+export const awardTypes = loadsRecord('AwardTypes', queryAwardTypes);
+
+interface AwardQuery {
+  /** A kind of award, such as "new_customer"; without it the first one. */
+  awardKey?: string;
+  /** "yesterday", "current_month" or "last_month". */
+  awardType: string;
+}
+// The back-end takes the period as the key and the kind as the type.
+const queryAwards = endpoint<AwardQuery & Pages, { items: Row[]; total: number }>(
+  null,
+  'GET /members/award_details.json',
+  {
+    query: ({ awardKey, awardType, page, limit }) => ({
+      award_key: awardType,
+      award_type: awardKey,
+      limit,
+      page,
+    }),
+    needs: ['items'],
+  },
+);
+export const awards = loadsList('Awards', async (asked: AwardQuery & Pages) =>
+  queryAwards({ ...asked, awardKey: asked.awardKey ?? (await queryAwardTypes({}))[0] }),
+);
+export const awardStatistics = loadsRecord(
+  'AwardStatistics',
+  endpoint<Pick<AwardQuery, 'awardType'>, { result: Row }>(null, 'GET /members/award.json', {
+    query: ({ awardType }) => ({ award_key: awardType }),
+    needs: ['result'],
+  }),
+);
+
+/** The member who placed an order. */
+export const orderMember = loadsRecord(
+  'Order',
+  endpoint<{ id: string }, Row>(null, 'GET /members/find_by_order_no.json', {
+    query: ({ id }) => ({ order_no: id }),
+    needs: [],
+  }),
+  tellFailure,
+);
+export const qrcodes = loadsRecord(
+  'QRCodes',
+  endpoint<object, Row[]>(null, 'GET /members/qrcodes.json', { needs: 'list' }),
+  { as: 'qrcodes', ...tellFailure },
+);
+/** How many customers a period has brought. */
+export const acquiredCustomers = loadsRecord(
+  'GuideInfo',
+  endpoint<{ startDate: string; endDate: string }, Row[]>(
+    null,
+    'GET /members/acquire_customers.json',
+    {
+      query: ({ startDate, endDate }) => ({ start_date: startDate, end_date: endDate }),
+      needs: 'list',
+    },
+  ),
+  tellFailure,
+);
+export const replacedTasks = loadsRecord(
+  'Tasks',
+  endpoint<object, Row[]>(null, 'GET /normalization/tasks/replaced.json', { needs: 'list' }),
+);
+export const guideAppraisals = loadsList(
+  'Appraises',
+  endpoint<Pages, { items: Row[]; total: number }>(null, 'GET /appraise/shopping_appraises.json', {
+    query: ({ page, limit }) => ({ type: 'guide', limit, page }),
+  }),
+  { as: 'appraise' },
+);
+export const groupStatistics = loadsRecord(
+  'GroupStatistics',
+  endpoint<object, Row[]>(null, 'GET /api/group/my.json', { needs: 'list' }),
+  { as: 'spellGroup' },
+);
+
+export const bossDataPart: StorePart = {
+  parts: [
+    rank,
+    awardTypes,
+    awards,
+    awardStatistics,
+    orderMember,
+    qrcodes,
+    acquiredCustomers,
+    replacedTasks,
+    guideAppraisals,
+    groupStatistics,
+  ],
+};

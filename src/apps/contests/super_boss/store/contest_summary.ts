@@ -1,0 +1,15 @@
+import type { PkActivitySummary } from '#features/shop_data/records.ts';
+import { contestPath } from '#shell/common/pk_config.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
+
+const querySummary = endpoint<object, PkActivitySummary | null>(
+  contestPath,
+  'POST /queryBossActivity',
+);
+
+/** The contests of the whole company. */
+export const contestSummary = loadsRecord('PkTarget', querySummary, {
+  as: 'pkTarge',
+  keepOnLoad: true,
+});

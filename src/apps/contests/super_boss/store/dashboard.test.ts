@@ -1,0 +1,75 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { setPresentOwner } from '#shell/owner.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { dashboard, dashboardPart, preparedEntry } from './dashboard';
+
+beforeEach(() => AsyncStorage.clear());
+
+test.each([
+  ['menu', { url: '/old.json' }, { url: '/members/operate_cycle_buys.json' }],
+  ['orders', { url: '/old.json?a=1' }, { url: '/old.json?a=1' }],
+  ['new_customer', { key: 'other' }, { key: 'other' }],
+  [
+    'new_customer',
+    { key: 'old_customer' },
+    {
+      key: 'old_customer',
+      url: '/members/old_members_with_tags.json',
+      filterKeys: [],
+      filters: { tags: {} },
+    },
+  ],
+  [
+    'new_customer',
+    { url: '/members/all.json?keys=age,level&age=1,2&level=a&birthday=05-01~05-31&shop=7' },
+    {
+      url: '/members/all.json?shop=7',
+      filterKeys: ['age', 'level'],
+      filters: {
+        tags: { age: ['1', '2'], level: ['a'] },
+        birthday: { start: '05-01', end: '05-31' },
+      },
+    },
+  ],
+])('a tile for %s with %j gets its list and its filters', (url, params, prepared) => {
+  expect(preparedEntry({ url, params }).params).toEqual(prepared);
+});
+
+test('the last dashboard stands in for the same user until the answer comes', async () => {
+  let figure = 1;
+  let release = () => {};
+  playHost({
+    answers: {
+      'GET /rodoz_areru/dashboard_template.json': () => ({ items: [] }),
+      'GET /rodoz_areru/member_totals.json': async () => {
+        if (figure > 1) {
+          await new Promise<void>((done) => {
+            release = done;
+          });
+        }
+        return { S_BYJR: figure };
+      },
+    },
+  });
+  const load = () => {
+    const store = createMiniAppStore(dashboardPart);
+    store.dispatch(dashboard.load({ useCache: true }));
+    return () => store.getState().dashboard.result.data?.S_BYJR;
+  };
+  setPresentOwner('甲');
+  await expect.poll(load()).toBe(1);
+  await expect.poll(() => AsyncStorage.getItem('dashboardData')).toContain('1');
+
+  figure = 2;
+  const shown = load();
+  await expect.poll(shown).toBe(1);
+  release();
+  await expect.poll(shown).toBe(2);
+
+  setPresentOwner('乙');
+  const others = load();
+  await new Promise((done) => setTimeout(done, 100));
+  expect(others()).toBeUndefined();
+});

@@ -1,0 +1,153 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { put, select } from 'redux-saga/effects';
+import { noop } from '#shell/common/noop.ts';
+import { urlAppend, urlDecode } from '#shell/common/url.ts';
+import { presentOwner } from '#shell/owner.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { qrcodes } from './boss_data';
+
+interface Range {
+  start?: string;
+  end?: string;
+}
+
+/** What a tile hands to the scene that it opens. */
+export interface EntryParams {
+  url?: string;
+  key?: string;
+  type?: string;
+  /** Tag groups by which a list of members is filtered. */
+  filterKeys?: string[];
+  filters?: { tags: Record<string, string[]>; birthday?: Range; birthday_md?: Range };
+}
+
+export interface DashboardEntry {
+  /** Of its value among the metrics; empty where it has none. */
+  name?: string;
+  format?: string;
+  unit?: string;
+  desc?: string;
+  icon?: string;
+  /** A web page, or the key of a scene. */
+  url?: string;
+  params?: EntryParams;
+}
+
+export interface DashboardSection {
+  title: string;
+  desc?: { desc?: string };
+  config?: { theme_color?: string; helper?: string };
+  items?: ({ type: string; items?: DashboardEntry[] } | null)[];
+}
+
+export type Metrics = Record<string, number | string | null | undefined>;
+
+interface Dashboard {
+  template: { items?: DashboardSection[] };
+  data: Metrics;
+}
+
+const operatedLists: Record<string, string> = {
+  new_customer_operate: '/members/operate_new_members.json',
+  online_sale_operate: '/members/online_sale_members.json',
+  consume: '/members/old_member_consume.json',
+  menu: '/members/operate_cycle_buys.json',
+};
+const customerLists: Record<string, string> = {
+  new_customer: '/members/new_members_with_tags.json',
+  old_customer: '/members/old_members_with_tags.json',
+};
+
+function rangeOf(text: string): Range {
+  const [start, end] = text.split('~');
+  return { start, end };
+}
+
+/** Takes the filters of a list of members out of its address. */
+export function preparedEntry(entry: DashboardEntry): DashboardEntry {
+  const { url = '', params = {} } = entry;
+  const operated = operatedLists[url];
+  if (operated) return { ...entry, params: { ...params, url: operated } };
+  const address = params.url || customerLists[params.key ?? ''];
+  if (url !== 'new_customer' || !address) return entry;
+
+  const [path = '', query] = address.split('?');
+  const { keys, birthday, birthday_md, ...fields } = urlDecode(query);
+  const filterKeys = keys?.split(',') ?? [];
+  const isFilter = ([name]: [string, string]) => filterKeys.includes(name);
+  const chosen = Object.entries(fields).filter(isFilter);
+  const others = Object.entries(fields).filter((field) => !isFilter(field));
+  return {
+    ...entry,
+    params: {
+      ...params,
+      url: urlAppend(path, Object.fromEntries(others)),
+      filterKeys,
+      filters: {
+        tags: Object.fromEntries(chosen.map(([name, codes]) => [name, codes.split(',')])),
+        ...(birthday && { birthday: rangeOf(birthday) }),
+        ...(birthday_md && { birthday_md: rangeOf(birthday_md) }),
+      },
+    },
+  };
+}
+
+const queryTemplate = endpoint<object, Dashboard['template']>(
+  null,
+  'GET /rodoz_areru/dashboard_template.json',
+  { needs: [] },
+);
+const queryTotals = endpoint<object, Metrics>(null, 'GET /rodoz_areru/member_totals.json', {
+  needs: [],
+});
+
+async function loadDashboard(_: { useCache?: boolean }): Promise<Dashboard> {
+  const [template, data] = await Promise.all([queryTemplate({}), queryTotals({})]);
+  const items = template.items?.map((section) => ({
+    ...section,
+    items: section.items?.map(
+      (group) => group && { ...group, items: group.items?.map(preparedEntry) },
+    ),
+  }));
+  return { template: { ...template, items }, data };
+}
+
+const stored = ['dashboardToken', 'dashboardTemplate', 'dashboardData'] as const;
+
+const keep = ({ template, data }: Dashboard) =>
+  AsyncStorage.multiSet([
+    [stored[0], presentOwner()],
+    [stored[1], JSON.stringify(template)],
+    [stored[2], JSON.stringify(data)],
+  ]).catch(noop);
+
+async function recall(): Promise<Dashboard | null> {
+  const [owner, template, data] = (await AsyncStorage.multiGet(stored)).map(([, text]) => text);
+  if (!owner || owner !== presentOwner() || !template || !data) return null;
+  return { template: JSON.parse(template), data: JSON.parse(data) };
+}
+
+/** What the company's template shows, with its figures. */
+export const dashboard = loadsRecord('Dashboard', loadDashboard, {
+  *after(answer): Steps {
+    yield put(qrcodes.load({}));
+    keep(answer);
+  },
+  failed: ({ message }) => void Notification.alert({ message }),
+});
+
+/** The last one that this user has seen stands in until the answer comes. */
+const recalling = listener(
+  dashboard.actions.loadDashboard.type,
+  function* ({ query }: ReturnType<typeof dashboard.actions.loadDashboard>): Steps {
+    const known = query.useCache && (yield recall().catch(() => null));
+    const { loading } = yield select((state) => state.dashboard);
+    if (known && loading) yield put(dashboard.actions.loadDashboardDone(known));
+  },
+);
+
+export const dashboardPart: StorePart = { parts: [dashboard, qrcodes], listeners: [recalling] };

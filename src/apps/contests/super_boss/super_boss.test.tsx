@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawScenes } from '#components/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { DashboardSectionCard, entryText } from './screens/DashboardCards';
+import { smsScene } from './screens/SmsScene';
+
+test('the contests are tried again after a failure, and lead to all of them', async () => {
+  const { backend, calls } = playHost({ user: 'boss' });
+  backend.network = 'fail';
+  await openMiniApp('SuperBossApp', { page: 'x' });
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  backend.network = 'ok';
+  await press('重新加载');
+  await press('点击查看详情');
+  expect(calls).toContainEqual([
+    'jump',
+    '/rn.html?app=PKMessageCenter&id=0&role=3&splitStatus=5&ourApp=false',
+  ]);
+});
+
+test.each([
+  [{ name: 'a', format: 'number', unit: 'jian' }, '12件'],
+  [{ name: 'a', format: 'number', unit: 'x' }, '12'],
+  [{ name: 'b', format: 'number', unit: 'yuan' }, '0元'],
+  [{ name: 'b', format: 'rank' }, '第0名'],
+  [{ name: 'b', format: 'percent' }, '%'],
+  [{ name: 'a' }, undefined],
+])('a tile of %j reads %s', (entry, text) => {
+  expect(entryText(entry, { a: 12 })).toBe(text);
+});
+
+test('a tile opens the scene that it names, and none that is missing', async () => {
+  const items = [
+    { desc: '发短信', url: 'sms' },
+    { desc: '奖励', url: 'award' },
+  ];
+  const config = { title: '经营', items: [{ type: 'group-col-2', items }, null] };
+  drawScenes([
+    { key: 'home', screen: () => <DashboardSectionCard config={config} data={{}} /> },
+    smsScene,
+  ]);
+  await press('奖励');
+  await press('发短信');
+  await page.getByPlaceholder('请输入短信内容').fill('你好');
+  await seen('当前字数: 2');
+  await press('发送');
+  await expect.element(page.getByPlaceholder('请输入短信内容')).not.toBeInTheDocument();
+});
