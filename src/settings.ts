@@ -9,6 +9,8 @@ import values from '../settings.json';
  * - `publicAccount`: what the QR code for following our public account leads to
  * - `customerService`: what the QR code for reaching the customer service in WeChat leads to
  * - `staffHostDownload`: what the QR code for installing the staff's host app leads to
+ * - `staffWebSite`: the staff platform's web site, on which retailers set up what phones don't
+ * - `weeklyTemplate`: id of the PDF file that new retailers write their first article after
  * - `smsRechargePage`: full address of the web page on which text messages are recharged from a computer
  * - `panoramicCameraKey`: application key of the panoramic cameras
  * - `cashierKey`: signs the requests of the cashier, 32 upper-case letters and digits; the payment back-end has

@@ -1,3 +1,5 @@
+import { pictureAddress } from './pictures.ts';
+
 /** Sample articles. In a text "# " begins a heading, "! " a picture; **bold**. */
 
 export interface ArticleText {
@@ -13,6 +15,20 @@ export const businesses = {
   fission: '分销裂变',
   efficiency: '门店提效',
 };
+
+export const banner = (text: string) => `banner-${text}`;
+const addressOf = (text: string) => pictureAddress(encodeURIComponent(banner(text)));
+
+export const articleHtml = (text: string) =>
+  text
+    .split('\n')
+    .map((line) => {
+      const rest = line.slice(2);
+      if (line.startsWith('# ')) return `<h2>${rest}</h2>`;
+      if (line.startsWith('! ')) return `<p><img src="${addressOf(rest)}"/></p>`;
+      return `<p>${line.replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')}</p>`;
+    })
+    .join('\n');
 
 type Month = [theme: string, goods: string, event: string, reminder: string];
 

@@ -90,7 +90,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['ChangePasswordApp', '修改密码'],
     ['GuideChangePhoneApp', '导购换手机号'],
     ['HelpCenterApp', '帮助中心'],
-    ['HelpCenterArticleApp', '帮助文章'],
+    ['HelpCenterArticleApp', '帮助文章', 'id=1'],
     ['NoviceTaskApp', '新手任务'],
     ['GoodCaseCenterApp', '运营案例'],
   ],

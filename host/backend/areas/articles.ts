@@ -1,22 +1,18 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { type ArticleText, businesses, cases, solutions, usages } from '../article_texts.ts';
+import {
+  type ArticleText,
+  articleHtml,
+  banner,
+  businesses,
+  cases,
+  solutions,
+  usages,
+} from '../article_texts.ts';
 import { chance, day } from '../chance.ts';
+import { findHelp, helpDocument } from '../help_documents.ts';
+import { helpCategories } from '../help_texts.ts';
 import { pictureAddress } from '../pictures.ts';
-
-const banner = (text: string) => `banner-${text}`;
-const addressOf = (text: string) => pictureAddress(encodeURIComponent(banner(text)));
-
-const html = (text: string) =>
-  text
-    .split('\n')
-    .map((line) => {
-      const rest = line.slice(2);
-      if (line.startsWith('# ')) return `<h2>${rest}</h2>`;
-      if (line.startsWith('! ')) return `<p><img src="${addressOf(rest)}"/></p>`;
-      return `<p>${line.replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')}</p>`;
-    })
-    .join('\n');
 
 const texts: [type: string, firstId: number, texts: ArticleText[]][] = [
   ['solution', 101, solutions],
@@ -47,7 +43,7 @@ const documentsOf = (db: Db) =>
           type,
           title,
           author,
-          content: html(text),
+          content: articleHtml(text),
           // Of every four, two have a picture, one a video and one neither.
           list_image: index % 2 === 0 ? banner(title.split('：').at(-1)!) : null,
           video:
@@ -137,13 +133,20 @@ function checkUser(id: unknown, { user }: Call) {
 }
 
 export const articles: Area = {
+  'GET /gbj/api/global_backend/special_package/business/root.json': () => helpCategories,
   'GET /gbj/api/global_backend/:org/velora/documents.json': (call) => {
+    if (call.query.type === 'use_help') return findHelp(call);
     const online = found(call).filter(({ state }) => state === 'online');
     return paged(online.sort(sorts[call.query.sort_type ?? 'default']), call.query);
   },
   'GET /gbj/api/global_backend/:org/velora/documents/collection.json': (call) => {
     checkUser(call.query.user_id, call);
     return { records: found(call).filter(({ appraise }) => appraise?.is_collect) };
+  },
+  'GET /gbj/api/global_backend/:org/velora/documents/:id.json': (call) => {
+    checkOrg(call.params.org, call.db);
+    checkUser(call.query.user_id, call);
+    return helpDocument(call);
   },
   'GET /gbj/api/global_backend/:org/velora/documents/:id': (call) => {
     const { params, query, db } = call;
@@ -174,7 +177,8 @@ export const articles: Area = {
     return changed;
   },
   'POST /gbj/api/global_backend/common/staff_browse_records.json': (call) => {
-    const record = call.body?.record ?? refuse(422, '缺少浏览记录');
+    // The help center sends it bare.
+    const record = call.body?.record ?? call.body ?? refuse(422, '缺少浏览记录');
     checkOrg(record.retailer_code, call.db);
     checkUser(record.staff_id, call);
     call.db.table('browse_records', (): object[] => []).push(record);

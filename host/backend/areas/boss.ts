@@ -2,6 +2,7 @@ import type { Todo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
+import { helpAbout } from '../help_texts.ts';
 import { creditOf, owed } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
 import { finishedOrdersOf } from './ordering.ts';
@@ -109,23 +110,23 @@ function asked({ params, query, user, db }: Call, todos: (db: Db) => Todo[]): To
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
-const checklist: [name: string, article: number][] = [
-  ['完善门店信息', 1],
-  ['设置门店营业时间', 2],
-  ['开通聚合支付', 3],
-  ['配置会员等级与积分', 4],
-  ['设置新客礼包', 5],
-  ['装修线上商城首页', 6],
-  ['绑定公众号', 7],
-  ['配置缺货提醒', 8],
+const checklist = [
+  '完善门店信息',
+  '设置门店营业时间',
+  '开通聚合支付',
+  '配置会员等级与积分',
+  '设置新客礼包',
+  '装修线上商城首页',
+  '绑定公众号',
+  '配置缺货提醒',
 ];
 
 const checklistOf = (db: Db) =>
   db.table('business_config', () =>
-    checklist.map(([config_name, article_id], index) => ({
+    checklist.map((config_name, index) => ({
       config_name,
-      article_id,
-      link: `https://velora.sample.test/help/${article_id}`,
+      article_id: helpAbout(config_name),
+      link: `https://velora.sample.test/settings/${index + 1}`,
       is_finished: index % 3 === 0,
     })),
   );

@@ -1,5 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
+import { helpAbout } from '../help_texts.ts';
 
 const tasks: [code: string, name: string, url?: string][] = [
   ['jymdxx', '校验门店信息'],
@@ -22,7 +23,7 @@ const tasksOf = (db: Db) =>
       novice_task_code,
       state: [0, 3].includes(index) ? 'completed' : 'uncompleted',
       url,
-      article_id: 1 + index,
+      article_id: helpAbout(name),
     })),
   );
 

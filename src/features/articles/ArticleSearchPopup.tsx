@@ -8,6 +8,7 @@ import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Highlighted } from '#components/text/Highlighted.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -165,19 +166,6 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
   );
 }
 
-function Highlighted({ title, text }: { title: string; text: string }) {
-  const start = title.toLowerCase().indexOf(text.toLowerCase());
-  if (start < 0) return title;
-  const end = start + text.length;
-  return (
-    <>
-      {title.slice(0, start)}
-      <Text style={local.found}>{title.slice(start, end)}</Text>
-      {title.slice(end)}
-    </>
-  );
-}
-
 const local = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4, paddingLeft: 12 },
   panel: { paddingHorizontal: 12, paddingBottom: 24 },
@@ -211,5 +199,4 @@ const local = StyleSheet.create({
   },
   resultText: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: 20, color: Theme.TEXT_COLOR },
   author: { color: Theme.CAPTION_TEXT_COLOR },
-  found: { color: Theme.CORVAN_PRIMARY_COLOR },
 });

@@ -1,0 +1,48 @@
+import type { HelpArticle } from '#features/help_articles/help_articles.ts';
+import type { Call } from './area.ts';
+import { paged, refuse } from './area.ts';
+import { articleHtml } from './article_texts.ts';
+import { chance, day } from './chance.ts';
+import { helpTexts } from './help_texts.ts';
+import { pictureAddress } from './pictures.ts';
+
+const documents = helpTexts.map(({ id, category, group, title, text }, index) => {
+  const next = helpTexts.filter((one) => one.group === group && one.id !== id);
+  const luck = chance(`help ${id}`);
+  const document: HelpArticle = {
+    id,
+    type: 'use_help',
+    title,
+    release_time: day(-luck.between(5, 200)),
+    content: articleHtml(text),
+    // Every fourth is also told in a video.
+    video:
+      index % 4 === 0
+        ? {
+            source_url: pictureAddress(`video-${id}`),
+            snapshot_url: pictureAddress(`shop-${id}`),
+          }
+        : null,
+    business_codes: `${category}-${group}`,
+    business_names: group,
+    document_associations: next.map((one) => ({ snapshot_id: one.id, title: one.title })),
+  };
+  return { category, document };
+});
+
+export function findHelp({ query }: Call) {
+  const { keywords = '', business_code } = query;
+  const found = documents.filter(
+    ({ category, document: { title, content = '' } }) =>
+      (!business_code || category === business_code) &&
+      [title, content].some((text) => text.toLowerCase().includes(keywords.toLowerCase())),
+  );
+  return paged(
+    found.map(({ document: { content: _, ...row } }) => row),
+    query,
+  );
+}
+
+export const helpDocument = ({ params }: Call) =>
+  documents.find(({ document }) => String(document.id) === params.id)?.document ??
+  refuse(404, '文章不存在或已删除');

@@ -1,0 +1,21 @@
+import { ArticleCollectionScreen } from '#features/articles/ArticleCollectionScreen.tsx';
+import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
+import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
+import { articlesPart } from '#features/articles/documents.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+
+/** What works elsewhere: operating plans, cases and practices for store bosses. */
+export default miniApp({
+  parts: [articlesPart],
+  sceneProps: ({ staff, contentHost, params }) => ({ user: staff, contentHost, params }),
+  scenes: ({ params: { type } }) => [
+    { key: 'home', title: '运营中心', screen: ArticleListScreen, hideNavBar: true },
+    { ...articleScene, initial: type === 'region_boss_detail' },
+    {
+      key: 'collection',
+      title: '收藏',
+      screen: ArticleCollectionScreen,
+      initial: type === 'region_boss_collect',
+    },
+  ],
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { askToConfigure } from '#features/help_articles/ask_to_configure.ts';
+import {
+  type HelpArticleProps,
+  HelpArticleScreen,
+  helpArticleScene,
+} from '#features/help_articles/HelpArticleScreen.tsx';
+import { helpArticle } from '#features/help_articles/help_articles.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { miniApp, useLaunch } from '#shell/mini_app.tsx';
+import { BackHandler } from '#shell/services/device.ts';
+
+/** The boss's checklist opens the article of what is still to be set up. */
+const BOSS_APP = 'dezovodari2';
+
+function LinkedArticleScreen(article: Partial<HelpArticleProps>) {
+  const { id, url, from_app } = useLaunch().params;
+  const isTask = from_app === BOSS_APP && !article.id;
+  return (
+    <View style={styles.fill}>
+      <HelpArticleScreen {...article} id={article.id ?? id} />
+      {isTask && (
+        <View style={[local.foot, styles.safeAreaInsetBottom]}>
+          <Button block round type="primary" text="去完成" onPress={() => askToConfigure(url)} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** One help document, opened by a link. */
+export default miniApp({
+  parts: [helpArticle],
+  scenes: [
+    {
+      ...helpArticleScene,
+      screen: LinkedArticleScreen,
+      left: <BackButton color={lightBar.titleStyle.color} onPress={BackHandler.exitApp} />,
+    },
+  ],
+});
+
+const local = StyleSheet.create({
+  foot: { margin: Theme.PADDING_MD },
+});

@@ -1,0 +1,18 @@
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { helpArticleScene } from '#features/help_articles/HelpArticleScreen.tsx';
+import {
+  helpArticle,
+  helpArticles,
+  helpCategories,
+} from '#features/help_articles/help_articles.ts';
+import { miniApp } from '#shell/mini_app.tsx';
+import { HelpHomeScreen } from './screens/HelpHomeScreen';
+
+/** What staff read when they don't know how something is done. */
+export default miniApp({
+  parts: [helpCategories, helpArticles, helpArticle],
+  scenes: [
+    { key: 'home', title: '帮助中心', screen: HelpHomeScreen, ...lightBar },
+    helpArticleScene,
+  ],
+});

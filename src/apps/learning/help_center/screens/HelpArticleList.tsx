@@ -1,0 +1,80 @@
+import { useCallback, useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import type { PagedRows } from '#components/list/PagedList.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Highlighted } from '#components/text/Highlighted.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { HelpArticle } from '#features/help_articles/help_articles.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { inSections, type SectionRow } from '../sections';
+
+interface HelpArticleListProps {
+  store: PagedRows<HelpArticle> & { reload: () => void };
+  /** Marked in the titles. */
+  keywords?: string;
+  /** In the order of the answer, without headings. */
+  isFlat?: boolean;
+  onOpen: (article: HelpArticle) => void;
+}
+
+/** Titles of help documents under the parts of the business that they belong to. */
+export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpArticleListProps) {
+  const { records } = store;
+  const rows = useMemo(() => (isFlat ? records : inSections(records)), [records, isFlat]);
+  const drawRow = useCallback(
+    ({ item }: { item: SectionRow }) => (
+      <>
+        {!!item.section && (
+          <Text accessibilityRole="header" style={local.section}>
+            {item.section}
+          </Text>
+        )}
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => onOpen(item)}
+          style={({ pressed }) => [local.row, pressed && styles.pressed]}
+        >
+          <View style={styles.fill}>
+            <Text style={local.title}>
+              <Highlighted title={item.title} text={keywords} />
+            </Text>
+          </View>
+          <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
+        </Pressable>
+      </>
+    ),
+    [keywords, onOpen],
+  );
+  return (
+    <SimplePagedList
+      store={{ ...store, records: rows }}
+      itemView={drawRow}
+      style={local.list}
+      empty="暂无数据..."
+    />
+  );
+}
+
+const local = StyleSheet.create({
+  list: { backgroundColor: Theme.WHITE },
+  section: {
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingTop: Theme.PADDING_LG,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: '600',
+    color: Theme.CORVAN_PRIMARY_COLOR,
+  },
+  row: {
+    ...styles.layoutRowStartCenter,
+    minHeight: 48,
+    marginHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+    gap: Theme.PADDING_SM,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+  },
+  title: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+});

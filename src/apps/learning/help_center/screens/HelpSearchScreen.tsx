@@ -1,0 +1,56 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import type { TextInput } from '#components/text/Text.tsx';
+import { helpArticleScene } from '#features/help_articles/HelpArticleScreen.tsx';
+import { type HelpArticle, helpArticles } from '#features/help_articles/help_articles.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { HelpArticleList } from './HelpArticleList';
+
+/** Searches the documents of all categories. */
+function HelpSearchScreen() {
+  const org = useLaunch().staff.retailer.code;
+  const router = useRouter();
+  const [keywords, setKeywords] = useState<string>();
+  const [isFlat, setFlat] = useState(false);
+  const open = useCallback(
+    ({ id }: HelpArticle) => router.open(helpArticleScene, { id }),
+    [router],
+  );
+  return (
+    <View style={[local.page, styles.safeAreaInsetTop]}>
+      <StatusBarOn color={Theme.WHITE} />
+      <View style={local.bar}>
+        <SearchBox
+          ref={focus}
+          value={keywords ?? ''}
+          onChange={setKeywords}
+          onSubmit={() => setFlat(true)}
+        />
+        <Button link text="取消" onPress={router.back} />
+      </View>
+      <HelpArticleList
+        store={useLoaded(helpArticles, keywords !== undefined && { org, keywords })}
+        keywords={keywords}
+        isFlat={isFlat}
+        onOpen={open}
+      />
+    </View>
+  );
+}
+
+const focus = (input: TextInput | null) => input?.focus();
+
+export const helpSearchScene = scene({ key: 'search', screen: HelpSearchScreen, ...fromBelow });
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  bar: { ...styles.layoutRowStartCenter, paddingVertical: 4, paddingLeft: Theme.PADDING_MD },
+});

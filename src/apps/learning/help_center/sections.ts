@@ -1,0 +1,18 @@
+import type { HelpArticle } from '#features/help_articles/help_articles.ts';
+
+export interface SectionRow extends HelpArticle {
+  /** Above the first row of a section. */
+  section?: string;
+}
+
+/** The rows by the part of the business that they belong to, in the order in which these come first. */
+export function inSections(articles: HelpArticle[]): SectionRow[] {
+  const sections = new Map<unknown, SectionRow[]>();
+  for (const article of articles) {
+    const { business_codes, business_names } = article;
+    const known = sections.get(business_codes);
+    if (known) known.push(article);
+    else sections.set(business_codes, [{ ...article, section: business_names }]);
+  }
+  return [...sections.values()].flat();
+}

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { inSections } from './help_center/sections';
+
+test('documents of one part of the business stand together, whatever page they came on', () => {
+  const rows = ['a', 'b', 'a', null, 'b'].map((business_codes, id) => ({
+    id,
+    title: '',
+    business_codes,
+    business_names: `part ${business_codes}`,
+  }));
+  expect(inSections(rows).map(({ id, section }) => [id, section])).toEqual([
+    [0, 'part a'],
+    [2, undefined],
+    [1, 'part b'],
+    [4, undefined],
+    [3, 'part null'],
+  ]);
+});
+
+test('a search finds documents of every category, and leaves the chosen one as it was', async () => {
+  const { requests } = playHost();
+  await openMiniApp('HelpCenterApp');
+  await page.getByRole('tab', { name: '收款通知' }).click();
+  await page.getByRole('search').click();
+  await page.getByRole('textbox').fill('logo');
+  await press('怎样上传商户LOGO');
+  await seen(/正方形/);
+  const read = requests.find(({ path }) => path.endsWith('staff_browse_records.json'));
+  expect(read?.body).toMatchObject({ retailer_code: 'hebei001', resource_id: 6 });
+  await press('返回');
+  await press('取消');
+  await seen('怎样短信充值');
+  await expect.element(page.getByText('怎样上传商户LOGO')).not.toBeInTheDocument();
+});
+
+test('a linked article tells where to go on, and every one of them leads back to the host', async () => {
+  const { calls } = playHost();
+  const link = { id: 1, from_app: 'dezovodari2', url: 'https://velora.sample.test/settings/1' };
+  await openMiniApp('HelpCenterArticleApp', link);
+  await press('去完成');
+  await seen(`请打开${link.url}进行配置`);
+  await press('复制链接');
+  await seen('已复制');
+  expect(calls).toContainEqual(['copy', link.url]);
+  await press('怎样完善门店信息');
+  await seen(/报表里/);
+  await expect.element(page.getByRole('button', { name: '去完成' })).not.toBeInTheDocument();
+  await press('返回');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
+});
+
+test.each([
+  [{}, '月度经营方案'],
+  [{ type: 'region_boss_detail', id: 102, currentTab: 'solution' }, '推荐阅读'],
+  [{ type: 'region_boss_collect', currentTab: 'case' }, '还没有收藏文章'],
+])('the case center opens with %o on its scene', async (params, text) => {
+  playHost();
+  await openMiniApp('GoodCaseCenterApp', params);
+  await expect.element(page.getByText(text).first()).toBeInTheDocument();
+});

@@ -1,0 +1,18 @@
+import { Theme } from '#shell/common/theme.ts';
+import { Text } from './Text';
+
+/** A part of a text, in which what was searched for stands out. */
+export function Highlighted({ title, text }: { title: string; text: string }) {
+  const start = title.toLowerCase().indexOf(text.toLowerCase());
+  if (start < 0 || !text) return title;
+  const end = start + text.length;
+  return (
+    <>
+      {title.slice(0, start)}
+      <Text style={found}>{title.slice(start, end)}</Text>
+      {title.slice(end)}
+    </>
+  );
+}
+
+const found = { color: Theme.CORVAN_PRIMARY_COLOR };

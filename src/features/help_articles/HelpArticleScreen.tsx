@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { HtmlText } from '#components/text/HtmlText.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { ArticleLine } from '#features/articles/ArticleLine.tsx';
+import { VideoCover } from '#features/articles/VideoCover.tsx';
+import { noop } from '#shell/common/noop.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { playVideo } from '#shell/services/play_video.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { type HelpArticle, helpArticle, noteReading } from './help_articles';
+
+export interface HelpArticleProps {
+  id: string | number;
+  /** What kind of document it is, as its list says. */
+  resource_type?: string;
+}
+
+/** One help document, with what to read next. */
+export function HelpArticleScreen({ id, resource_type }: HelpArticleProps) {
+  const { staff } = useLaunch();
+  const reader = { org: staff.retailer.code, user_id: staff.id };
+  useEffect(() => {
+    noteReading({ ...reader, id, resource_type }).catch(noop);
+  }, [id]);
+  return (
+    <View style={local.page}>
+      <LoadedView store={useLoaded(helpArticle, { ...reader, id })}>
+        {(article) => <Article {...article} />}
+      </LoadedView>
+    </View>
+  );
+}
+
+function Article(article: HelpArticle) {
+  const { title, release_time, content, video, document_associations: related } = article;
+  const router = useRouter();
+  return (
+    <ScrollView contentContainerStyle={local.content}>
+      <View style={local.text}>
+        <Text accessibilityRole="header" style={local.title}>
+          {title}
+        </Text>
+        <Text style={local.time}>{release_time}</Text>
+        {video && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="播放视频"
+            onPress={() => playVideo(video.source_url)}
+          >
+            <VideoCover address={video.snapshot_url} />
+          </Pressable>
+        )}
+        <HtmlText content={content} />
+      </View>
+      {!!related?.length && (
+        <Text accessibilityRole="header" style={[local.text, local.heading]}>
+          推荐阅读
+        </Text>
+      )}
+      {related?.map((one) => (
+        <ArticleLine
+          key={one.snapshot_id}
+          title={one.title}
+          // The mini app's own scene: it knows where its back button leads.
+          onPress={() => router.open('article', { id: one.snapshot_id })}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+export const helpArticleScene = scene<HelpArticleProps>({
+  key: 'article',
+  title: '正文',
+  screen: HelpArticleScreen,
+  ...lightBar,
+});
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  content: { paddingVertical: Theme.PADDING_LG },
+  text: { paddingHorizontal: Theme.PADDING_LG },
+  title: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: Theme.TEXT_COLOR },
+  time: { marginTop: 4, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  heading: {
+    marginTop: 24,
+    fontSize: Theme.FONT_SIZE_LG,
+    lineHeight: 32,
+    fontWeight: 'bold',
+    color: Theme.TEXT_COLOR,
+  },
+});
