@@ -59,6 +59,38 @@ test.each<['lost' | 'refused', times: number]>([
   },
 );
 
+test('a second transfer of the same amount is told apart from one that had no answer', async () => {
+  at('14:00:00');
+  let isOffline = false;
+  let posts = 0;
+  const { backend } = playMoody((asked) => {
+    if (asked.startsWith('POST') && !posts++) isOffline = true;
+    return isOffline ? 'lost' : undefined;
+  });
+  await openForm(creditOf(backend.db).owners[0]!.name);
+  const submit = async () => {
+    await page.getByPlaceholder('输入打款金额').fill('5000');
+    await press('确认提交');
+  };
+  await submit();
+  await seen(/不会重复提交/);
+  await press('确认');
+  isOffline = false;
+  at('14:30:00');
+  await submit();
+  await seen(/此前提交的¥5,000.00打款记录已保存，这次没有重复提交/);
+  expect(posts).toBe(1);
+  await press('知道了');
+  // The form goes as time does.
+  at('14:31:00');
+  await press('提交打款记录');
+  await glance();
+  await glance();
+  await submit();
+  await seen('保存成功');
+  expect(posts).toBe(2);
+});
+
 test('what is to be repaid is filled in to the fen', async () => {
   at('14:00:00');
   const { backend, requests } = playHost();

@@ -77,6 +77,38 @@ test('a withdrawal whose answer is lost is not asked for twice', async () => {
   await seen('（提现中¥19.99）');
 });
 
+test('a withdrawal never passes for an earlier one of which nothing was heard', async () => {
+  const { asked, answers } = fullAccount();
+  const { backend } = playHost({ answers });
+  const { request } = backend;
+  let isOffline = false;
+  backend.request = async (wanted) => {
+    const answer = isOffline ? null : await request(wanted);
+    isOffline ||= wanted.method === 'POST' && asked.length === 1;
+    return isOffline ? { status: 0, body: 'timeout' } : answer!;
+  };
+  const amount = page.getByPlaceholder('请输入提现金额');
+  await openForm();
+  await amount.fill('100');
+  await press('确定');
+  await seen(/不会重复提交/);
+  await press('确认');
+  isOffline = false;
+  asked.push(0);
+  await amount.fill('200');
+  await press('确定');
+  await seen(/此前¥100.00的提现申请已成功，这次没有提交/);
+  expect(asked).toEqual([10_000, 0]);
+  await press('知道了');
+  await press('提现');
+  await glance();
+  await glance();
+  await amount.fill('200');
+  await press('确定');
+  await seen('提现申请成功');
+  expect(asked).toEqual([10_000, 0, 20_000]);
+});
+
 test.each<[field: string, text: string, told: string]>([
   ['请输入账户名', '', '请输入收款账户名'],
   ['请输入账户名', '小店铺子', '收款账户要求为对公账户'],

@@ -5,6 +5,7 @@ import { AmountField } from '#components/form/AmountField.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';
@@ -42,7 +43,12 @@ export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
     if (!ending || ending.error) return;
     popup.current?.hide();
     setAmount(null);
-    await Notification.alert('保存成功');
+    const { request, isEarlier } = ending.answer;
+    await Notification.alert(
+      isEarlier
+        ? `此前提交的${formatMoney(request.amount)}打款记录已保存，这次没有重复提交。如果是另一笔打款，请再提交一次`
+        : '保存成功',
+    );
   }
   return (
     <Popup

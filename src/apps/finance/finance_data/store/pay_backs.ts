@@ -1,8 +1,8 @@
+import { onceEach } from '#apps/finance/once_each.ts';
 import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
 
 // Amounts are in fen.
 
@@ -94,16 +94,16 @@ const sameRecords = async ({ org_code, id_card_no, amount }: PaymentRecordSubmis
 
 export const createPayRecord = saves(
   'createPayRecord',
-  once({
+  onceEach({
     name: 'payment-record',
     send: endpoint<PaymentRecordSubmission, unknown>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
       body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
       needs: 'success',
     }),
-    before: async (request) => (await sameRecords(request)).map(({ created_at }) => created_at),
-    find: async ({ request, before }) =>
-      (await sameRecords(request)).find(({ created_at }) => !before.includes(created_at)),
-    patience: LONGEST_WORK,
+    before: async (request: PaymentRecordSubmission) =>
+      (await sameRecords(request)).map(({ created_at }) => created_at),
+    hasArrived: async ({ request, before }) =>
+      (await sameRecords(request)).some(({ created_at }) => !before.includes(created_at)),
   }),
   { running: '正在保存...', failure: '保存失败', renews: [payExplain, recentPayRecords] },
 );

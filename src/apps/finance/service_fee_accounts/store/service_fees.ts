@@ -1,9 +1,11 @@
+import { onceEach } from '#apps/finance/once_each.ts';
+import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
 
 // Amounts are in fen.
 
@@ -144,13 +146,13 @@ interface Withdrawal extends OfRetailer {
   card: SettlementCard;
 }
 
-const withdrawing = async ({ code }: OfRetailer) =>
+const withdrawing = async ({ code }: Withdrawal) =>
   (await getAccount({ code })).withdrawing_amount ?? 0;
 
-/** Asks for money to be paid out. What is under way shows in the account. */
+/** Asks for money to be paid out. What is under way shows in the account, as one sum. */
 export const withdraw = saves(
   'withdraw',
-  once({
+  onceEach({
     name: 'service-fee-withdrawal',
     send: endpoint<Withdrawal, unknown>(
       FinanceAccountApiPath,
@@ -169,13 +171,23 @@ export const withdraw = saves(
         needs: 'success',
       },
     ),
-    keyOf: ({ id, amount, card }) => [id, amount, card.account_no],
+    // Another one would change the sum that tells what became of the first.
+    keyOf: ({ id }) => [id],
     before: withdrawing,
-    find: async ({ request, before }) =>
-      (await withdrawing(request)) >= before + request.amount ? {} : undefined,
-    patience: LONGEST_WORK,
+    hasArrived: async ({ request, before }) =>
+      (await withdrawing(request)) >= before + request.amount,
   }),
-  { running: '正在提交...', success: '提现申请成功', failure: '提现失败', renews: [home] },
+  {
+    running: '正在提交...',
+    failure: '提现失败',
+    renews: [home],
+    after({ request: { amount }, isEarlier }) {
+      if (!isEarlier) return Toast.success('提现申请成功', 1);
+      return Notification.alert(
+        `此前${formatMoney(amount)}的提现申请已成功，这次没有提交。如需再次提现，请重新申请`,
+      );
+    },
+  },
 );
 
 export const serviceFeesPart: StorePart = { parts: [home, bill, detail, overview, withdraw] };
