@@ -58,12 +58,20 @@ export function AccountDetailsScreen() {
   const asked = { org_code: launch.staff.org.code };
   const [chosen, setChosen] = useState<Id | undefined>(launch.params.financialCreditAccountId);
   const persons = useLoaded(ownerUsed, asked);
-  const person =
-    persons.result.find((one) => String(one.financial_credit_account_id) === String(chosen)) ??
-    persons.result[0];
+  // Nobody's flows may show for somebody else's.
+  const person = chosen
+    ? persons.result.find((one) => String(one.financial_credit_account_id) === String(chosen))
+    : persons.result[0];
   return (
     <LoadedView store={persons} isEmpty={!person} empty="暂无数据~">
-      {(all) => <Flows persons={all} person={person!} onChoose={setChosen} />}
+      {(all) => (
+        <Flows
+          persons={all}
+          person={person!}
+          onChoose={setChosen}
+          refreshPersons={persons.refresh}
+        />
+      )}
     </LoadedView>
   );
 }
@@ -72,9 +80,10 @@ interface FlowsProps {
   persons: CreditUsedSummary[];
   person: CreditUsedSummary;
   onChoose: (account: Id) => void;
+  refreshPersons: () => void;
 }
 
-function Flows({ persons, person, onChoose }: FlowsProps) {
+function Flows({ persons, person, onChoose, refreshPersons }: FlowsProps) {
   const launch = useLaunch();
   const org_code = launch.staff.org.code;
   const months = useLoaded(month, { org_code });
@@ -95,6 +104,10 @@ function Flows({ persons, person, onChoose }: FlowsProps) {
   return (
     <HeadedList
       store={flows}
+      refresh={() => {
+        flows.refresh();
+        refreshPersons();
+      }}
       headingOf={monthOf}
       itemView={FlowRow}
       onEndReachedThreshold={2}

@@ -8,6 +8,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { amount, historyOrder } from '../store/credit_lines';
 import { SettledLoanRow, UnsettledLoanRow } from './LoanRow';
+import { useAccount } from './use_account';
 
 interface AccountProps {
   /** The credit account. */
@@ -24,6 +25,7 @@ export function AmountUsedScreen({
 }: AccountProps & { used_amount?: number }) {
   const router = useRouter();
   const store = useLoaded(amount, { org_code: useLaunch().staff.org.code, account_id });
+  const account = useAccount(account_id);
   useSceneBar({
     title: cust_name && `${cust_name}-已用额度`,
     right: (
@@ -36,11 +38,15 @@ export function AmountUsedScreen({
   return (
     <SimplePagedList
       store={store}
+      refresh={() => {
+        store.refresh();
+        account.refresh();
+      }}
       itemView={UnsettledLoanRow}
       onEndReachedThreshold={2}
       empty="暂无记录~"
       ListHeaderComponent={
-        <TotalBand sums={{ '已用额度(元)': used_amount }}>
+        <TotalBand sums={{ '已用额度(元)': account.used_amount ?? used_amount }}>
           <Total title="未结清订单(笔)">{store.loaded ? store.total : '-'}</Total>
         </TotalBand>
       }

@@ -13,6 +13,7 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type CreditDeposit, depositPaid } from '../store/credit_lines';
 import { Fact, FactCard, formatDay } from './LoanRow';
+import { useAccount } from './use_account';
 
 interface DepositPaidScreenProps {
   /** The credit account. */
@@ -29,16 +30,25 @@ export function DepositPaidScreen({
   activate_amount = 0,
   activate_deposit_amount = 0,
 }: DepositPaidScreenProps) {
+  const store = useLoaded(depositPaid, { org_code: useLaunch().staff.org.code, account_id });
+  const account = useAccount(account_id);
   useSceneBar({ title: `${cust_name}-保证金明细` });
   return (
     <SimplePagedList
-      store={useLoaded(depositPaid, { org_code: useLaunch().staff.org.code, account_id })}
+      store={store}
+      refresh={() => {
+        store.refresh();
+        account.refresh();
+      }}
       itemView={DepositRow}
       onEndReachedThreshold={2}
       empty="暂无记录~"
       ListHeaderComponent={
         <TotalBand
-          sums={{ '已激活额度(元)': activate_amount, '已缴纳保证金(元)': activate_deposit_amount }}
+          sums={{
+            '已激活额度(元)': account.activate_amount ?? activate_amount,
+            '已缴纳保证金(元)': account.activate_deposit_amount ?? activate_deposit_amount,
+          }}
         />
       }
     />

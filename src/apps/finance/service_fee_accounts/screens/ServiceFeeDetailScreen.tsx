@@ -56,6 +56,10 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
   return (
     <SimplePagedList
       store={lines}
+      refresh={() => {
+        lines.refresh();
+        sums.refresh();
+      }}
       itemView={ServiceFeeDetailRow}
       ListHeaderComponent={
         <View style={local.head}>
