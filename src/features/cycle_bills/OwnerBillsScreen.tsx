@@ -27,12 +27,19 @@ interface OwnerBillsScreenProps {
   /** The legal person; without one, whom the launch names, or else the signed-in user. */
   nick_name?: string;
   phone?: string;
+  /** The person's account, to be taken where name or phone are missing: they would find somebody else's. */
+  financial_credit_account_id?: Id;
 }
 
 /** What one legal person owes. */
-export function OwnerBillsScreen({ nick_name, phone }: OwnerBillsScreenProps) {
+export function OwnerBillsScreen({
+  nick_name,
+  phone,
+  financial_credit_account_id,
+}: OwnerBillsScreenProps) {
   const { staff, params } = useLaunch();
-  const given: Id | undefined = nick_name ? undefined : params.creditAccountId;
+  const given: Id | undefined =
+    nick_name && phone ? undefined : (financial_credit_account_id ?? params.creditAccountId);
   const lookup = useLoaded(
     ownerLookup,
     !given && {

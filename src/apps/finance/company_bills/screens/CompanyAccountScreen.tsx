@@ -36,8 +36,12 @@ export function CompanyAccountScreen() {
             <OwnerAccountCard
               key={index}
               item={account}
-              jump={({ owner_name, phone }) =>
-                router.open(ownerBillsScene, { nick_name: owner_name, phone })
+              jump={({ owner_name, phone, financial_credit_account_id }) =>
+                router.open(ownerBillsScene, {
+                  nick_name: owner_name,
+                  phone,
+                  financial_credit_account_id,
+                })
               }
             />
           ),
