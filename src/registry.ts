@@ -56,6 +56,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   OrderPlatformApp: () => import('./apps/ordering/platform/root'),
   HelpCenterApp: () => import('./apps/learning/help_center/root'),
   HelpCenterArticleApp: () => import('./apps/learning/help_article/root'),
+  NoviceTaskApp: () => import('./apps/learning/novice_task/root'),
   GoodCaseCenterApp: () => import('./apps/learning/good_case_center/root'),
   ChangeShopManage: () => import('./apps/service_desk/change_shop/root'),
   OrderManageAdjustmentPriceApp: () => import('./apps/service_desk/adjust_price/root'),

@@ -21,7 +21,7 @@ const tasksOf = (db: Db) =>
       id: 1101 + index,
       name,
       novice_task_code,
-      state: [0, 3].includes(index) ? 'completed' : 'uncompleted',
+      state: [3, 7].includes(index) ? 'completed' : 'uncompleted',
       url,
       article_id: helpAbout(name),
     })),

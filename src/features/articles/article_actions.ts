@@ -47,16 +47,6 @@ export const ArticleAction = actionGroup({
   setBrowseHistoryFail: fields('error'),
 });
 
-/** Help articles. They share the types of the business articles. */
-export const HelpArticleAction = actionGroup({
-  loadArticle: fields('id', 'user'),
-  loadArticleDone: fields('result'),
-  loadArticleFail: fields('error'),
-  setBrowseHistory: fields('id', 'resource_type', 'user'),
-  setBrowseHistoryDone: fields('result'),
-  setBrowseHistoryFail: fields('error'),
-});
-
 /** Business articles that the user has collected. */
 export const CollectionAction = actionGroup({
   loadCollection: fields('user', 'tab', 'keywords'),

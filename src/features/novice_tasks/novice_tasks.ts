@@ -6,7 +6,6 @@ import type { Page } from '#store/page.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
-import { HelpArticleAction } from '../articles/article_actions';
 
 /** One of the steps by which a new retailer sets up the system. */
 export interface NoviceTask {
@@ -44,8 +43,6 @@ export const NoviceTasksAction = actionGroup({
   updateNoviceTasksDone: fields('result'),
   updateNoviceTasksFail: fields('error'),
 });
-
-export const NoviceTaskActions = { NoviceTasksAction, ArticleAction: HelpArticleAction };
 
 export const NoviceTaskApi = {
   query: endpoint<TaskQuery & { limit?: number }, Page<NoviceTask>>(

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const shopTask = {
+  id: 1101,
+  name: '校验门店信息',
+  state: 'uncompleted',
+  novice_task_code: 'jymdxx',
+  article_id: 1,
+};
+const finish = page.getByRole('button', { name: '确认完成' });
+const progress = () => page.getByRole('tab', { name: '完成进度' }).click();
+
+test('shops are checked once each that sells online has an address', async () => {
+  const shops = [
+    { id: 1, name: '文新店', code: 'S1', buz_state: 'closed', address: '' },
+    { id: 2, name: '古墩店', code: 'S2', buz_state: 'resting', address: '' },
+  ];
+  const { requests, calls } = playHost({
+    answers: {
+      'GET /retailers/:org/shops.json': () => ({ records: shops, total: 2 }),
+      'PUT /shops/:id/close.json': () => {
+        shops[1]!.buz_state = 'closed';
+        return { success: true };
+      },
+    },
+  });
+  await openMiniApp('NoviceTaskApp', { item: shopTask });
+  await press('去校验');
+  await expect.element(page.getByRole('button', { name: '剩余1个门店未校验' })).toBeDisabled();
+  await press('不参与线上销售');
+  await seen('确定将古墩店不参与线上销售吗？');
+  await press('确定');
+  await finish.click();
+  await press('确定');
+  await seen('未完成');
+  expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
+    '/shops/2/close.json',
+    '/gbj/api/global_backend/hebei001/user_novice_tasks/1101',
+  ]);
+  await press('返回');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
+});
+
+test('nothing is finished on shops that failed to load', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    wanted.path.startsWith('/retailers') ? { status: 0, body: 'timeout' } : request(wanted);
+  await openMiniApp('NoviceTaskApp', { item: shopTask });
+  await progress();
+  await seen('网络不给力');
+  await expect.element(finish).toBeDisabled();
+});
+
+test('staff who never signed in keep their task open; a link without a task opens the list', async () => {
+  const { requests } = playHost();
+  await openMiniApp('NoviceTaskApp', { item: '{' });
+  await press(/^导购登录平台/);
+  await progress();
+  await seen(/以下\d+人未完成/);
+  await finish.click();
+  await seen(/有\d+人未完成，无法执行该操作！/);
+  expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
+});

@@ -1,0 +1,100 @@
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
+import { askToConfigure } from '#features/help_articles/ask_to_configure.ts';
+import { HelpArticleScreen } from '#features/help_articles/HelpArticleScreen.tsx';
+import type { NoviceTask } from '#features/novice_tasks/novice_tasks.ts';
+import { Settings } from '#settings.ts';
+import { noop } from '#shell/common/noop.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { pictureAddress } from '#shell/services/content.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { useCompletion } from '../completion';
+import { ShopCheck } from './ShopCheck';
+import { StaffCheck } from './StaffCheck';
+import { StaffSignIn } from './StaffSignIn';
+import { TaskFoot } from './TaskFoot';
+
+/** The back-end's codes of the tasks that aren't done on its web site. */
+const Codes = {
+  ARTICLE_PUBLISHED: 'wkfb',
+  SMS_TOP_UP: 'dxcz',
+  CHECK_SHOP: 'jymdxx',
+  CHECK_STAFF: 'wsygxx',
+  GUIDE_LOGIN_VELORA: 'dgdlhpt',
+};
+
+/** Where a task shows how far the retailer is. */
+const progress: Record<string, ComponentType<{ task: NoviceTask }>> = {
+  [Codes.CHECK_SHOP]: ShopCheck,
+  [Codes.CHECK_STAFF]: StaffCheck,
+  [Codes.GUIDE_LOGIN_VELORA]: StaffSignIn,
+};
+
+const tabs = [
+  { label: '操作说明', index: 'explain' as const },
+  { label: '完成进度', index: 'progress' as const },
+];
+
+/** Explains one task, and leads to where it is done. */
+export function NoviceTaskCourse({ task }: { task: NoviceTask }) {
+  const [tab, setTab] = useState<'explain' | 'progress'>('explain');
+  useSceneBar({ title: task.name });
+  const Progress = progress[task.novice_task_code];
+  return (
+    <View style={local.page}>
+      {Progress && <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />}
+      {Progress && tab === 'progress' ? (
+        <Progress task={task} />
+      ) : (
+        <Explanation task={task} showProgress={() => setTab('progress')} />
+      )}
+    </View>
+  );
+}
+
+function Explanation({ task, showProgress }: { task: NoviceTask; showProgress: () => void }) {
+  const { contentHost } = useLaunch();
+  const complete = useCompletion(task);
+  const sendTemplate = () => {
+    const url = pictureAddress(Settings.weeklyTemplate, contentHost);
+    WeChatShare.share('session', {
+      type: 'file',
+      fileExtension: 'pdf',
+      title: '微刊模板.pdf',
+      description: '微刊模板下载',
+      url,
+    }).catch(noop);
+    void complete();
+  };
+  const steps: Record<string, [label: string, start: () => void]> = {
+    [Codes.ARTICLE_PUBLISHED]: ['去下载', sendTemplate],
+    [Codes.SMS_TOP_UP]: ['去完成', askToTopUp],
+    [Codes.CHECK_SHOP]: ['去校验', showProgress],
+    [Codes.CHECK_STAFF]: ['去完善', () => Page.jump('/rn.html?app=StaffManageApp')],
+    [Codes.GUIDE_LOGIN_VELORA]: ['去完成', showProgress],
+  };
+  const [label, start] = steps[task.novice_task_code] ?? ['去完成', () => askToConfigure(task.url)];
+  return (
+    <>
+      <View style={styles.fill}>
+        {task.article_id ? <HelpArticleScreen id={task.article_id} /> : <LoadEmptyView />}
+      </View>
+      <TaskFoot task={task} label={label} onPress={start} />
+    </>
+  );
+}
+
+const askToTopUp = () =>
+  void Notification.alert({
+    message: '请将短信费用充值到岚拓的账号，充值完成后请联系工作人员',
+    okText: '确定',
+  });
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });

@@ -1,0 +1,136 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import type { NoviceTask } from '#features/novice_tasks/novice_tasks.ts';
+import { shopFormScene } from '#features/shop_records/ShopForm.tsx';
+import type { ShopProfile } from '#features/shop_records/shop_record.ts';
+import { closeShop, openShop, shops } from '#features/shop_records/shop_records.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
+import { useCompletion } from '../completion';
+import { TaskFoot } from './TaskFoot';
+
+const isSelling = ({ buz_state = '' }: ShopProfile) => ['opened', 'resting'].includes(buz_state);
+
+/** Every shop that sells online needs an address; the others are taken out. */
+export function ShopCheck({ task }: { task: NoviceTask }) {
+  const store = useLoaded(shops, { org_code: useLaunch().staff.retailer.code, isWhole: true });
+  const complete = useCompletion(task);
+  const { records, loaded } = store;
+  const rows = useMemo(() => {
+    const selling = records.filter(isSelling);
+    const others = records.filter((shop) => !isSelling(shop));
+    return records.length ? [...selling, null, ...others] : [];
+  }, [records]);
+  const missing = records.filter((shop) => isSelling(shop) && !shop.address).length;
+  return (
+    <>
+      <Text style={local.hint}>请校验门店信息，不参与线上销售的门店可进行移除。</Text>
+      <SimplePagedList
+        store={{ ...store, records: rows, total: rows.length }}
+        itemView={ShopOrHeading}
+        keyExtractor={(shop) => String(shop?.id)}
+      />
+      <TaskFoot
+        task={task}
+        label={missing ? `剩余${missing}个门店未校验` : '确认完成'}
+        disabled={!loaded || missing > 0}
+        onPress={() => complete('确定要完成校验吗？')}
+      />
+    </>
+  );
+}
+
+const ShopOrHeading = ({ item }: { item: ShopProfile | null }) =>
+  item ? <ShopCard shop={item} /> : <Text style={local.heading}>以下门店不参与线上销售</Text>;
+
+function ShopCard({ shop }: { shop: ShopProfile }) {
+  const { id, code, address } = shop;
+  const name = shop.name ?? shop.nickname;
+  const router = useRouter();
+  const [close] = useSaving(closeShop, { stay: true });
+  const [open] = useSaving(openShop, { stay: true });
+  const ask = async (question: string, run: typeof open) => {
+    // Most names end so themselves.
+    const message = `确定将${name.replace(/店$/, '')}店${question}吗？`;
+    if (await Notification.confirm({ message, okText: '确定' })) await run({ id: id! });
+  };
+  return (
+    <View style={local.card}>
+      <View style={local.line}>
+        <Text style={[local.name, styles.fill]}>
+          {name} <Text style={local.caption}>({code})</Text>
+        </Text>
+        <Text style={[local.state, !address && local.missing]}>
+          {address ? '已校验' : '未校验'}
+        </Text>
+      </View>
+      {address ? (
+        <Text style={local.caption}>{address}</Text>
+      ) : (
+        isSelling(shop) && <Text style={[local.caption, local.missing]}>地址为空，请进行编辑</Text>
+      )}
+      <View style={local.line}>
+        {isSelling(shop) ? (
+          <>
+            <Button
+              size="small"
+              text={address ? '再次编辑' : '编辑'}
+              style={styles.fill}
+              onPress={() => router.open(shopFormScene, { params: { id: id! } })}
+            />
+            <Button
+              size="small"
+              text="不参与线上销售"
+              style={styles.fill}
+              onPress={() => ask('不参与线上销售', close)}
+            />
+          </>
+        ) : (
+          <Button
+            size="small"
+            text="撤回"
+            style={styles.fill}
+            onPress={() => ask('参与线上销售', open)}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const local = StyleSheet.create({
+  hint: {
+    padding: Theme.PADDING_MD,
+    fontSize: 12,
+    lineHeight: 18,
+    color: Theme.CAPTION_TEXT_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  heading: {
+    paddingTop: Theme.PADDING_LG,
+    paddingHorizontal: Theme.PADDING_MD,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  card: {
+    marginTop: Theme.PADDING_SM,
+    padding: Theme.PADDING_MD,
+    gap: Theme.PADDING_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 18, fontWeight: '400', color: Theme.CAPTION_TEXT_COLOR },
+  state: { fontSize: 13, color: Theme.SUCCESS_COLOR },
+  missing: { color: Theme.DANGER_COLOR },
+});

@@ -1,0 +1,18 @@
+import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
+import type { NoviceTask } from '#features/novice_tasks/novice_tasks.ts';
+
+interface TaskFootProps {
+  task: NoviceTask;
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** What is to be done next, while the task is open. */
+export const TaskFoot = ({ task, label, ...button }: TaskFootProps) =>
+  task.state === 'completed' ? null : (
+    <ActionBar border>
+      <Button round type="primary" text={label} {...button} />
+    </ActionBar>
+  );
