@@ -13,7 +13,7 @@ import { isFirstLoan } from './first_loans';
 import { orSay } from './or_say';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion } from './purchase';
-import { forgetLoan, refuseSecondLoan, rememberLoan } from './sent_loans';
+import { sentLoans } from './sent_loans';
 
 const REVIEW_DUE =
   '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
@@ -34,6 +34,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   const router = useRouter();
   const retailer = staff.retailer;
   const org_code = retailer.code;
+  const loans = sentLoans(org_code, id);
   /** Answers whether the payment goes on, once the first loan is explained. */
   const [explained, setExplained] = useState<((goesOn: boolean) => void) | null>(null);
   /** The payment whose page was opened. */
@@ -83,11 +84,11 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     // Asked last: it may have been paid elsewhere meanwhile.
     const { state } = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
     if (state !== 'locked') {
-      await forgetLoan(payment);
+      await loans.forget(payment);
       refresh();
       return false;
     }
-    await refuseSecondLoan(payment);
+    await loans.refuseSecond(payment);
     return true;
   }
 
@@ -110,7 +111,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
     if (!(await explain(goods.buz_type))) return;
     Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
-      rememberLoan(payment).catch(noop);
+      loans.remember(payment).catch(noop);
       setPaid(true);
       setOpened(payment);
     });
@@ -121,7 +122,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   const [answer] = useOnce(async (isPaid: boolean) => {
     if (!opened) return;
     setOpened(null);
-    await (isPaid ? rememberLoan(opened) : forgetLoan(opened));
+    await (isPaid ? loans.remember(opened) : loans.forget(opened));
     refresh();
   });
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
@@ -86,27 +87,66 @@ test('who is paying already is led to the payments', async () => {
   await seen('岚拓智慧支付');
 });
 
-test('another payer is told to the back-end once, also when its answer is lost', async () => {
-  const { requests } = playHost({
-    answers: {
-      'POST /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json': () =>
-        refuse(504, ''),
-    },
-  });
+const payersPath =
+  'POST /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json';
+
+/** Opens the payers of an order that several legal persons could pay. */
+async function openPayers() {
   await openMiniApp(APP);
   await press('全部状态');
   await glance();
   await press('待确认');
   await glance();
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
-  await page.getByRole('checkbox', { name: /何丽娟/ }).click();
+}
+
+async function choose(name: RegExp) {
+  await page.getByRole('checkbox', { name }).click();
   await press('去支付');
+}
+
+test('another payer is told to the back-end once, also when its answer is lost', async () => {
+  const { requests } = playHost({ answers: { [payersPath]: () => refuse(504, '') } });
+  await openPayers();
+  await choose(/何丽娟/);
   await seen(/没有收到结果/);
   await press('确认');
   await glance();
   await press('去支付');
   await seen(/不会重复提交/);
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
+});
+
+test('who was chosen last pays, also after an earlier choice of the same was lost', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let isLost = true;
+  backend.request = async (wanted) =>
+    isLost && wanted.method === 'POST' ? { status: 504, body: '' } : request(wanted);
+  await openPayers();
+  await choose(/何丽娟/);
+  await seen(/没有收到结果/);
+  await press('确认');
+  isLost = false;
+  await glance();
+  await choose(/韩志强/);
+  await seen('岚拓智慧支付');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await glance();
+  await choose(/何丽娟/);
+  await seen('岚拓智慧支付');
+  await expect.element(page.getByText('何丽娟', { exact: true })).toBeVisible();
+});
+
+test('nobody else can be chosen to pay while a loan for the order may be with the bank', async () => {
+  const { requests } = playHost();
+  const loans = sentLoans('hebei001', 46);
+  await loans.remember({ id: 460 });
+  await openPayers();
+  await choose(/何丽娟/);
+  await seen(/不会重复付款/);
+  expect(count(requests, 'POST', 'owners.json')).toBe(0);
+  await loans.forget({ id: 460 });
 });
 
 test('a link says what is shown first, not who looks at it', async () => {

@@ -1,7 +1,9 @@
 import { creditPaymentPart } from '#features/credit_payment/payments.ts';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
+import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { type OwnersQuery, type Payer, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { distribution, distributionsPart } from '#features/purchase_orders/requests.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
@@ -14,22 +16,34 @@ export const owners = loadsRecord('Owners', PurchaseOrderApi.getOwners);
 
 interface NewPayments extends OwnersQuery {
   params: { id: number | string; total_amount: number; choose?: Payer[] };
+  /** The names of those who are to pay. */
+  payers: string[];
 }
 
-/** The shares of an order's payers, to tell whether they have changed. */
-async function sharesOf({ id, org_code }: OwnersQuery): Promise<string> {
+/** The shares of an order's payers. */
+async function sharesOf({ id, org_code }: OwnersQuery) {
   const payments = await PurchaseOrderApi.payments({ id, retailer: { code: org_code } });
-  return JSON.stringify(payments.map(({ id, owner_name, amount }) => [id, owner_name, amount]));
+  return payments.map(({ id, owner_name, amount }) => ({ id, owner_name, amount }));
 }
 
-const sendPayers = once<NewPayments, unknown, string>({
+const setPayers = once({
   name: 'order_payers',
-  send: PurchaseOrderApi.setPayment,
+  send: (request: NewPayments) => PurchaseOrderApi.setPayment(request),
   before: sharesOf,
-  find: async ({ request, before }) =>
-    (await sharesOf(request)) === before ? undefined : { success: true },
+  async find({ request: { payers, ...order }, before }) {
+    const shares = await sharesOf(order);
+    const names = shares.map(({ owner_name }) => owner_name);
+    if (sameContent(names.sort(), [...payers].sort())) return { success: true };
+    // Others were chosen since: it has to be said again.
+    return sameContent(shares, before) ? undefined : null;
+  },
   patience: LONGEST_WORK,
 });
+
+async function sendPayers(request: NewPayments) {
+  await sentLoans(request.org_code, request.id).refuseOtherPayers();
+  return setPayers(request);
+}
 
 /** Tells the back-end who pays, and goes on to the payments that it makes of it. */
 export const createPayment = saves('createPayment', sendPayers, {

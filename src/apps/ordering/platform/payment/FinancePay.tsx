@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
-import { forgetLoan, rememberLoan } from '#features/credit_payment/sent_loans.ts';
+import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Context } from '#shell/context.ts';
@@ -26,7 +26,7 @@ const loanPage = ({ id }: EosOrder) => {
 };
 
 /** The loan for an order, as the phone remembers that it was asked for. */
-export const loanOf = ({ id }: EosOrder) => ({ id: `eos/${id}` });
+export const loansOf = ({ id }: EosOrder) => sentLoans(String(Context.getOrg()?.code), `eos/${id}`);
 
 /** Leads to the page on which the bank lends what an order costs. */
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
@@ -46,16 +46,16 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
       const isAgreed = !tp_partner_code || (await Notification.confirm(question));
       isAsking.current = false;
       if (!isAgreed) return;
-      const loan = loanOf(order);
+      const loans = loansOf(order);
       Page.jump(loanPage(order), () => {
-        rememberLoan(loan).catch(noop);
+        loans.remember(order).catch(noop);
         alert.current?.show({
           title: '提示',
           content: '请确认是否完成支付',
           cancel: '未支付',
           confirm: '已完成',
-          cancelFn: () => answered(forgetLoan(loan)),
-          confirmFn: () => answered(rememberLoan(loan)),
+          cancelFn: () => answered(loans.forget(order)),
+          confirmFn: () => answered(loans.remember(order)),
         });
       });
     },

@@ -1,12 +1,11 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
-import { refuseSecondLoan } from '#features/credit_payment/sent_loans.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { isPayable, payQuestion } from '../order_rules';
 import { type EosOrder, PaymentTypes } from '../records';
 import { askOrder } from '../store/orders';
-import { FinancePay, type FinancePayRef, loanOf } from './FinancePay';
+import { FinancePay, type FinancePayRef, loansOf } from './FinancePay';
 import { Transition, type TransitionRef } from './Transition';
 import { UniPay, type UniPayRef } from './UniPay';
 
@@ -34,7 +33,7 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
       return onComplete();
     }
     const isLoan = order.payment_type === PaymentTypes.FINANCE_PAY;
-    if (isLoan) await refuseSecondLoan(loanOf(order));
+    if (isLoan) await loansOf(order).refuseSecond(order);
     const question = payQuestion(order);
     if (question && !(await Notification.confirm(question))) return;
     if (isLoan) {

@@ -19,11 +19,14 @@ import {
 import type { Cart, CartItem, EosProduct, Id, PartnerSetting, ShopCart } from '../records';
 import { type Changes, changesIn, changesOf } from './changes';
 import { type Added, DeviceCart } from './device_cart';
+import { withFigures } from './figures';
 
 const root = '/:orgCode/eos/cart';
-const askCart = endpoint<object, { items: ShopCart[] }>(CommerceBackendJavaPathV3, `GET ${root}`, {
-  needs: ['items'],
-});
+const askCart = withFigures(
+  endpoint<object, { items: ShopCart[] }>(CommerceBackendJavaPathV3, `GET ${root}`, {
+    needs: ['items'],
+  }),
+);
 const askSettings = endpoint<object, PartnerSetting[]>(
   CommerceBackendJavaPathV3,
   `GET ${root}/defer`,

@@ -7,6 +7,7 @@ import { type Page, toPage } from '#store/page.ts';
 import { hasOwnPrices, isSame } from '../pricing';
 import type { Brand, Bulletin, Category, EosProduct, Id, Partner } from '../records';
 import { cart } from './cart';
+import { withFigures } from './figures';
 
 type Options = Parameters<typeof endpoint>[2];
 type Path = `GET ${string}`;
@@ -14,7 +15,7 @@ type Path = `GET ${string}`;
 /** One call with an address for each host: shops ask what distributors offer, these what they offer themselves. */
 function sided<Params, Answer>(shop: Path, distributor: Path, options?: Options) {
   const [askAsShop, askAsDistributor] = [shop, distributor].map((path) =>
-    endpoint<Params, Answer>(CommerceBackendJavaPathV3, path, options),
+    withFigures(endpoint<Params, Answer>(CommerceBackendJavaPathV3, path, options)),
   ) as [(params: Params) => Promise<Answer>, (params: Params) => Promise<Answer>];
   return (params: Params) => (Context.isCorvan() ? askAsDistributor : askAsShop)(params);
 }

@@ -7,19 +7,22 @@ import type { CreditAccount, OrderDraft } from '../records';
 import { sendCartChange } from './cart';
 import { changesOf } from './changes';
 import { queryAccounts } from './credit';
+import { withFigures } from './figures';
 
 interface CheckoutQuery {
   /** With commas between them. */
   cartItemIds: string;
 }
 
-const buildDraft = endpoint<CheckoutQuery, OrderDraft>(
-  CommerceBackendJavaPathV3,
-  'POST /:orgCode/eos/orders/pre_generate',
-  {
-    body: ({ cartItemIds }: CheckoutQuery) => ({ cart_item_ids: cartItemIds.split(',') }),
-    needs: ['partner_code', 'items', 'total_amount'],
-  },
+const buildDraft = withFigures(
+  endpoint<CheckoutQuery, OrderDraft>(
+    CommerceBackendJavaPathV3,
+    'POST /:orgCode/eos/orders/pre_generate',
+    {
+      body: ({ cartItemIds }: CheckoutQuery) => ({ cart_item_ids: cartItemIds.split(',') }),
+      needs: ['partner_code', 'items', 'total_amount'],
+    },
+  ),
 );
 
 /** What is ordered, and who could borrow for it. */

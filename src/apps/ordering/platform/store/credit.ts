@@ -11,11 +11,14 @@ import { loadsRecord, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { isSame } from '../pricing';
 import type { CreditAccount, Id } from '../records';
+import { withFigures } from './figures';
 
-const askAccounts = endpoint<{ code?: string }, { credit_accounts?: CreditAccount[] }[]>(
-  VeloraFinanceAccountApiPath,
-  'POST /financial_data/retailer/credit_quota/list',
-  { body: ({ code }) => ({ org_codes: [code] }), needs: 'list' },
+const askAccounts = withFigures(
+  endpoint<{ code?: string }, { credit_accounts?: CreditAccount[] }[]>(
+    VeloraFinanceAccountApiPath,
+    'POST /financial_data/retailer/credit_quota/list',
+    { body: ({ code }) => ({ org_codes: [code] }), needs: 'list' },
+  ),
 );
 
 /** A shop that never asked for credit has no entry. */

@@ -18,6 +18,7 @@ import {
   type RepaymentPlan,
 } from '../records';
 import { cart, fillsCart } from './cart';
+import { withFigures } from './figures';
 
 const v3 = CommerceBackendJavaPathV3;
 const root = '/:orgCode/eos/orders';
@@ -32,14 +33,16 @@ interface OrderQuery {
 const checkContract = endpoint<object, { result: boolean }>(v3, 'GET /:orgCode/contracts/check', {
   needs: ['result'],
 });
-const askOrders = endpoint<OrderQuery>(v3, `GET ${root}`, {
-  query: ({ page, limit, state }: OrderQuery) => ({
-    'page[index]': page,
-    'page[size]': limit,
-    pagination: 'body',
-    state,
+const askOrders = withFigures(
+  endpoint<OrderQuery>(v3, `GET ${root}`, {
+    query: ({ page, limit, state }: OrderQuery) => ({
+      'page[index]': page,
+      'page[size]': limit,
+      pagination: 'body',
+      state,
+    }),
   }),
-});
+);
 
 /** A distributor without a contract has no orders. */
 async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
@@ -49,15 +52,15 @@ async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
   return { records: records.map((one) => ({ ...one, items: one.items ?? [] })), total };
 }
 
-export const askOrder = endpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
-  needs: ['id', 'order_state', 'items'],
-});
-const askPlans = endpoint<{ id: Id }, RepaymentPlan[]>(
-  v3,
-  `GET ${root}/{id}/repayment_plans.json`,
-  {
+export const askOrder = withFigures(
+  endpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
+    needs: ['id', 'order_state', 'items'],
+  }),
+);
+const askPlans = withFigures(
+  endpoint<{ id: Id }, RepaymentPlan[]>(v3, `GET ${root}/{id}/repayment_plans.json`, {
     needs: 'list',
-  },
+  }),
 );
 async function getOrder(query: { id: Id }): Promise<EosOrder> {
   const order = await askOrder(query);
