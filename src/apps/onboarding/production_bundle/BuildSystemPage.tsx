@@ -7,6 +7,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
+import { useHold } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
@@ -22,6 +23,8 @@ function BuildSystemPage({ params }: { params: BundleSubscription }) {
   const [send] = useSaving(buildSystem, { stay: true });
   const [isBuilt, setBuilt] = useState(false);
   const [error, setError] = useState<RequestError | null>(null);
+  // Who left meanwhile would take it for called off, and build anew.
+  useHold(!isBuilt && !error);
   const build = async () => {
     setError(null);
     const ending = await send(params);

@@ -22,6 +22,28 @@ test('a paid recharge stands in the balance that shows afterwards', async () => 
   await seen((sms_count + 5000).toLocaleString('en'));
 });
 
+test('what was left before a recharge never shows after it, and is asked for again', async () => {
+  let isDown = false;
+  playHost({
+    screen: { pay: async () => 'paid' },
+    answers: {
+      [allowance]: () => (isDown ? refuse(500, '服务繁忙') : { sms_count: 1551 }),
+    },
+  });
+  await openMiniApp('NoteRechargeApp');
+  await seen('1,551');
+  isDown = true;
+  await press(/^5000条/);
+  await press('微信支付');
+  await seen('支付成功');
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await seen('短信充值');
+  await expect.element(page.getByText('1,551')).not.toBeInTheDocument();
+  isDown = false;
+  await press(/加载失败/);
+  await seen('1,551');
+});
+
 test('an order that was refused opens no payment', async () => {
   playHost({
     answers: { 'POST /gbj/api/payment/union_pay': () => refuse(422, '充值方案已下架') },

@@ -78,7 +78,10 @@ function NoteRechargeHome() {
     });
   }, '获取支付信息失败');
 
-  const { sms_count, seven_day_used_count, thirty_day_used_count } = allowance.result;
+  // Straight from the store: what was left before a recharge doesn't stand in until the new answer comes.
+  const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice({
+    noteAllowance,
+  }).result;
   const retry = () => {
     if (allowance.error) allowance.reload();
     if (gatewayError) loadGateway();
@@ -119,8 +122,8 @@ function NoteRechargeHome() {
             <Used label="近30天发送 (条)" count={thirty_day_used_count} />
           </View>
         </View>
-        {(!!allowance.error || !!gatewayError) && <LoadFailed onRetry={retry} />}
         {isPlatform && <Plans onChoose={buy} />}
+        {(!!allowance.error || !!gatewayError) && <LoadFailed onRetry={retry} />}
       </ScrollView>
       <Recharge ref={sheet} main_host={mainHost} />
     </View>

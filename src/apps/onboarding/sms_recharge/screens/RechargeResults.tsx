@@ -27,10 +27,6 @@ interface PaidProps {
 
 function RechargeSuccessScreen({ scene: purpose, ...paid }: PaidProps) {
   const router = useRouter();
-  const dispatch = useDispatch();
-  const org_code = useLaunch().staff.org.code;
-  // The home below still shows what was left before.
-  useLoad(() => void dispatch(NoteRechargeAction.searchAllowance({ org_code })));
   return (
     <Result
       {...paid}
@@ -93,6 +89,10 @@ interface ResultProps extends Pick<PaidProps, 'money' | 'channel'> {
 }
 
 function Result({ picture, text, money, channel, onChannel, children }: ResultProps) {
+  const dispatch = useDispatch();
+  const org_code = useLaunch().staff.org.code;
+  // The home below still shows what was left before.
+  useLoad(() => void dispatch(NoteRechargeAction.searchAllowance({ org_code })));
   const isAlipay = channel === 'alipay';
   const Logo = isAlipay ? PayIcons.AliPay : PayIcons.WechatPay;
   return (
