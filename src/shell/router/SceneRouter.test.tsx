@@ -8,7 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { Theme } from '../common/theme';
 import { BackHandler } from '../services/device';
-import { useBackKey, useRouter, useSceneBar } from './hooks';
+import { useBackKey, useHold, useRouter, useSceneBar } from './hooks';
 import { SceneStack, scene } from './router';
 import { SceneRouter } from './SceneRouter';
 
@@ -124,6 +124,30 @@ test('a double press on the back button leaves once', async () => {
   button.click();
   button.click();
   expect(left).toHaveBeenCalledOnce();
+});
+
+test('a scene is held until nothing holds it any more', async () => {
+  const router = drawScenes([
+    { key: 'home', screen: () => <Text>首页</Text> },
+    {
+      key: 'form',
+      screen: function Form() {
+        const [held, setHeld] = useState(['核对', '保存']);
+        useHold(held.includes('核对'));
+        useHold(held.includes('保存'));
+        return <Press name={`等待${held.length}`} onPress={() => setHeld(held.slice(1))} />;
+      },
+    },
+  ]);
+  await seen('首页');
+  router.open('form');
+  await page.getByRole('button', { name: '等待2' }).click();
+  await seen('等待1');
+  router.back();
+  await page.getByRole('button', { name: '等待1' }).click();
+  await seen('等待0');
+  router.back();
+  await seen('首页');
 });
 
 test('bars follow the room that the phone takes above the page', async () => {

@@ -30,12 +30,17 @@ export function useHold(isOn: boolean) {
   const navigation = useContext(NavigationContext);
   useLayoutEffect(() => {
     if (!scene || !isOn) return;
-    const hold = (isHeld: boolean) => {
-      scene.isHeld = isHeld;
-      navigation?.setOptions({ gestureEnabled: !isHeld && scene.scene.swipeBack !== false });
+    const hold = {};
+    const allowSwipe = () => {
+      const gestureEnabled = !scene.holds.size && scene.scene.swipeBack !== false;
+      navigation?.setOptions({ gestureEnabled });
     };
-    hold(true);
-    return () => hold(false);
+    scene.holds.add(hold);
+    allowSwipe();
+    return () => {
+      scene.holds.delete(hold);
+      allowSwipe();
+    };
   }, [scene, navigation, isOn]);
 }
 

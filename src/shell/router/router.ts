@@ -89,8 +89,8 @@ export interface Router {
 export class OpenScene {
   private listeners = new Set<() => void>();
   private state: { props: SceneProps; bar: SceneBar };
-  /** Nobody leaves it now: what it sends may come back refused. */
-  isHeld = false;
+  /** While there are any, nobody leaves it: what it sends may come back refused. */
+  readonly holds = new Set<object>();
 
   constructor(
     readonly scene: Scene,
@@ -161,7 +161,7 @@ export class SceneStack implements Router {
 
   back = () => {
     this.whenDrawn(() => {
-      if (this.isLeaving() || this.top()?.isHeld) return;
+      if (this.isLeaving() || this.top()?.holds.size) return;
       this.leftAt = performance.now();
       if (this.navigation.canGoBack()) this.move(CommonActions.goBack());
       else BackHandler.exitApp();
@@ -179,7 +179,7 @@ export class SceneStack implements Router {
       back: () => this.whenDrawn(() => isOnTop() && this.back()),
       close: () =>
         this.whenDrawn(() => {
-          scene.isHeld = false;
+          scene.holds.clear();
           if (isOnTop()) return this.back();
           const routes = this.routes();
           const others = routes.filter((route) => this.find(route) !== scene);
