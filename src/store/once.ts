@@ -1,4 +1,4 @@
-import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { journal } from './journal';
 
 /** How long the back-end may still work on a request that it hasn't answered. */
@@ -99,6 +99,6 @@ export function once<Request, Answer, Before = undefined>({
 
 /** Neither a success nor a failure. */
 export const unknown = (error?: RequestError, text = '没有收到结果，请稍后再试，不会重复提交') => ({
-  message: error?.message ? `${error.message}\n${text}` : text,
+  message: [reasonOf(error ?? {}), text].filter(Boolean).join('\n'),
   isUnknown: true,
 });
