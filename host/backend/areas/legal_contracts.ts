@@ -93,12 +93,18 @@ export const legalContracts: Area = ofOwnOrg({
     signContracts(db, ({ id }) => String(id) === params.id);
     return { success: true };
   },
-  'GET /cbj/v2/api/retailers/:org/business_contracts/state.json': ({ query, db }) => ({
-    result: contractsOf(db).some(
-      ({ type, state, owner_phone }) =>
-        type === 'business' && state === 1 && owner_phone === query.phone,
-    ),
-  }),
+  'GET /cbj/v2/api/retailers/:org/business_contracts/state.json': ({ query, db }) => {
+    // With a credit account, whoever asks, it is about its owner's contract.
+    const account = query.financial_credit_account_id;
+    const owner = creditOf(db).owners.find(({ id }) => String(id) === account);
+    const phone = owner?.phone ?? query.phone;
+    return {
+      result: contractsOf(db).some(
+        ({ type, state, owner_phone }) =>
+          type === 'business' && state === 1 && owner_phone === phone,
+      ),
+    };
+  },
   'POST /cbj/v2/api/retailers/:org/business_contracts.json': ({ body, db }) => {
     if (!personBy(db, body ?? {})) refuse(422, '法人信息不存在');
     return contractsOf(db).find(
