@@ -98,3 +98,20 @@ test('a month without findings gives none, and a report that nobody opened is ma
     visitCount: 0,
   });
 });
+
+test.each(['query', 'trend', 'reference', 'get'] as const)(
+  'what lacks the figures is a failure: %s',
+  async (name) => {
+    const lacking = () => ({ message: '系统维护中' });
+    playHost({
+      answers: {
+        [`${root}/prominent.json`]: lacking,
+        [`${root}/:id/trend.json`]: lacking,
+        [`${root}/:id/reference.json`]: lacking,
+        'GET /gbj/v2/retailers/:org/indicator_definitions/:id.json': lacking,
+      },
+    });
+    const query = { orgCode: 'hebei001', id: 1, month: '2020-03' };
+    await expect(CompanyEyeApi[name](query)).rejects.toHaveProperty('message');
+  },
+);

@@ -63,6 +63,7 @@ const prominent = endpoint<OrgQuery & { month: string }, CompanyEyeIndicator[] |
 const reference = endpoint<RecordQuery, Ranks>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/reference.json',
+  { needs: ['recommend_range_type'] },
 );
 const trend = endpoint<RecordQuery, (Ranks & { month: number | string })[] | null>(
   GlobalBackendJavaPath,
@@ -72,6 +73,12 @@ const visits = endpoint<OrgQuery, { dim_date_id: number | string; visit_count: n
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/retailer_data_eye/read.json',
 );
+
+/** Nothing stands for no rows; what isn't a list is a failure. */
+function rowsOf<Row>(answer: Row[] | null): Row[] {
+  if (answer && !Array.isArray(answer)) throw { message: '' };
+  return (answer ?? []).filter((row) => row != null);
+}
 
 /** 202003 as "3月". */
 const monthLabel = (month: number | string) => `${Number(String(month).slice(-2))}月`;
@@ -101,12 +108,12 @@ function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
 
 /** Compares a retailer's month with those of similar companies. */
 export const CompanyEyeApi = {
-  query: async (params: OrgQuery & { month: string }) =>
-    ((await prominent(params)) ?? []).map(told),
+  query: async (params: OrgQuery & { month: string }) => rowsOf(await prominent(params)).map(told),
 
   get: endpoint<RecordQuery, CompanyEyeDefinition>(
     GlobalBackendJavaPath,
     'GET retailers/{orgCode}/indicator_definitions/{id}.json',
+    { needs: ['name'] },
   ),
 
   async reference(params: RecordQuery): Promise<CompanyEyeReference> {
@@ -121,7 +128,7 @@ export const CompanyEyeApi = {
   },
 
   trend: async (params: RecordQuery) =>
-    ((await trend(params)) ?? []).map((point) => ({
+    rowsOf(await trend(params)).map((point) => ({
       label: monthLabel(point.month),
       value: ranged(point, 'percent_rank') as number,
     })),
