@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { NavBar } from '../bars/NavBar';
+import { SheetBar } from '../bars/SheetBar';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 
 /** A scene from below in which one of several things is chosen. */
@@ -13,13 +13,7 @@ export function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
   const router = useRouter();
   return (
     <View style={local.page}>
-      <NavBar
-        type="primary"
-        title={title}
-        backButton={false}
-        left="取消"
-        onLeftPress={router.back}
-      />
+      <SheetBar title={title} button="取消" />
       <ChoiceList
         {...list}
         onChoose={(choice) => {

@@ -9,13 +9,12 @@ import { html2json } from '#components/text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { playVideo } from '#shell/services/play_video.ts';
 import { ArticleCataloguePopup } from './ArticleCataloguePopup';
 import { ArticleLine } from './ArticleLine';
 import type { OpenRelated } from './article_links';
 import type { BusinessDocument } from './documents';
 import { LimitedOffer } from './LimitedOffer';
-import { VideoCover } from './VideoCover';
+import { Video } from './Video';
 
 interface ArticleContentProps {
   document: BusinessDocument;
@@ -99,15 +98,7 @@ function Head(document: BusinessDocument) {
         <Text style={local.fact}>{first_release_time}</Text>
         {isLimited && <LimitedOffer {...restriction_params} />}
       </View>
-      {isOnline && video && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="播放视频"
-          onPress={() => playVideo(video.source_url)}
-        >
-          <VideoCover address={video.snapshot_url} />
-        </Pressable>
-      )}
+      {isOnline && video && <Video {...video} />}
     </View>
   );
 }

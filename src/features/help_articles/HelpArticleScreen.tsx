@@ -1,18 +1,17 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { HtmlText } from '#components/text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ArticleLine } from '#features/articles/ArticleLine.tsx';
-import { VideoCover } from '#features/articles/VideoCover.tsx';
+import { Video } from '#features/articles/Video.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type HelpArticle, helpArticle, noteReading } from './help_articles';
 
@@ -48,15 +47,7 @@ function Article(article: HelpArticle) {
           {title}
         </Text>
         <Text style={local.time}>{release_time}</Text>
-        {video && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="播放视频"
-            onPress={() => playVideo(video.source_url)}
-          >
-            <VideoCover address={video.snapshot_url} />
-          </Pressable>
-        )}
+        {video && <Video {...video} />}
         <HtmlText content={content} />
       </View>
       {!!related?.length && (

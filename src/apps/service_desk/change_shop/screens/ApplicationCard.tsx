@@ -20,12 +20,15 @@ interface ApplicationCardProps {
 export function ApplicationCard({ application, children }: ApplicationCardProps) {
   const router = useRouter();
   const { id, member_name, member_phone } = application;
+  const open = () => router.open(applicationScene, { id });
   return (
+    // Not one thing to a screen reader: it would hide the buttons in it.
     <Pressable
-      onPress={() => router.open(applicationScene, { id })}
+      accessible={false}
+      onPress={open}
       style={({ pressed }) => [parts.card, local.card, pressed && styles.pressed]}
     >
-      <ShopsLine {...application} />
+      <ShopsLine {...application} onPress={open} />
       <Items {...application} />
       <Fact label="会员姓名" value={member_name} />
       <PhoneFact phone={member_phone} />

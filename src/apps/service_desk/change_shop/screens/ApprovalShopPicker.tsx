@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
-import { NavBar } from '#components/bars/NavBar.tsx';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
@@ -42,13 +42,7 @@ function ApprovalShopPicker({ current, onChoose }: ApprovalShopPickerProps) {
   );
   return (
     <View style={styles.fullScreen}>
-      <NavBar
-        type="primary"
-        title="选择门店"
-        backButton={false}
-        left="关闭"
-        onLeftPress={router.back}
-      />
+      <SheetBar title="选择门店" />
       <SimpleSearchBar keywords={keywords} search={setKeywords} />
       <SimplePagedList
         store={useLoaded(approvalShops, { keywords: keywords || null })}

@@ -23,10 +23,14 @@ export function StateLine({ state }: { state: ApplicationState }) {
 }
 
 /** From which shop to which. */
-export const ShopsLine = ({ source_shop_name, target_shop_name }: Application) => (
+export const ShopsLine = ({
+  source_shop_name,
+  target_shop_name,
+  onPress,
+}: Application & { onPress?: () => void }) => (
   <View style={parts.shops}>
     <Glyph name="store" size={18} color={Theme.PRIMARY_COLOR} />
-    <Text style={parts.shop}>
+    <Text accessibilityRole={onPress && 'link'} onPress={onPress} style={parts.shop}>
       {source_shop_name} {'>'} {target_shop_name}
     </Text>
   </View>

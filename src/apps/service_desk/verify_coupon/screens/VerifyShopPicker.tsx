@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
-import { NavBar } from '#components/bars/NavBar.tsx';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ChoiceList } from '#components/picker/ChoiceList.tsx';
@@ -32,13 +32,7 @@ function VerifyShopPicker({ chosen, onConfirm }: VerifyShopPickerProps) {
   };
   return (
     <View style={local.page}>
-      <NavBar
-        type="primary"
-        title="选择核销门店"
-        backButton={false}
-        left="取消"
-        onLeftPress={router.back}
-      />
+      <SheetBar title="选择核销门店" button="取消" />
       <View style={styles.fill}>
         <LoadedView store={shops} isEmpty={!shops.result.length} empty="暂无门店">
           {(rows) => (

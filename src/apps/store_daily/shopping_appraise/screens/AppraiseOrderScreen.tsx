@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -13,7 +14,6 @@ import {
   orderDetail,
   type ShoppingAppraisal,
 } from '../store/appraisals';
-import { SheetBar } from './SheetBar';
 
 interface AppraiseOrderScreenProps {
   appraiseId: ShoppingAppraisal['id'];

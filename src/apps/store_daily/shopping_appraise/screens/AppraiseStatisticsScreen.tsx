@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -14,7 +15,6 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shopTitle } from '../shop_title';
 import { type AppraisalStatistics, statistics } from '../store/appraisals';
-import { SheetBar } from './SheetBar';
 
 interface AppraiseStatisticsScreenProps {
   shopId: string | number;

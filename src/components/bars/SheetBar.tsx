@@ -1,8 +1,14 @@
-import { NavBar } from '#components/bars/NavBar.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { NavBar } from './NavBar';
+
+interface SheetBarProps {
+  title: string;
+  /** Of the button that leaves the scene. */
+  button?: string;
+}
 
 /** The bar of a scene that came from below. */
-export function SheetBar({ title }: { title: string }) {
+export function SheetBar({ title, button = '关闭' }: SheetBarProps) {
   const router = useRouter();
   return (
     <NavBar
@@ -10,7 +16,7 @@ export function SheetBar({ title }: { title: string }) {
       title={title}
       border={false}
       backButton={false}
-      left="关闭"
+      left={button}
       onLeftPress={router.back}
     />
   );
