@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -40,6 +41,7 @@ function ContestListScreen() {
             {settlement.map((contest) => (
               <ContestRow key={contest.activity_id} contest={contest} />
             ))}
+            {!settlement.length && <LoadEmptyView style={local.empty} />}
           </ScrollView>
         )}
       </LoadedView>
@@ -84,6 +86,7 @@ function ContestRow({ contest }: { contest: Contest }) {
 }
 
 const local = StyleSheet.create({
+  empty: { minHeight: 240, backgroundColor: Theme.TRANSPARENT },
   time: {
     paddingHorizontal: Theme.PADDING_MD,
     paddingTop: Theme.PADDING_MD,

@@ -3,10 +3,9 @@ import { contestPath } from '#shell/common/pk_config.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-const querySummary = endpoint<object, PkActivitySummary | null>(
-  contestPath,
-  'POST /queryBossActivity',
-);
+const querySummary = endpoint<object, PkActivitySummary>(contestPath, 'POST /queryBossActivity', {
+  needs: [],
+});
 
 /** The contests of the whole company. */
 export const contestSummary = loadsRecord('PkTarget', querySummary, {
