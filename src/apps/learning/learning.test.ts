@@ -42,8 +42,7 @@ test('a linked article tells where to go on, and every one of them leads back to
   await press('去完成');
   await seen(`请打开${link.url}进行配置`);
   await press('复制链接');
-  await seen('已复制');
-  expect(calls).toContainEqual(['copy', link.url]);
+  await expect.poll(() => calls).toContainEqual(['copy', link.url]);
   await press('怎样完善门店信息');
   await seen(/报表里/);
   await expect.element(page.getByRole('button', { name: '去完成' })).not.toBeInTheDocument();

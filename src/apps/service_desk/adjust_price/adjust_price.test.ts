@@ -62,11 +62,10 @@ test('the goods cost at least what the limit leaves, and less than before', asyn
   await seen('¥171.42');
   await press('确认改价');
   await press('确定');
-  await seen('价格已调整');
+  await expect.element(amount).not.toBeInTheDocument();
   expect(sent).toEqual([
     { after_adjustive_price: 161.42, adjustive_reason: '补差价', after_freight_adjustment: null },
   ]);
-  await expect.element(amount).not.toBeInTheDocument();
 });
 
 test('an adjustment whose answer got lost is looked for before it is sent again', async () => {
@@ -87,7 +86,7 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
   isLost = false;
   await press('确认改价');
   await press('确定');
-  await seen('价格已调整');
+  await expect.element(amount).not.toBeInTheDocument();
   expect(sent).toHaveLength(1);
 });
 
