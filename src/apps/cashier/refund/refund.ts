@@ -68,7 +68,7 @@ const get = endpoint<{ orderNO: string }, { trade_log: RefundOrder }>(
   'GET /trade_status/{orderNO}.json',
   { needs: ['trade_log'] },
 );
-const putRefund = endpoint<{ tradeNo: string }>(
+const putRefund = endpoint<{ tradeNo: string }, { code?: string; msg?: string } | null>(
   UnipayBackendApiPath,
   'PUT /trade/{tradeNo}/refund.json',
 );
@@ -99,7 +99,9 @@ export const RefundApi = {
     try {
       if (await refunds.find(tradeNo)) throw unknown();
       await refunds.remember(tradeNo, { at, isAccepted: false });
-      await putRefund({ tradeNo });
+      const answer = await putRefund({ tradeNo });
+      // The platform refuses with an ordinary answer.
+      if (answer?.code === 'FAILED') throw { message: answer.msg ?? '' };
     } catch (cause) {
       const error = asRequestError(cause);
       if (!error.isUnknown) await refunds.forget(tradeNo);

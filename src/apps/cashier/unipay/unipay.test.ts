@@ -131,3 +131,12 @@ test('a refund with a lost answer names its order, and is asked after instead of
   await seen('系统繁忙请重试');
   expect(sent(requests, /PUT/)).toHaveLength(1);
 });
+
+test('a refund that the platform turns down is no refund, and can be sent again', async () => {
+  const answers = [{ code: 'FAILED', msg: '商户余额不足' }, { code: 'SUCCESS' }];
+  await refundUnbooked(2, () => answers.shift());
+  await seen(/商户余额不足/);
+  await press('确认');
+  await press('确认退款');
+  await seen('退款中');
+});
