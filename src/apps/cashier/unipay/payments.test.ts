@@ -195,6 +195,7 @@ function script(answers: Record<string, Answer[]>) {
 const number = { code: 'SUCCESS', trade_no: 'T1' };
 const paid = { code: 'SUCCESS', pay_type: 'ALI', total_fee: 1250 };
 const asking = { code: 'FAILED', sub_code: 'PAYING' };
+const busy = { code: 'FAILED', msg: '系统繁忙' };
 const refused = { code: 'FAILED', sub_code: 'LIMIT', msg: '超出限额' };
 
 async function collect() {
@@ -210,8 +211,8 @@ async function collect() {
 test.each<[string, Record<string, Answer[]>, object, string]>([
   ['paid at once', { pay: [paid] }, { state: 'SUCCESS', displayText: '' }, '支付宝收款, 12.5元'],
   [
-    'paid at the third question',
-    { pay: [asking], status: [asking, {}, paid] },
+    'paid after some questions, of which one has failed',
+    { pay: [asking], status: [asking, {}, busy, paid] },
     { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],

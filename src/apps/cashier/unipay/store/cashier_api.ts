@@ -48,8 +48,11 @@ export const CashierApi = {
   pay: ({ tradeNo, authCode, totalFee, identity }: Charge & Trade): Promise<TradeAnswer | null> =>
     post('/pay.json', { trade_no: tradeNo, auth_code: authCode, total_fee: totalFee }, identity),
 
-  payQuery: ({ tradeNo, identity }: Trade): Promise<TradeAnswer | null> =>
-    post('/pay/status.json', { trade_no: tradeNo }, identity),
+  async payQuery({ tradeNo, identity }: Trade): Promise<TradeAnswer | null> {
+    const answer = await post('/pay/status.json', { trade_no: tradeNo }, identity);
+    // Without its reason it's the question that has failed, not the payment.
+    return answer?.code === 'FAILED' && !answer.sub_code ? null : answer;
+  },
 
   async cancel({ tradeNo, identity }: Trade) {
     const answer = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
