@@ -109,7 +109,7 @@ async function passTime(run: () => void) {
   vi.useRealTimers();
 }
 
-test("the sheet's amount is paid, and the scene tells what came in", async () => {
+test("the sheet's amount is paid, and the scene tells it, however little the platform says", async () => {
   const payRequestParams = { amount: 1, busi_type: 'sms_fee' };
   const { stack } = await open({ money: '123.45', payRequestParams, scene: 'sms' });
   await press('微信支付');
@@ -119,7 +119,7 @@ test("the sheet's amount is paid, and the scene tells what came in", async () =>
     [{}, { tarvelo_order_no: 'T1', busi_type: 'sms_fee', source: 'velora' }],
   ]);
 
-  payment = () => paid(12345);
+  payment = () => ({ state: '3' });
   walletCloses('T1');
   await expect.poll(() => scene(stack)).toBe('rechargeSuccess');
   expect(stack.top()!.read().props).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });

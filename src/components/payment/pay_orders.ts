@@ -42,12 +42,15 @@ const askPayment = endpoint<{ orderNo: string }, Payment & { state: number }>(
 );
 
 /** Without an answer the outcome is as unknown as before. */
-export const askOutcome = async (payment: StartedPayment) => ({
-  ...payment,
-  state: 0,
-  ...(await askPayment(payment).catch(() => null)),
-  payment,
-});
+export async function askOutcome(payment: StartedPayment) {
+  const answer = await askPayment(payment).catch(() => null);
+  return {
+    payment,
+    state: Number(answer?.state ?? 0),
+    amount: Number(answer?.amount ?? payment.amount),
+    channel: answer?.channel ?? payment.channel,
+  };
+}
 export type Outcome = Awaited<ReturnType<typeof askOutcome>>;
 
 /** Rejects when the wallet can't open. Some hosts never answer. */
