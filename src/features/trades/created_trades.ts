@@ -71,12 +71,13 @@ export const PayAction = actionGroup({
     error,
     isUnknown,
   }),
-  resumeTrade: (payment: number, trade: KeptTrade<any>) => ({ payment, trade }),
+  /** One that an earlier run has started. Without a trade number nobody knows yet whether there is a trade. */
+  resumeTrade: (payment: number, trade: Collection & Partial<CreatedTrade>) => ({ payment, trade }),
   countdown: (payment: number, secs: number) => ({ payment, secs }),
   /** What the platform says of the trade, open or decided. */
   tradeStands: (payment: number, state: TradeState, trade: unknown) => ({ payment, state, trade }),
   cancelPay: (payment: number) => ({ payment }),
-  cancelPayDone: (payment: number) => ({ payment }),
+  cancelPayDone: (payment: number, order: any) => ({ payment, order }),
   cancelPayFail: (payment: number, error: string) => ({ payment, error }),
   showPayment: (payment: number) => ({ payment }),
   /** Its page is closed. The trade is followed on. */
@@ -129,10 +130,10 @@ const own =
     ),
   });
 
-const created = ({ tradeNo, qrCode = null }: Pick<Payment, 'tradeNo'> & { qrCode?: any }) => ({
+const created = ({ tradeNo, qrCode }: Partial<CreatedTrade>) => ({
   state: 'WAIT_BUYER_PAY' as const,
   tradeNo,
-  qrCode,
+  qrCode: qrCode ?? null,
   error: null,
 });
 
@@ -142,7 +143,10 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
     payments: [...payments.filter(isOpen), begun(payment, collection)],
   }),
   RESUME_TRADE: ({ payments }, { payment, trade }) => ({
-    payments: [...payments, { ...begun(payment, trade), ...created(trade) }],
+    payments: [
+      ...payments,
+      { ...begun(payment, trade), timer: 0, ...(trade.tradeNo && created(trade)) },
+    ],
   }),
   CREATE_TRADE_DONE: own(({ trade }) => created(trade)),
   CREATE_TRADE_FAIL: own(({ error, isUnknown }) => ({
@@ -241,7 +245,9 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
       if (state !== told) announce(trade.amount, outcome);
     } else if (isPaid && kind.spoken) Audio.speak(kind.spoken);
     yield put(
-      answer ? PayAction.tradeStands(payment, state, answer) : PayAction.cancelPayDone(payment),
+      answer
+        ? PayAction.tradeStands(payment, state, answer)
+        : PayAction.cancelPayDone(payment, trade.order),
     );
     if (isPaid) yield call(() => kind.onPaid?.(trade.order));
     yield call(trades.end, trade);

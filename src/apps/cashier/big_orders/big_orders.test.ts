@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, Refusal } from '#host/backend/area.ts';
+import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -189,7 +189,7 @@ test('after a restart it is told what became of an open trade', async () => {
   await seen('之前的大单¥950.00收款成功');
 });
 
-test('after a restart it is told what became of a charge without an answer', async () => {
+test('after a restart a charge without an answer counts as open, until its outcome is told', async () => {
   await open();
   closeMiniApp();
   const request = { member_mobile: '13900000005', product_code: 'HD2001', amount: 95000 };
@@ -199,8 +199,20 @@ test('after a restart it is told what became of a charge without an answer', asy
   // After somebody else the mini app starts anew.
   await open();
   closeMiniApp();
-  const records = [{ ...request, trade_no: 'DD1' }];
+  let isDown = true;
+  const payment = { properties: { pay_type: 'WX' } };
+  const records = [{ ...request, trade_no: 'DD1', payment }];
   const path = 'GET /api/velora/customer_retain/staff_trades.json';
-  await open({ answers: { [path]: () => ({ records, total: 1 }) } });
+  const { created } = await open({
+    answers: { [path]: () => (isDown ? refuse(500, '') : { records, total: 1 }) },
+  });
+  await fill(request.member_mobile);
+  await collect('支付宝一次性支付');
+  await seen(/之前的¥950.00还在收款中/);
+  await press('查看之前的');
+  await seen('支付中, 请稍后');
+  expect(created()).toEqual([]);
+  isDown = false;
   await seen('之前的大单¥950.00收款成功');
+  await seen('微信交易单号');
 });

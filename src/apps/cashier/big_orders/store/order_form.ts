@@ -57,6 +57,12 @@ export type Order = typeof initial;
 /** A coupon and a changed amount are for one buyer and one product. */
 const ofNobody = { coupon: null, orderTotal: null };
 
+/** Whether a trade is about the order that is being prepared. */
+export const isOfTrade = (
+  { member, product }: Pick<Order, 'member' | 'product'>,
+  trade: { member_mobile: string; product_code: string },
+) => member.member_mobile === trade.member_mobile && product?.product_code === trade.product_code;
+
 /** The order that is being prepared. */
 export const order = slice({ ...OrderAction, ...PayAction }, initial, {
   SELECT_PRODUCT: ({ product: former, coupon }, { product }) => ({
@@ -73,7 +79,8 @@ export const order = slice({ ...OrderAction, ...PayAction }, initial, {
   }),
   RESET_MEMBER_INFO: () => ({ ...ofNobody, member: initial.member }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon, orderTotal: null }),
-  CANCEL_PAY_DONE: () => ({ orderTotal: null }),
+  CANCEL_PAY_DONE: (order, { order: trade }) =>
+    isOfTrade(order, trade) ? { orderTotal: null } : {},
 });
 
 /** What the product costs with the coupon, in fen. */

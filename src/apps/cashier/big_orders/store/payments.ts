@@ -4,11 +4,13 @@ import { Toast } from '#components/popups/Toast.tsx';
 import {
   type Collection,
   createdTrades,
+  newPayment,
   PayAction,
   type Payment,
 } from '#features/trades/created_trades.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
+import { presentOwner } from '#shell/owner.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -21,7 +23,7 @@ import { journal } from '#store/journal.ts';
 import { LONGEST_WORK, once, type Sent } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, queryTrades } from './big_order_trades';
-import { type Order, OrderAction } from './order_form';
+import { isOfTrade, type Order, OrderAction } from './order_form';
 import { paidBy, type TradeRequest } from './pay_ways';
 
 type Created = Pick<BigOrderTrade, 'trade_no' | 'payment'>;
@@ -68,20 +70,29 @@ const keyOf = ({ member_mobile, product_code, amount }: TradeRequest) => [
  * looked for among those that were paid, also before another code of the buyer is charged for it.
  */
 async function charge(order: TradeRequest, authCode: string): Promise<Created> {
-  const send = once<TradeRequest, Created, string[]>({
-    name: CHARGES,
-    // The code is nobody else's business: the phone doesn't keep it.
-    send: (request) => create({ ...request, auth_code: authCode }),
-    keyOf,
-    before: async (request) =>
-      (await paidSince(Date.now(), request)).map(({ trade_no }) => trade_no),
-    find: findCharged,
-    patience: LONGEST_WORK,
-  });
+  const owner = presentOwner();
+  let isSent = false;
+  const tryOnce = () =>
+    once<TradeRequest, Created, string[]>({
+      name: CHARGES,
+      // The code is nobody else's business: the phone doesn't keep it.
+      send(request) {
+        isSent = true;
+        return create({ ...request, auth_code: authCode });
+      },
+      keyOf,
+      // Whoever signs in meanwhile has nothing to do with it.
+      ownerOf: () => owner,
+      before: async (request) =>
+        (await paidSince(Date.now(), request)).map(({ trade_no }) => trade_no),
+      find: findCharged,
+      // The buyer may have paid in another way by the time that a code could be charged again.
+      patience: isSent ? Number.POSITIVE_INFINITY : LONGEST_WORK,
+    })(order);
   const lastTry = Date.now() + LONGEST_WORK - 2 * ASK_AGAIN;
   while (true) {
     try {
-      return await send(order);
+      return await tryOnce();
     } catch (error) {
       if (!asRequestError(error).isUnknown || Date.now() > lastTry) throw error;
       await Utils.delay(ASK_AGAIN);
@@ -91,8 +102,8 @@ async function charge(order: TradeRequest, authCode: string): Promise<Created> {
 
 const startedAt = Date.now();
 
-/** Tells what became of a charge that an earlier run of the program has heard nothing of. */
-async function tellCharge(sent: SentCharge) {
+/** What became of a charge: null where nothing was paid, and nothing where another try has settled it. */
+async function settleCharge(sent: SentCharge): Promise<BigOrderTrade | null | undefined> {
   const charges = journal<SentCharge>(CHARGES);
   const key = keyOf(sent.request);
   while (await charges.find(key)) {
@@ -100,19 +111,38 @@ async function tellCharge(sent: SentCharge) {
     const found = await findCharged(sent).catch(() => null);
     if (found || (found === undefined && isOver)) {
       await charges.forget(key);
-      const outcome = found ? '收款成功' : '没有收到';
-      Toast.info(`之前的大单${formatMoney(sent.request.amount)}${outcome}`, 4);
-      return;
+      return found ?? null;
     }
     await Utils.delay(ASK_AGAIN);
   }
+  return undefined;
+}
+
+/** Nobody collects the same order again by mistake. */
+function* endOrder(paid: TradeRequest): Steps {
+  if (isOfTrade(yield* readOrder(), paid)) yield put(OrderAction.resetMemberInfo());
+}
+
+/** Follows on a charge that an earlier run of the program has heard nothing of. Until then it counts as open. */
+function* recallCharge(sent: SentCharge): Steps {
+  const { request: order } = sent;
+  const { amount } = order;
+  const payment = newPayment();
+  yield put(PayAction.resumeTrade(payment, { order, amount, scene: 'wechatPay' }));
+  const trade: BigOrderTrade | null | undefined = yield call(settleCharge, sent);
+  if (trade) {
+    yield put(PayAction.tradeStands(payment, 'TRADE_SUCCESS', trade));
+    yield* endOrder(order);
+  } else yield put(PayAction.createTradeFail(payment, '', trade === undefined));
+  if (trade === undefined) return;
+  Toast.info(`之前的大单${formatMoney(amount)}${trade ? '收款成功' : '没有收到'}`, 4);
 }
 
 function* watchLostCharges(): Steps {
   yield take(PayAction.recallTrades.type);
   const charges: SentCharge[] = yield call(journal<SentCharge>(CHARGES).list);
   const earlier = charges.filter(({ at }) => at < startedAt);
-  yield all(earlier.map((sent) => call(tellCharge, sent)));
+  yield all(earlier.map((sent) => call(recallCharge, sent)));
 }
 
 function* readOrder(): Steps<Order> {
@@ -136,12 +166,7 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade>({
   stateOf: ({ state }) => state,
   canReopen: true,
   spoken: '支付成功',
-  // Nobody collects the same order again by mistake.
-  *onPaid({ member_mobile, product_code }): Steps {
-    const { member, product } = yield* readOrder();
-    const isSame = member.member_mobile === member_mobile && product?.product_code === product_code;
-    if (isSame) yield put(OrderAction.resetMemberInfo());
-  },
+  onPaid: endOrder,
 });
 
 export const ScanAction = actionGroup({
