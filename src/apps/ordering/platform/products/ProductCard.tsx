@@ -110,6 +110,6 @@ const local = StyleSheet.create({
     columnGap: Theme.PADDING_SM,
     rowGap: Theme.PADDING_XS,
   },
-  unit: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  unit: { flexShrink: 1, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   action: { position: 'absolute', right: Theme.PADDING_MD, bottom: Theme.PADDING_MD },
 });
