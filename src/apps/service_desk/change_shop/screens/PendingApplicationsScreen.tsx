@@ -99,9 +99,14 @@ function PendingCard({ item }: { item: Application }) {
 
 const local = StyleSheet.create({
   head: { ...styles.layoutRowStartCenter, backgroundColor: Theme.WHITE },
-  shop: { ...styles.layoutRowStartCenter, flex: 3, minHeight: 44, paddingLeft: Theme.PADDING_MD },
+  shop: {
+    ...styles.layoutRowStartCenter,
+    maxWidth: '35%',
+    minHeight: 44,
+    paddingLeft: Theme.PADDING_MD,
+  },
   shopName: { flexShrink: 1, fontSize: 14, color: Theme.TEXT_COLOR },
-  search: { flex: 10 },
+  search: { flex: 1 },
   state: {
     padding: Theme.PADDING_SM,
     borderRadius: Theme.RADIUS_SM,
