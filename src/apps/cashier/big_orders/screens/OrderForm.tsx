@@ -196,7 +196,8 @@ const local = StyleSheet.create({
   },
   title: { flexShrink: 1, flexGrow: 1, fontSize: 16, color: Theme.TEXT_COLOR },
   label: { width: 80, fontSize: 16, color: Theme.TEXT_COLOR },
-  value: { flexShrink: 1, marginLeft: 'auto', fontSize: 16, color: Theme.CAPTION_TEXT_COLOR },
+  // An amount stays in one line; a long name beside it wraps.
+  value: { maxWidth: '70%', marginLeft: 'auto', fontSize: 16, color: Theme.CAPTION_TEXT_COLOR },
   price: { color: Theme.DANGER_COLOR },
   input: { flex: 1, minWidth: 0, height: 36, fontSize: 16, color: Theme.TEXT_COLOR },
   scans: {
