@@ -135,7 +135,7 @@ function FormRow({
       ref={row}
       icon={leftIcon}
       title={label}
-      titleStyle={[local.label, { width: labelWidth, maxWidth: labelWidth }, titleStyle]}
+      titleStyle={[local.label, rigid, { width: labelWidth, maxWidth: labelWidth }, titleStyle]}
       titleTextStyle={[local.labelText, titleTextStyle]}
       value={drawInput()}
       extra={popup}
@@ -145,6 +145,9 @@ function FormRow({
 }
 
 export const Field = Object.assign(FormRow, { isCell: true });
+
+/** Whatever else stands in the row takes its room from the input, not from the label. */
+const rigid = { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' } as const;
 
 const PLACEHOLDER_COLOR = '#d3d3d3';
 
@@ -160,8 +163,7 @@ const keyboards: Record<FieldType, KeyboardTypeOptions> = {
 };
 
 const local = StyleSheet.create({
-  // Whatever else stands in the row takes its room from the input.
-  label: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingRight: Theme.PADDING_SM },
+  label: { paddingRight: Theme.PADDING_SM },
   labelText: { fontSize: Theme.BASE_FONT_SIZE },
   text: {
     flex: 1,

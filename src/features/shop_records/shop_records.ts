@@ -5,11 +5,11 @@ import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
 import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
 
-type Id = number | string;
-interface OfOrg {
+export type Id = number | string;
+export interface OfOrg {
   org_code: string;
 }
-interface Paging {
+export interface Paging {
   page: number;
   limit: number;
 }

@@ -78,7 +78,13 @@ function Form({ staff, onSaved, catalogue, shops }: FormProps) {
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
   const change = (changes: Partial<StaffAccount>) =>
     setAccount((last) => ({ ...last, ...changes }));
-  const { nick_name, no, phone, auth_backend_roles: roles } = account;
+  const { no, phone, auth_backend_roles: roles } = account;
+  const text = (field: 'nick_name' | 'no' | 'phone') => ({
+    placeholder: '请输入',
+    inputAlign: 'right' as const,
+    value: account[field],
+    onChange: (value: string) => change({ [field]: value }),
+  });
   const ending = { stay: !!onSaved, saved: onSaved };
   const [create, isCreating] = useSaving(createStaff, ending);
   const [edit, isEditing] = useSaving(editStaff, ending);
@@ -121,10 +127,7 @@ function Form({ staff, onSaved, catalogue, shops }: FormProps) {
         <CellGroup inset>
           <Field
             label="姓名"
-            placeholder="请输入"
-            inputAlign="right"
-            value={nick_name}
-            onChange={(text) => change({ nick_name: text })}
+            {...text('nick_name')}
             rightIcon={
               staff ? undefined : (
                 <Button
@@ -145,12 +148,9 @@ function Form({ staff, onSaved, catalogue, shops }: FormProps) {
           />
           <Field
             label="工号"
-            placeholder="请输入"
-            inputAlign="right"
             autoCapitalize="none"
             readonly={!!staff}
-            value={no}
-            onChange={(text) => change({ no: text })}
+            {...text('no')}
             onBlur={() => {
               if (no && !isStaffNumber(no)) void Notification.alert(numberFault);
             }}
@@ -159,11 +159,8 @@ function Form({ staff, onSaved, catalogue, shops }: FormProps) {
             label="手机号"
             type="number"
             maxLength={11}
-            placeholder="请输入"
-            inputAlign="right"
             readonly={!!staff}
-            value={phone}
-            onChange={(text) => change({ phone: text })}
+            {...text('phone')}
             onBlur={() => {
               if (phone && !isPhone(phone)) void Notification.alert(phoneFault);
             }}

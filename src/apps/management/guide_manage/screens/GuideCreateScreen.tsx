@@ -36,45 +36,30 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   }));
   const change = (changes: Partial<NewGuide>) => setGuide((last) => ({ ...last, ...changes }));
   const { name, user_name, user_no, phone, type_codes = [] } = guide;
+  const text = (field: 'name' | 'user_name' | 'user_no' | 'phone') => ({
+    placeholder: '请输入',
+    autoCapitalize: 'none' as const,
+    value: guide[field],
+    onChange: (value: string) => change({ [field]: value }),
+  });
   return (
     <GuidePage
       isReady={
-        [name, user_name, user_no, phone].every((text) => text.trim()) && !!type_codes.length
+        [name, user_name, user_no, phone].every((value) => value.trim()) && !!type_codes.length
       }
       isSaving={isSaving}
       onConfirm={() => save(guide)}
     >
       <CellGroup inset>
-        <Field
-          label="姓名"
-          placeholder="请输入"
-          autoCapitalize="none"
-          value={name}
-          onChange={(text) => change({ name: text })}
-        />
+        <Field label="姓名" {...text('name')} />
         <Field
           label="登录名"
           type="email"
-          placeholder="请输入"
-          autoCapitalize="none"
-          value={user_name}
-          onChange={(text) => change({ user_name: text })}
+          {...text('user_name')}
           rightIcon={<Text style={local.domain}>{`@${org.code}.com`}</Text>}
         />
-        <Field
-          label="工号"
-          placeholder="工号需后台管理员为该导购分配"
-          autoCapitalize="none"
-          value={user_no}
-          onChange={(text) => change({ user_no: text })}
-        />
-        <Field
-          label="手机号"
-          type="number"
-          placeholder="请输入"
-          value={phone}
-          onChange={(text) => change({ phone: text })}
-        />
+        <Field label="工号" {...text('user_no')} placeholder="工号需后台管理员为该导购分配" />
+        <Field label="手机号" type="number" {...text('phone')} />
         <SkillField codes={type_codes} onChoose={(codes) => change({ type_codes: codes })} />
         <Field label="门店" readonly value={guide.shop_name} />
         <Field

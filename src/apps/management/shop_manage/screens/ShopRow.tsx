@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { RecordCard } from '#apps/management/RecordCard.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ShopProfile } from '#features/shop_records/shop_record.ts';
@@ -29,39 +30,26 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
   const router = useRouter();
   const { id = '', nickname, code, buz_state = '' } = shop;
   const state = states[buz_state];
-  const open = () => router.open(shopDetailScene, { params: { id } });
   return (
-    // Not one thing to a screen reader: it would hide the buttons in it.
-    <Pressable
-      accessible={false}
-      onPress={open}
-      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    <RecordCard
+      title={nickname}
+      name={nickname}
+      onPress={() => router.open(shopDetailScene, { params: { id } })}
+      onMore={state?.isShut && onMore}
+      state={
+        <>
+          <Text style={local.paid}>{Number(shop.state) === 1 && '聚合已配置'}</Text>
+          {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
+        </>
+      }
     >
-      <View style={local.line}>
-        <Text numberOfLines={1} accessibilityRole="link" onPress={open} style={local.name}>
-          {nickname}
-        </Text>
-        {Number(shop.state) === 1 && <Text style={local.paid}>聚合已配置</Text>}
-        <View style={styles.fill} />
-        {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
-        {state?.isShut && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`更多操作：${nickname}`}
-            hitSlop={12}
-            onPress={onMore}
-          >
-            <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
-          </Pressable>
-        )}
-      </View>
       <CallManager manager={shop.manager} />
       <View style={local.line}>
         <Text style={local.text}>门店编码：{code}</Text>
         <View style={styles.fill} />
         <Payment id={id} state={shop.state} />
       </View>
-    </Pressable>
+    </RecordCard>
   );
 }
 
@@ -118,16 +106,7 @@ const Help = ({ text }: { text: string }) => (
 );
 
 const local = StyleSheet.create({
-  card: {
-    gap: Theme.PADDING_XS,
-    marginTop: Theme.PADDING_SM,
-    marginHorizontal: Theme.PADDING_MD,
-    padding: Theme.PADDING_MD,
-    borderRadius: Theme.RADIUS_SM,
-    backgroundColor: Theme.WHITE,
-  },
   line: { ...styles.layoutRowStartCenter, gap: 6 },
-  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.TEXT_COLOR },
   paid: { fontSize: 12, color: Theme.SUCCESS_COLOR },
   state: { fontSize: 13 },
   text: { fontSize: 13, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },

@@ -1,4 +1,7 @@
 import {
+  type Id,
+  type OfOrg,
+  type Paging,
   queryShops,
   shopDetail,
   shopRecordsPart,
@@ -8,15 +11,6 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
-
-type Id = number | string;
-interface OfOrg {
-  org_code: string;
-}
-interface Paging {
-  page: number;
-  limit: number;
-}
 
 /** Takes the aggregated payments of shops. */
 export interface ReceivingAccount {

@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '#components/icon/Glyph.tsx';
+import { StyleSheet, View } from 'react-native';
+import { RecordCard } from '#apps/management/RecordCard.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { StaffListRow } from '#features/staff_records/staff_records.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -17,28 +17,14 @@ interface StaffRowProps {
 export function StaffRow({ staff, onMore }: StaffRowProps) {
   const router = useRouter();
   const { id, nick_name, no, phone, status, auth_backend_roles } = staff;
-  const open = () => router.open(staffDetailScene, { params: { id } });
   const isActive = status === 'active';
   return (
-    // Not one thing to a screen reader: it would hide the buttons in it.
-    <Pressable
-      accessible={false}
-      onPress={open}
-      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    <RecordCard
+      title={`姓名：${nick_name ?? ''}`}
+      name={nick_name}
+      onPress={() => router.open(staffDetailScene, { params: { id } })}
+      onMore={onMore}
     >
-      <View style={local.line}>
-        <Text accessibilityRole="link" onPress={open} style={local.name}>
-          姓名：{nick_name}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`更多操作：${nick_name}`}
-          hitSlop={12}
-          onPress={onMore}
-        >
-          <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
-      </View>
       <Text style={local.text}>工号：{no}</Text>
       <View style={local.line}>
         <View style={local.roles}>
@@ -55,21 +41,12 @@ export function StaffRow({ staff, onMore }: StaffRowProps) {
           <Text style={local.stampText}>已禁用</Text>
         </View>
       )}
-    </Pressable>
+    </RecordCard>
   );
 }
 
 const local = StyleSheet.create({
-  card: {
-    gap: Theme.PADDING_XS,
-    marginTop: Theme.PADDING_SM,
-    marginHorizontal: Theme.PADDING_MD,
-    padding: Theme.PADDING_MD,
-    borderRadius: Theme.RADIUS_SM,
-    backgroundColor: Theme.WHITE,
-  },
   line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
-  name: { flex: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.TEXT_COLOR },
   text: { fontSize: 14, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
   roles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   role: {

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface RecordCardProps {
+  title: string;
+  /** Of the record, for screen readers. */
+  name: string;
+  onPress: () => void;
+  /** Offers what else can be done with the record. */
+  onMore?: (() => void) | false;
+  /** Stands behind the title. */
+  state?: ReactNode;
+  children: ReactNode;
+}
+
+/** A shop or an account in a list, which a press opens. */
+export function RecordCard({ title, name, onPress, onMore, state, children }: RecordCardProps) {
+  return (
+    // Not one thing to a screen reader: it would hide the buttons in it.
+    <Pressable
+      accessible={false}
+      onPress={onPress}
+      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    >
+      <View style={local.head}>
+        <Text numberOfLines={1} accessibilityRole="link" onPress={onPress} style={local.title}>
+          {title}
+        </Text>
+        <View style={local.state}>{state}</View>
+        {!!onMore && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`更多操作：${name}`}
+            hitSlop={12}
+            onPress={onMore}
+          >
+            <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
+          </Pressable>
+        )}
+      </View>
+      {children}
+    </Pressable>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_XS,
+    marginTop: Theme.PADDING_SM,
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_MD,
+    borderRadius: Theme.RADIUS_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowStartCenter, gap: 6 },
+  title: {
+    flexShrink: 1,
+    fontSize: 16,
+    lineHeight: 24,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
+  state: { ...styles.layoutRowSpaceBetweenCenter, flexGrow: 1 },
+});
