@@ -42,9 +42,8 @@ export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): Memb
   display_no,
 });
 
-/** A card that can't be told from others must not be changed. */
-export const isWhole = ({ member_no, display_no, phone }: Partial<MemberInfo>) =>
-  !!member_no && !!display_no && !!phone;
+/** Tells a card from others. Old cards may lack one of their numbers, or the phone. */
+export const cardKey = ({ member_no, display_no }: MemberInfo) => member_no || display_no;
 
 /** Answers without a member, or with an empty one, where there is none. */
 export const findCard = endpoint<

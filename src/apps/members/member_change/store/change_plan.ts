@@ -1,10 +1,11 @@
 import {
   type ChangeCard,
+  cardKey,
   infoOf,
   type MemberChangeDetail,
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
-import type { ChangeWizard } from './change_wizard';
+import type { ChangeType, ChangeWizard } from './change_wizard';
 
 /** The card that an upgrade gives up, and the one that stays. */
 function upgradeOf({ cards, retainedMemberNo }: ChangeWizard): [ChangeCard, ChangeCard] | null {
@@ -47,14 +48,27 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
 export type Fate = 'kept' | 'gone' | 'untouched';
 
 /** What a change does to a card. */
-export function fateOf({ member_no, display_no }: ChangeCard, detail: MemberChangeDetail): Fate {
+export function fateOf(card: ChangeCard, detail: MemberChangeDetail): Fate {
   if (detail.type === 'combine') {
-    return display_no === detail.params.retain.member_no ? 'kept' : 'gone';
+    return card.display_no === detail.params.retain.member_no ? 'kept' : 'gone';
   }
   if (detail.type === 'change_phone') return 'kept';
-  const [givenUp, kept] = detail.params.members;
-  if (member_no === kept.member_no) return 'kept';
-  return member_no === givenUp.member_no ? 'gone' : 'untouched';
+  const [givenUp, kept] = detail.params.members.map(cardKey);
+  if (cardKey(card) === kept) return 'kept';
+  return cardKey(card) === givenUp ? 'gone' : 'untouched';
+}
+
+/** An upgrade names its cards by the number that people read; to be merged away a card needs either number. */
+export const canTakePart = (changeType: ChangeType, card: MemberInfo) =>
+  !!(changeType === 'change_member_no' ? card.display_no : cardKey(card));
+
+export const leftOutText = ({ name, phone }: MemberInfo) =>
+  `${[name, phone].filter(Boolean).join(' ') || '这位会员'}的会员卡没有会员号，不能参与修改`;
+
+/** A merge names the number and the phone that stay. */
+function mergeReadiness({ retainedMemberNo, retainedPhone }: ChangeWizard): true | string {
+  if (!retainedMemberNo) return '这些会员卡都没有可以保留的会员号，不能合并';
+  return retainedPhone ? true : '这些会员卡都没有手机号，不能合并';
 }
 
 /** Whether what was found makes up a change; a text says why it can't. */
@@ -65,11 +79,12 @@ export function readiness(wizard: ChangeWizard): boolean | string {
       return '新手机号与原手机号相同';
     }
     if (!originalMember || !currentSearch.isDone) return false;
-    const isSame = originalMember.member_no === currentMember?.member_no;
-    return isSame ? '新手机号已经是这位会员的手机号' : true;
+    if (!currentMember) return true;
+    const isSame = cardKey(originalMember) === cardKey(currentMember);
+    return isSame ? '新手机号已经是这位会员的手机号' : mergeReadiness(wizard);
   }
   if (cardSearch.isRunning) return false;
-  if (changeType === 'combine') return cards.length > 1;
+  if (changeType === 'combine') return cards.length > 1 && mergeReadiness(wizard);
   if (cards.length === 1) return '该手机号只有一张会员卡，无需升级';
   if (cards.length && cards.every(({ retain }) => retain)) return '这些会员卡都要保留，无需升级';
   return cards.length > 1;

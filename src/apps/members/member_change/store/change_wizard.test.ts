@@ -108,3 +108,44 @@ test('what is heard of a change moves neither a later wizard nor a finished chan
   const late = [executing, Act.submitChangeDone(change, detail), Act.submitChangeFail('', detail)];
   expect(late.reduce(changeWizard, next)).toEqual(next);
 });
+
+const bare = { member_no: '', display_no: '' };
+test.each<[string, ChangeCard[], Partial<ReturnType<typeof changeWizard>>, boolean | string]>([
+  [
+    'a card without a phone is merged, and another phone stays',
+    [card(1, { phone: '' }), card(2)],
+    { retainedMemberNo: 'VIP1', retainedPhone: PHONE, leftOut: [] },
+    true,
+  ],
+  [
+    'a card without the number that people read is merged, and another number stays',
+    [card(1, { display_no: '' }), card(2)],
+    { retainedMemberNo: 'VIP2', leftOut: [] },
+    true,
+  ],
+  [
+    'two cards without the back-end’s number are two',
+    [card(1, { member_no: '' }), card(2, { member_no: '' })],
+    { cards: [card(1, { member_no: '' }), card(2, { member_no: '' })] },
+    true,
+  ],
+  [
+    'a card without any number is named, and the others go on',
+    [card(1), card(2), card(3, bare)],
+    { cards: [card(1), card(2)], leftOut: [card(3, bare)] },
+    true,
+  ],
+  ['no number could stay', [1, 2].map((no) => card(no, { display_no: '' })), {}, '会员号'],
+  ['no phone could stay', [1, 2].map((no) => card(no, { phone: '' })), {}, '手机号'],
+])('merge: %s', (_, cards, expected, ready) => {
+  const wizard = run(Act.initWizard({ changeType: 'combine', cards }));
+  expect(wizard).toMatchObject(expected);
+  expect(readiness(wizard)).toEqual(ready === true ? true : expect.stringContaining(`${ready}`));
+});
+
+test('an upgrade leaves a card without a number aside, and says so', () => {
+  const old = card(3, { display_no: '' });
+  const wizard = upgrade([card(1), card(2, kept), old]);
+  expect(wizard).toMatchObject({ cards: [card(1), card(2, kept)], leftOut: [old] });
+  expect(readiness(wizard)).toBe(true);
+});

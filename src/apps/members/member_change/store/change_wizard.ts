@@ -1,6 +1,6 @@
 import {
   type ChangeCard,
-  isWhole,
+  cardKey,
   type MemberChangeDetail,
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
@@ -8,7 +8,7 @@ import { sameContent } from '#shell/common/same_content.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
-import { readiness } from './change_plan';
+import { canTakePart, readiness } from './change_plan';
 import type { SubmittedChange } from './member_changes';
 
 export const ChangeStates = {
@@ -119,6 +119,8 @@ const fresh = {
   currentStep: null as WizardStep | null,
   /** The cards that take part. */
   cards: [] as ChangeCard[],
+  /** Those that can't. */
+  leftOut: [] as ChangeCard[],
 
   originalPhone: '',
   originalMember: null as MemberInfo | null,
@@ -171,9 +173,11 @@ function arrange(state: ChangeWizard, changes: Changes): Changes {
     : wizard.cards;
   const marked = changeType === 'change_member_no' && cards.find(({ retain }) => retain);
   const hasChoice = isPhoneChange ? !!currentMember : !marked;
-  const first = marked || cards[0];
-  const keep = (field: 'display_no' | 'phone', chosen: string, usual = '') =>
-    cards.some((card) => card[field] === chosen) ? chosen : usual;
+  // Old cards may lack one of them.
+  const first = (field: 'display_no' | 'phone') =>
+    (marked || cards.find((card) => card[field]))?.[field];
+  const keep = (field: 'display_no' | 'phone', chosen: string, usual = first(field)) =>
+    cards.some((card) => chosen && card[field] === chosen) ? chosen : usual || '';
   return {
     ...changes,
     cards,
@@ -183,20 +187,25 @@ function arrange(state: ChangeWizard, changes: Changes): Changes {
       WizardSteps.POS_OPERATION_STEP,
       WizardSteps.EXECUTE_STEP,
     ],
-    retainedMemberNo: keep('display_no', wizard.retainedMemberNo, first?.display_no),
+    retainedMemberNo: keep('display_no', wizard.retainedMemberNo),
     // Who changes a phone wants the new one.
     retainedPhone: keep(
       'phone',
       wizard.retainedPhone,
-      isPhoneChange ? currentMember?.phone : first?.phone,
+      isPhoneChange ? (currentMember?.phone ?? '') : undefined,
     ),
   };
 }
 
 const different = (cards: ChangeCard[]) =>
   cards.filter(
-    (card, index) => cards.findIndex(({ member_no }) => member_no === card.member_no) === index,
+    (card, index) => cards.findIndex((other) => cardKey(other) === cardKey(card)) === index,
   );
+
+const sorted = (changeType: ChangeType, cards: ChangeCard[]) => ({
+  cards: different(cards.filter((card) => canTakePart(changeType, card))),
+  leftOut: cards.filter((card) => !canTakePart(changeType, card)),
+});
 
 function move({ steps, currentStep }: ChangeWizard, by: 1 | -1): Changes {
   return { currentStep: steps[steps.indexOf(currentStep!) + by] ?? currentStep };
@@ -209,7 +218,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
     const changes = arrange(state, {
       ...fresh,
       changeType,
-      cards: different(cards.filter(isWhole)),
+      ...sorted(changeType, cards),
     });
     return { ...changes, currentStep: changes.steps![0] };
   },
@@ -262,11 +271,19 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
     arrange(state, { cards: state.cards.filter((_, position) => position !== index) }),
 
   CHANGE_OFFLINE_MEMBER_PHONE: (state, { phone }) =>
-    arrange(state, { ...noChoice, offlineMemberPhone: phone, cards: [], cardSearch: idle }),
+    arrange(state, {
+      ...noChoice,
+      offlineMemberPhone: phone,
+      cards: [],
+      leftOut: [],
+      cardSearch: idle,
+    }),
   SEARCH_OFFLINE_MEMBERS: (state) =>
-    arrange(state, { ...noChoice, cards: [], cardSearch: running }),
+    arrange(state, { ...noChoice, cards: [], leftOut: [], cardSearch: running }),
   SEARCH_OFFLINE_MEMBERS_DONE: (state, { cards }) =>
-    state.cardSearch.isRunning ? arrange(state, { cards: different(cards), cardSearch: done }) : {},
+    state.cardSearch.isRunning
+      ? arrange(state, { ...sorted(state.changeType, cards), cardSearch: done })
+      : {},
   SEARCH_OFFLINE_MEMBERS_FAIL: (state, { error }) =>
     state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
 

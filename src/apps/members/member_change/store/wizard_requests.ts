@@ -1,9 +1,9 @@
 import { call, put } from 'redux-saga/effects';
 import {
   type ChangeCard,
+  cardKey,
   findCard,
   infoOf,
-  isWhole,
   type MemberChangeDetail,
   type MemberInfo,
   queueMemberChange,
@@ -14,6 +14,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
+import { leftOutText } from './change_plan';
 import {
   ChangeStates,
   type ChangeType,
@@ -45,14 +46,15 @@ const queryDiagrams = endpoint<void, Partial<Record<ChangeType, GuideDiagram[]>>
   { needs: [] },
 );
 
-function checked<Card extends MemberInfo>(card: Card): Card {
-  if (isWhole(card)) return card;
-  throw { message: '会员卡信息不完整，暂时不能修改' };
-}
+/** A card that was found by a phone has it, even if its record doesn't say so. */
+const withPhone = <Card extends MemberInfo>(card: Card, phone: string): Card =>
+  card.phone ? card : { ...card, phone };
 
 async function lookUp(type: SearchMode, value: string): Promise<MemberInfo | undefined> {
   const { member } = await findCard({ type, value });
-  return member && Object.keys(member).length ? checked(member) : undefined;
+  if (!member || !Object.keys(member).length) return undefined;
+  if (!cardKey(member)) throw { message: leftOutText(member) };
+  return type === SearchModes.SEARCH_BY_PHONE ? withPhone(member, value) : member;
 }
 
 async function need<Card>(found: Promise<Card | undefined>, missing: string): Promise<Card> {
@@ -123,7 +125,7 @@ export const wizardRequests = [
     async call({ phone }) {
       const cards = await queryCardsOfPhone({ phone });
       if (!Array.isArray(cards) || !cards.length) throw { message: nobodyHas(phone) };
-      return cards.map(checked);
+      return cards.map((card) => withPhone(card, phone));
     },
     done: (cards, { phone }) => [phone, cards],
     fail: ({ message }, { phone }) => [phone, message],

@@ -31,9 +31,9 @@ export function CardInfo({ title, card, fate, action }: CardInfoProps) {
         )}
         {action}
       </View>
-      <Text style={local.text}>会员名: {card.name}</Text>
-      <Text style={local.text}>会员号: {card.display_no}</Text>
-      <Text style={local.text}>手机号: {card.phone}</Text>
+      <Text style={local.text}>会员名: {card.name || '无'}</Text>
+      <Text style={local.text}>会员号: {card.display_no || '无'}</Text>
+      <Text style={local.text}>手机号: {card.phone || '无'}</Text>
     </View>
   );
 }

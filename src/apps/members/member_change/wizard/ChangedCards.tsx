@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
+import { type ChangeCard, cardKey } from '#features/member_profiles/card_changes.ts';
 import { useSlice } from '#store/hooks.ts';
-import { changeDetail, type Fate, fateOf, readiness } from '../store/change_plan';
+import { changeDetail, type Fate, fateOf, leftOutText, readiness } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';
+import { Note } from './Note';
 
 /** Tells what becomes of a card, as soon as the change is known. */
 export function useFates(): (card: ChangeCard) => Fate | undefined {
@@ -18,11 +19,17 @@ export function ChangedCards({ actionOf }: { actionOf?: (index: number) => React
   const fate = useFates();
   return cards.map((card, index) => (
     <CardInfo
-      key={card.member_no}
+      key={cardKey(card)}
       title={`会员卡${index + 1}`}
       card={card}
       fate={fate(card)}
       action={actionOf?.(index)}
     />
   ));
+}
+
+/** Why a card that was found isn't among them. */
+export function LeftOutCards() {
+  const { leftOut } = useSlice({ changeWizard });
+  return leftOut.map((card, index) => <Note key={index} isWarning text={leftOutText(card)} />);
 }

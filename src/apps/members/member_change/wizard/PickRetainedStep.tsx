@@ -52,7 +52,7 @@ function Choice({ title, values, chosen, onChoose }: ChoiceProps) {
   return (
     <>
       <Text style={local.title}>{title}</Text>
-      {[...new Set(values)].map((value) => (
+      {[...new Set(values.filter(Boolean))].map((value) => (
         <Pressable
           key={value}
           accessibilityRole="radio"

@@ -5,8 +5,9 @@ import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
+import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
-import { ChangedCards } from './ChangedCards';
+import { ChangedCards, LeftOutCards } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -19,7 +20,9 @@ const modes = [
 /** Collects the cards that are to become one. */
 export function QueryCardsStep() {
   const dispatch = useDispatch();
-  const { cards, searchMode, searchText, cardSearch } = useSlice({ changeWizard });
+  const wizard = useSlice({ changeWizard });
+  const { cards, searchMode, searchText, cardSearch } = wizard;
+  const state = readiness(wizard);
   const isByPhone = searchMode === SearchModes.SEARCH_BY_PHONE;
 
   const search = (text: string) => {
@@ -57,6 +60,8 @@ export function QueryCardsStep() {
           />
         )}
       />
+      <LeftOutCards />
+      {typeof state === 'string' && <Note isWarning text={state} />}
       {cards.length < 2 ? (
         <Note text="至少添加两张会员卡，才能合并。" />
       ) : (
