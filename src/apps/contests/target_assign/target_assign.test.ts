@@ -51,6 +51,29 @@ test('what was typed survives a refusal, and a lost answer splits the target onc
   expect(arrived).toEqual(['POST', 'PUT']);
 });
 
+test('a saved target is not split again before its record is back', async () => {
+  const { backend, requests } = playHost({ user: 'keeper' });
+  const { request } = backend;
+  let release = () => {};
+  const released = new Promise<void>((done) => {
+    release = done;
+  });
+  backend.request = async (wanted) => {
+    const isBack = requests.some(({ method }) => method === 'POST') && wanted.method === 'GET';
+    if (isBack) await released;
+    return request(wanted);
+  };
+  await openMiniApp('TargetAssignApp');
+  await confirm();
+  await seen('拆分成功!');
+  const button = page.getByRole('button', { name: '确认', exact: true });
+  await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
+  await expect.element(button).toBeDisabled();
+  release();
+  await seen('本月门店目标已拆分到各导购。');
+  await expect.element(button).toBeEnabled();
+});
+
 test("a shop's targets that come late aren't saved for another", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const { request } = backend;

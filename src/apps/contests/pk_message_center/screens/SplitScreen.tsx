@@ -43,21 +43,20 @@ function SplitForm({ split, store }: SplitFormProps) {
   const ofGuides = role !== 0;
   const begin = () => ({ rows: rowsOf(split), isEditing: false });
   const [{ rows, isEditing }, change] = useDraft(split, begin);
-  const [isSaved, setSaved] = useState(false);
+  const [saved, setSaved] = useState<TargetSplit>();
   const [save] = useSaving(saveSplit, {
     stay: true,
     saved() {
-      setSaved(true);
+      setSaved(split);
       change((draft) => ({ ...draft, isEditing: false }));
     },
   });
-  const isOpen = split.split_status !== 1 || isEditing;
+  // What is saved comes back as another record; until then a change would be lost.
+  const isSent = saved === split;
+  const isOpen = !isSent && (split.split_status !== 1 || isEditing);
   const { target_name: name } = split;
 
-  const edit = (next: SplitRow[]) => {
-    setSaved(false);
-    change(() => ({ rows: next, isEditing: true }));
-  };
+  const edit = (next: SplitRow[]) => change(() => ({ rows: next, isEditing: true }));
   const changeRow = (index: number, row: Partial<SplitRow>) =>
     change((draft) => ({
       ...draft,
@@ -76,7 +75,7 @@ function SplitForm({ split, store }: SplitFormProps) {
   const sent = ofGuides ? '指标已发到导购' : splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
   const head = (
     <View style={local.head}>
-      {ofGuides && (isEditing || !isOpen) && (
+      {ofGuides && !isSent && (isEditing || !isOpen) && (
         <View style={local.tools}>
           {isEditing ? (
             <Tool text="取消" onPress={() => change(begin)} />
@@ -133,7 +132,7 @@ function SplitForm({ split, store }: SplitFormProps) {
         <Button
           text={isOpen ? '保存并下发指标' : sent}
           color={isOpen ? BLUE : Theme.GRAY_5}
-          disabled={isSaved}
+          disabled={!isOpen}
           onPress={submit}
         />
       </ActionBar>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#apps/contests/use_draft.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -38,7 +39,10 @@ interface SplitFormProps {
 
 export function SplitForm({ target, asked, store }: SplitFormProps) {
   const [split, change] = useDraft(target, firstSplit);
-  const [save] = useSaving(saveTarget, { stay: true });
+  const [saved, setSaved] = useState<MonthTarget>();
+  const [save, isSaving] = useSaving(saveTarget, { stay: true, saved: () => setSaved(target) });
+  // What is saved comes back as another record; until then a change would be lost, or saved as a second split.
+  const isOpen = !isSaving && saved !== target;
   const { mode, guide_targets: guides = [] } = split;
   const hasGoals = target.status !== 'cannot_assigned';
   const canSplit = hasGoals && guides.length > 0;
@@ -70,7 +74,9 @@ export function SplitForm({ target, asked, store }: SplitFormProps) {
             titleStyle={local.heading}
             options={modes}
             value={mode}
-            onSelect={(next: SplitMode) => change((present) => splitBy(next, target, present))}
+            onSelect={(next: SplitMode) =>
+              isOpen && change((present) => splitBy(next, target, present))
+            }
           />
           {mode === 'custom' && (
             <Text style={local.hint}>提示: '自定义'模式时, 可以手动填写指标。</Text>
@@ -79,7 +85,7 @@ export function SplitForm({ target, asked, store }: SplitFormProps) {
             target={target}
             guides={guides}
             onChange={
-              mode === 'custom'
+              isOpen && mode === 'custom'
                 ? (index, goals) =>
                     change((present) => ({
                       ...present,
@@ -103,7 +109,14 @@ export function SplitForm({ target, asked, store }: SplitFormProps) {
       />
       {canSplit && (
         <ActionBar>
-          <Button type="primary" round text="确认" style={styles.fill} onPress={confirm} />
+          <Button
+            type="primary"
+            round
+            text="确认"
+            disabled={!isOpen}
+            style={styles.fill}
+            onPress={confirm}
+          />
         </ActionBar>
       )}
     </View>
