@@ -88,6 +88,25 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
+test('the session stays while its customers arrive after it has begun', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 9, 59) });
+  open({
+    'GET /swim_reservation/shops/:shop/sessions.json': () => [
+      { id: 21, begin_time: '10:00', end_time: '10:45' },
+      { id: 22, begin_time: '11:00', end_time: '11:45' },
+    ],
+  });
+  await openMiniApp('SwimReservationApp');
+  await seen('会员名:陈女士');
+  vi.setSystemTime(new Date(2026, 4, 1, 10, 1));
+  await button('确认到店', 1).click();
+  await press('确认');
+  await press('确定');
+  await expect.element(button('确认到店', 1)).toBeDisabled();
+  await expect.element(page.getByText('10:00~10:45')).toBeVisible();
+  vi.useRealTimers();
+});
+
 test('rest days and sessions that are held back go out as two texts', async () => {
   const pool = (id: number, active: boolean) => ({
     id,

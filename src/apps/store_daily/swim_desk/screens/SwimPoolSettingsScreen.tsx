@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -62,7 +62,6 @@ const heldBack = (pools: SwimPool[]): Id[] => [
 function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
   const [holidays, setHolidays] = useState(shop.holidays ?? []);
   const [checked, setChecked] = useState(() => heldBack(pools));
-  useEffect(() => setChecked(heldBack(pools)), [pools]);
   const [save, isSaving] = useSaving(changeSessionsState, { stay: true });
   const confirm = async () => {
     if (!(await Notification.confirm('确定要修改吗？'))) return;

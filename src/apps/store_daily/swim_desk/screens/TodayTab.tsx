@@ -18,10 +18,12 @@ const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time}~${end_t
 /** Who comes to one session of today: the next one, or the one that was chosen. */
 export function TodayTab({ shop }: { shop: SwimShop }) {
   const [chosen, choose] = useState<Id | null>(null);
+  // The list under the user's finger doesn't change to the next session by itself.
+  const [openedAt] = useState(() => new Date());
   const sheet = useRef<ActionSheetRef>(null);
   const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
   const list = sessions.loaded ? sessions.result : [];
-  const session = list.find(({ id }) => id === chosen) ?? nextSession(list);
+  const session = list.find(({ id }) => id === chosen) ?? nextSession(list, openedAt);
   const booked = useLoaded(reservations, session && { shopId: shop.id, sessionId: session.id });
   return (
     <View style={styles.fill}>
