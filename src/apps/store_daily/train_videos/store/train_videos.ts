@@ -42,18 +42,20 @@ export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices,
 const tell = (message: string) => () => {
   Notification.alert({ message, okText: '确定' });
 };
-const stopTexts = {
+const stopping = {
   running: '正在提交...',
   after: tell('停止播放成功！'),
   tell: tell('停止播放失败，请稍后再试！'),
+  renews: [trainVideos],
 };
 
 export const startPlay = saves('startPlay', playOn, {
   running: '正在提交...',
   after: tell('视频播放成功！'),
   tell: tell('播放失败，请稍后再试！'),
+  renews: [trainVideos],
 });
-export const stopPlay = saves('stopPlay', stopOn, stopTexts);
+export const stopPlay = saves('stopPlay', stopOn, stopping);
 
 /** Stops a video wherever the shop plays it. */
 export const stopVideo = saves(
@@ -63,7 +65,7 @@ export const stopVideo = saves(
     if (!devices.length) throw { message: '', isUnknown: false };
     await Promise.all(devices.map(stopOn));
   },
-  { ...stopTexts, renews: [trainVideos] },
+  stopping,
 );
 
 export const trainVideosPart: StorePart = {
