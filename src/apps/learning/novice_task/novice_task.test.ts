@@ -64,3 +64,19 @@ test('staff who never signed in keep their task open; a link without a task open
   await seen(/有\d+人未完成，无法执行该操作！/);
   expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
 });
+
+test('a task that the server leaves open is not told as done', async () => {
+  playHost({
+    answers: {
+      'PUT /gbj/api/global_backend/:org/user_novice_tasks/:id': () => ({
+        success: false,
+        message: '没有权限',
+      }),
+    },
+  });
+  await openMiniApp('NoviceTaskApp', { item: { ...shopTask, novice_task_code: 'wsygxx' } });
+  await progress();
+  await finish.click();
+  await press('确定');
+  await seen('没有权限');
+});

@@ -17,14 +17,14 @@ const order: AdjustableOrder = {
 const log = 'POST /order_manage/orders/:no/adjustment_price_logs.json';
 const amount = page.getByLabelText('商品实付');
 
-async function openForm(changes: Partial<AdjustableOrder> = {}) {
+async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_limit = 0.15) {
   const sent: any[] = [];
   const present = { ...order, ...changes };
   const { backend } = playHost({
     answers: {
       'GET /order_manage/orders/query.json': () => [present],
       'GET /order_manage/orders/adjustment_configuration.json': () => ({
-        adjust_price_limit: 0.15,
+        adjust_price_limit,
         minimum_account_unit: 2,
       }),
       [log]: ({ body }) => {
@@ -88,6 +88,15 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
   await press('确定');
   await expect.element(amount).not.toBeInTheDocument();
   expect(sent).toHaveLength(1);
+});
+
+test('goods are never given away, however low a shop may go', async () => {
+  const { sent } = await openForm({}, 1);
+  await amount.fill('0');
+  await page.getByLabelText('改价原因').fill('赠品');
+  await press('确认改价');
+  await seen('调整金额不在可调整范围内，请重新设置');
+  expect(sent).toEqual([]);
 });
 
 test('nothing new is no adjustment', async () => {

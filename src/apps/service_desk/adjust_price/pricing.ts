@@ -39,7 +39,7 @@ export const adjustmentOf = (
   { adjustive_price, adjustive_reason }: AdjustableOrder,
   { goods, freight, reason }: NewPrice,
 ): Adjustment => ({
-  after_adjustive_price: goods === null ? (adjustive_price ?? null) : goods / 100 || null,
+  after_adjustive_price: goods === null ? (adjustive_price ?? null) : goods / 100,
   adjustive_reason: reason || adjustive_reason || '',
   after_freight_adjustment: freight === null ? null : freight / 100,
 });

@@ -78,6 +78,15 @@ test('what was looked up for another tab never shows', async () => {
   await expect.element(page.getByText('TH30001')).not.toBeInTheDocument();
 });
 
+test('what was found for one code is not offered under another', async () => {
+  playHost();
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await seen('洗澡兑换券');
+  await code.fill('DQ20003');
+  await expect.element(page.getByRole('button', { name: '确认核销' })).not.toBeInTheDocument();
+});
+
 test.each([
   ['nobody knows', 'XX1', '查询不到信息,请检查手机号或者券号是否正确。'],
   ['the server refuses', 'refused', '券号无效'],

@@ -45,7 +45,8 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     const isEmpty = goods === null && freight === null;
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
     if (isEmpty && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    if (lowest !== null && Number(goods) < lowest) {
+    // Nothing is given away: the back-end would leave the price as it was.
+    if (goods === 0 || (lowest !== null && Number(goods) < lowest)) {
       setPrice({ ...price, goods: null });
       return Toast.info('调整金额不在可调整范围内，请重新设置', 2);
     }

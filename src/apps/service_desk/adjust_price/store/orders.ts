@@ -64,7 +64,7 @@ interface AdjustmentRequest {
 const postAdjustment = endpoint<AdjustmentRequest>(
   null,
   'POST /order_manage/orders/{orderNo}/adjustment_price_logs.json',
-  { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }), needs: [] },
+  { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }), needs: ['pay_total'] },
 );
 
 async function findAdjustment({ request }: { request: AdjustmentRequest }) {

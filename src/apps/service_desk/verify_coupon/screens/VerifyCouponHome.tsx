@@ -43,6 +43,8 @@ interface VerifyCouponHomeProps {
   acrossRetailers?: boolean;
 }
 
+const codeIn = (text: string) => text.replace(/\s/g, '');
+
 /** Looks up what a customer shows, and uses it up. */
 export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomeProps) {
   const router = useRouter();
@@ -65,14 +67,16 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   }, [found.error]);
 
   const find = (text: string) => {
-    const wanted = text.replace(/\s/g, '');
+    const wanted = codeIn(text);
     if (!wanted) return Toast.info('请先填写或扫描券号!');
     setLookup(({ attempt }) => ({ attempt: attempt + 1, code: wanted }));
   };
-  const reset = () => {
-    setCode('');
-    setLookup(({ attempt }) => ({ attempt, code: '' }));
+  /** What was found for another code could be used up in its place. */
+  const type = (text: string) => {
+    setCode(text);
+    if (codeIn(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));
   };
+  const reset = () => type('');
   const scan = () =>
     Scanner.scan().then((text) => {
       setCode(text);
@@ -127,7 +131,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
             label="券号"
             labelWidth={48}
             value={code}
-            onChange={setCode}
+            onChange={type}
             placeholder={acrossRetailers ? '请填写顾客完整手机号或扫券号' : '请填写或扫描券号'}
             center
             rightIcon={
