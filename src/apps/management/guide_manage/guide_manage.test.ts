@@ -27,6 +27,7 @@ test('members are dealt out in turn, to those who look after members', () => {
   expect(Object.values(given).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
   expect(mappingOf(members, { policy: 'discard' }, candidates)).toEqual({});
   expect(mappingOf(null, { policy: 'average' }, candidates)).toEqual({});
+  expect(candidatesFor(guides, { ...leaving, id: '1' })).toEqual(candidates);
 });
 
 test.each([
@@ -72,6 +73,39 @@ test('a guide leaves with members for all colleagues, once, though the answer go
   expect(shares.reduce((sum, share) => sum + share)).toBe(own.length);
   expect(Math.max(...shares) - Math.min(...shares)).toBeLessThanOrEqual(2);
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+test('a move that was done before is never told as the one to another shop', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let isLost = true;
+  let isSent = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    isSent ||= wanted.method === 'PUT';
+    return isLost && isSent ? { status: 0, body: 'timeout' } : answer;
+  };
+  const guide = backend.db.world.guides[2]!;
+  const confirm = page.getByRole('button', { name: '确认', exact: true });
+  const moveTo = async (shop: string) => {
+    await press(/转移至/);
+    await page.getByRole('radio', { name: shop }).click();
+    await confirm.click();
+    await confirm.last().click();
+  };
+  await openMiniApp('GuideManageApp');
+  await press(`换店：${guide.name}`);
+  await moveTo('禾贝未来店');
+  await seen(/没有收到结果/);
+  await confirm.last().click();
+  isLost = false;
+  await moveTo('禾贝翠苑店');
+  await seen(/已按上一次提交的安排办理/);
+  expect(guide.shop_id).toBe(108);
+  await confirm.last().click();
+  await expect
+    .element(page.getByRole('button', { name: `换店：${guide.name}` }))
+    .not.toBeInTheDocument();
 });
 
 test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {

@@ -27,3 +27,19 @@ test('the consent is given once, and can be taken back', async () => {
     [true, false].map((is) => ({ retailer: { enable_non_sensitive_data: is } })),
   );
 });
+
+test('a consent that was given shows, though nothing can be read afterwards', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let isSaved = false;
+  backend.request = async (wanted) => {
+    if (isSaved) return { status: 0, body: 'timeout' };
+    isSaved = wanted.method === 'PUT';
+    return request(wanted);
+  };
+  await openMiniApp('PartnerAuthApp');
+  await consent.click();
+  await seen('更新成功');
+  await expect.element(consent).toBeEnabled();
+  await expect.element(consent).toBeChecked();
+});

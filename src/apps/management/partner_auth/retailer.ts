@@ -1,3 +1,4 @@
+import { put } from 'redux-saga/effects';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, renew, saves } from '#store/loads.ts';
@@ -21,7 +22,10 @@ export const updateRetailer = saves(
     running: '正在更新...',
     success: '更新成功',
     failure: '更新失败',
-    renews: [retailer],
+    // It is known: the switch mustn't depend on one more answer.
+    *after(_, consent) {
+      yield put(retailer.actions.refreshRetailerDone(consent));
+    },
     failed: () => renew(retailer),
   },
 );

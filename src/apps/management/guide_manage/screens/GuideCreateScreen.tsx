@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { createGuide, type NewGuide } from '../store/guides';
+import { createGuide, isDoneBefore, type NewGuide } from '../store/guides';
 import { GuidePage } from './GuidePage';
 import { SkillField } from './SkillField';
 
@@ -23,7 +23,7 @@ const COMMON_SKILL = '00001';
 /** Adds a guide to a shop. */
 export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   const { org } = useLaunch().staff;
-  const [save, isSaving] = useSaving(createGuide);
+  const [save, isSaving] = useSaving(createGuide, { isOver: isDoneBefore });
   const [guide, setGuide] = useState<NewGuide>(() => ({
     name: '',
     user_name: '',

@@ -17,6 +17,7 @@ import {
   guideChangeShop,
   guideTurnover,
   type Id,
+  isDoneBefore,
   type ManagedGuide,
   targetShops,
 } from '../store/guides';
@@ -68,8 +69,8 @@ function Move({ guide, kind, candidates }: MoveProps) {
   const [shop, setShop] = useState<Shop>();
   const [ofNew, setOfNew] = useState<Transfer>({ policy: 'average' });
   const [ofOld, setOfOld] = useState<Transfer>({ policy: 'average' });
-  const [move, isMovingNow] = useSaving(guideChangeShop);
-  const [leave, isLeaving] = useSaving(guideTurnover);
+  const [move, isMovingNow] = useSaving(guideChangeShop, { isOver: isDoneBefore });
+  const [leave, isLeaving] = useSaving(guideTurnover, { isOver: isDoneBefore });
   const { name, phone, shop_name, user_no, new_members, old_members } = guide;
 
   const send = () => {

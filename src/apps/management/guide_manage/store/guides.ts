@@ -1,9 +1,9 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scopePart } from '#features/own_shops/scope.ts';
-import { asRequestError } from '#shell/services/http.ts';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import type { mappingOf } from './transfer';
@@ -72,25 +72,53 @@ const postGuide = endpoint<NewGuide, ManagedGuide>(null, 'POST /guides.json', {
 const withNumber = async ({ shop_id, user_no }: NewGuide) =>
   (await queryAll(shop_id)).filter((one) => one.user_no === user_no);
 
+const DONE_BEFORE = 'done_before';
+/** An earlier try has done it, and in another way than it is asked for now. */
+export const isDoneBefore = ({ code }: RequestError) => code === DONE_BEFORE;
+
+/** For a call made by `once` that answers what was sent: an earlier try can't be changed any more, so that is told. */
+const asAsked =
+  <Request>(
+    call: (request: Request) => Promise<Request>,
+    body: (request: Request) => object,
+    message: string,
+  ) =>
+  async (request: Request) => {
+    const done = await call(request);
+    if (JSON.stringify(body(done)) !== JSON.stringify(body(request))) {
+      throw { message, code: DONE_BEFORE } satisfies RequestError;
+    }
+  };
+
 const addGuide = once({
   name: 'new_guide',
-  send: (request: NewGuide) =>
-    postGuide(request).catch((cause) => {
+  async send(request: NewGuide) {
+    await postGuide(request).catch((cause) => {
       const error = asRequestError(cause);
       const isTaken = error.code === 'No工号已经被使用';
       throw isTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
-    }),
+    });
+    return request;
+  },
+  keyOf: ({ shop_id, user_no }) => [shop_id, user_no],
   before: async (request) => (await withNumber(request)).map(({ id }) => id),
   find: async ({ request, before }) =>
-    (await withNumber(request)).find(({ id }) => !before.includes(id)),
+    (await withNumber(request)).some(({ id }) => !before.includes(id)) ? request : undefined,
   patience: LONGEST_WORK,
 });
-export const createGuide = saves('createGuide', addGuide, {
-  running: '正在创建...',
-  success: '创建成功',
-  failure: '创建失败',
-  renews: [guides],
-});
+const renewGuides = (error: RequestError) => (isDoneBefore(error) ? renew(guides) : undefined);
+
+export const createGuide = saves(
+  'createGuide',
+  asAsked(addGuide, (guide) => guide, '该工号的导购在上一次提交时已经创建，请在列表中核对信息'),
+  {
+    running: '正在创建...',
+    success: '创建成功',
+    failure: '创建失败',
+    renews: [guides],
+    failed: renewGuides,
+  },
+);
 
 /** Of a guide only the skills can be changed. */
 export const updateGuide = saves(
@@ -118,13 +146,18 @@ const leavesOnce = <Request extends Leaving>(
   body: (request: Request) => object,
 ) => {
   const put = endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body, needs: 'success' });
-  return once({
+  const leave = once({
     name: `guide_${name}`,
-    send: async (request: Request) => void (await put(request)),
-    keyOf: ({ guide }) => guide.id,
-    find: async ({ request }) => ((await hasLeft(request)) ? true : undefined),
+    async send(request: Request) {
+      await put(request);
+      return request;
+    },
+    // Who has moved can move on from there.
+    keyOf: ({ guide }) => [guide.id, guide.shop_id],
+    find: async ({ request }) => ((await hasLeft(request)) ? request : undefined),
     patience: LONGEST_WORK,
   });
+  return asAsked(leave, body, '导购已按上一次提交的安排办理，请核对门店和会员');
 };
 const members = ({ mappings, new_member_mappings }: Leaving) => ({ mappings, new_member_mappings });
 
@@ -140,17 +173,29 @@ export const guideChangeShop = saves(
       user_no: request.guide.user_no,
     }),
   ),
-  { running: '正在处理...', success: '换店成功', failure: '换店失败', renews: [guides] },
+  {
+    running: '正在处理...',
+    success: '换店成功',
+    failure: '换店失败',
+    renews: [guides],
+    failed: renewGuides,
+  },
 );
 export const guideTurnover = saves(
   'guideTurnover',
   leavesOnce(
     'turnover',
     async ({ guide }: Leaving) =>
-      !(await queryAll(guide.shop_id)).some(({ id }) => id === guide.id),
+      !(await queryAll(guide.shop_id)).some(({ id }) => String(id) === String(guide.id)),
     members,
   ),
-  { running: '正在处理...', success: '离职成功', failure: '离职失败', renews: [guides] },
+  {
+    running: '正在处理...',
+    success: '离职成功',
+    failure: '离职失败',
+    renews: [guides],
+    failed: renewGuides,
+  },
 );
 
 export const guideManagePart: StorePart = {

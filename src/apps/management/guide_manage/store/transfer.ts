@@ -18,7 +18,9 @@ export interface Transfer {
 
 /** The guides who can take over members. */
 export const candidatesFor = (guides: ManagedGuide[], leaving: ManagedGuide) =>
-  guides.filter(({ id, attention_member }) => id !== leaving.id && attention_member === true);
+  guides.filter(
+    ({ id, attention_member }) => String(id) !== String(leaving.id) && attention_member === true,
+  );
 
 export function isReady(
   members: MemberItem[] | null | undefined,
