@@ -40,7 +40,7 @@ export class Refusal extends Error {
 export function refuse(status: number, message: string, code?: number | string): never {
   const coded = code === undefined ? {} : { code };
   const records = [{ status, code: status }, {}, { status }, { code: 'refused' }];
-  throw new Refusal(status, { message, ...records[message.length % records.length], ...coded });
+  throw new Refusal(status, { ...records[message.length % records.length], ...coded, message });
 }
 
 /** The asked page of the rows; every paging form of the mini apps is understood. */

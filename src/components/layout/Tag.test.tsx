@@ -6,7 +6,7 @@ import { Tag, type TagProps } from './Tag';
 const LABEL = '标签';
 const white = 'rgb(255, 255, 255)';
 const red = 'rgb(255, 0, 0)';
-const primary = 'rgb(11, 99, 117)';
+const primary = 'rgb(48, 88, 206)';
 const danger = 'rgb(208, 43, 31)';
 
 test.each<[TagProps, ground: string, text: string]>([

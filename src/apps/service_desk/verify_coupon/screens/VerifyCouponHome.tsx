@@ -6,6 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
@@ -126,6 +127,8 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
       )}
       <ScrollView contentContainerStyle={local.content} keyboardShouldPersistTaps="handled">
         <Tip name={acrossRetailers ? '订单' : names[kind]} />
+        {/* Without the clerk's own shop nothing can be used up. */}
+        {!!shops.error && !shops.loading && <LoadFailed onRetry={shops.reload} />}
         <CellGroup inset>
           <Field
             label="券号"
