@@ -90,6 +90,33 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
   expect(sent).toHaveLength(1);
 });
 
+test('a price whose answer got lost never replaces the one that was typed since', async () => {
+  const { backend, sent } = await openForm();
+  const { request } = backend;
+  let arrive: (() => Promise<unknown>) | undefined;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST' || arrive) return request(wanted);
+    arrive = () => request(wanted);
+    return { status: 0, body: 'timeout' };
+  };
+  const confirm = async (yuan: string) => {
+    await amount.fill(yuan);
+    await press('确认改价');
+    await press('确定');
+  };
+  await page.getByLabelText('改价原因').fill('补差价');
+  for (const yuan of ['170', '175']) {
+    await confirm(yuan);
+    await seen(/没有收到结果/);
+    await press('知道了');
+  }
+  expect(sent).toEqual([]);
+  await arrive!();
+  await confirm('175');
+  await expect.element(amount).not.toBeInTheDocument();
+  expect(sent.map(({ after_adjustive_price }) => after_adjustive_price)).toEqual([170, 175]);
+});
+
 test('goods are never given away, however low a shop may go', async () => {
   const { sent } = await openForm({}, 1);
   await amount.fill('0');

@@ -1,3 +1,4 @@
+import { sameContent } from '#shell/common/same_content.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -76,28 +77,36 @@ async function findAdjustment({ request }: { request: AdjustmentRequest }) {
     order?.adjustive_reason === adjustive_reason &&
     has(after_adjustive_price, order.adjustive_price) &&
     has(after_freight_adjustment, order.pay_freight_without_coupon);
-  return isDone ? order : undefined;
+  return isDone ? request : undefined;
+}
+
+const sendAdjustment = once({
+  name: 'price_adjustment',
+  send: async (request: AdjustmentRequest) => {
+    await postAdjustment(request);
+    return request;
+  },
+  find: findAdjustment,
+  keyOf: ({ orderNo }) => orderNo,
+  patience: LONGEST_WORK,
+});
+
+/** An earlier price whose answer got lost must not arrive after the one that was typed since. */
+async function adjust(request: AdjustmentRequest) {
+  const arrived = await sendAdjustment(request);
+  if (!sameContent(arrived, request)) await sendAdjustment(request);
 }
 
 export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });
 export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);
 
-export const adjustPrice = saves(
-  'adjustPrice',
-  once({
-    name: 'price_adjustment',
-    send: postAdjustment,
-    find: findAdjustment,
-    patience: LONGEST_WORK,
-  }),
-  {
-    running: '正在调整价格...',
-    success: '价格已调整',
-    failure: '价格调整失败,请稍后再试',
-    tell: (message) => void Notification.alert(message),
-    renews: [adjustableOrders],
-  },
-);
+export const adjustPrice = saves('adjustPrice', adjust, {
+  running: '正在调整价格...',
+  success: '价格已调整',
+  failure: '价格调整失败,请稍后再试',
+  tell: (message) => void Notification.alert(message),
+  renews: [adjustableOrders],
+});
 
 export const ordersPart: StorePart = {
   parts: [adjustableOrders, adjustmentLimits, adjustPrice],
