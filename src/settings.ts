@@ -20,6 +20,7 @@ import values from '../settings.json';
  *   number: five steps in WeChat, three in Alipay, then the number in each of them
  * - `posGuidePicture`: id of the picture (710 by 372) that shows how tills change member cards, where the back-end
  *   has none
+ * - `appGuidePicture`: id of the square picture with the QR code from which the staff's host app is updated
  * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: what posters of share tasks
  *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
  * - `poolPicture`: id of a square picture of a pool, over which the swimming desk writes the pool's number

@@ -32,6 +32,7 @@ test('both platforms give the same staff record', () => {
     isBoss: false,
   });
   expect(onIos).toEqual(onAndroid);
+  expect(veloraStaff(JSON.stringify({ ...signIn, shop }))).toEqual(onAndroid);
 });
 
 test.each(['android', 'ios'] as const)('an empty memo gives the defaults on %s', (os) => {

@@ -68,7 +68,8 @@ export function veloraStaff(memoText?: string): StaffRecord {
     no,
     org,
     retailer: org,
-    shop: memo.info?.shop ?? {},
+    // iOS hosts give it in either place.
+    shop: memo.info?.shop ?? signIn.shop ?? {},
     roles,
     org_config: signIn.org_config ?? {},
     isBoss: roles.some((role) => role.name === 'region_boss' || role.name === 'region_operation'),

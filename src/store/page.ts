@@ -12,3 +12,16 @@ export function toPage<Row = any>(answer: any): Page<Row> {
   const records: Row[] = rows.filter((row) => row != null);
   return { records, total: Number(answer.total ?? records.length) };
 }
+
+/**
+ * For lists whose back-end leaves the rows out where there are none: an answer that neither counts rows nor refuses
+ * anything is an empty list.
+ */
+export function orNoRows<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
+  const { items, item, records, total, message, success } = (answer ?? { success: false }) as any;
+  const says = items ?? item ?? records ?? message;
+  const isEmpty = says == null && success !== false && !Number(total ?? 0);
+  return isEmpty && !Array.isArray(answer) && typeof answer === 'object'
+    ? { items: [], total: 0 }
+    : answer;
+}

@@ -26,7 +26,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
       <Text style={journeyStyles.text}>{shop}</Text>
     </View>
     <View style={local.pair}>
-      <Text style={journeyStyles.text}>订单号: {orderNo}</Text>
+      <Text style={journeyStyles.text}>订单号: {orderNo || '-'}</Text>
       <Text style={journeyStyles.text}>共{quantity}件商品</Text>
     </View>
     <View style={local.pair}>

@@ -1,6 +1,6 @@
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import type { Page } from '#store/page.ts';
+import { orNoRows, type Page } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
 import {
@@ -118,7 +118,7 @@ export const journeyMembersPart: StorePart = {
   listeners: [
     requestWorkers(CommerceJourneyMemberAction, 'CommerceJourneyMembers', {
       pageSize: PAGE_SIZE,
-      call: findMembers,
+      call: async (query: object) => orNoRows(await findMembers(query)) as Page<JourneyMemberRow>,
     }),
     requestWorker(CommerceJourneyMemberAction, 'loadCommerceJourneyMemberSummary', {
       call: findMemberSummary,

@@ -216,3 +216,12 @@ test.each([
 ])('a station’s prize %j reads %j', (prize, lines) => {
   expect(guidePrizeLines(prize)).toEqual(lines);
 });
+
+test('a member list without rows is empty', async () => {
+  open(
+    journeyMemberListScene,
+    { journeyId: '7', dateType: '' },
+    { [`GET ${BASE}/members.json`]: () => ({}) },
+  );
+  await seen('没有找到符合条件的会员');
+});

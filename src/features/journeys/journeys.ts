@@ -1,7 +1,7 @@
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
+import { orNoRows, type Page } from '#store/page.ts';
 import { journeyMembersPart } from './journey_members';
 import type {
   AwardType,
@@ -91,9 +91,13 @@ export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRe
 });
 
 /** What was bought on it. */
-export const commerceJourneyOrders = loadsList('CommerceJourneyOrders', findOrders, {
-  pageSize: 10,
-});
+export const commerceJourneyOrders = loadsList(
+  'CommerceJourneyOrders',
+  async (query: OrdersQuery) => orNoRows(await findOrders(query)) as Page<JourneyOrder>,
+  {
+    pageSize: 10,
+  },
+);
 
 export const journeysPart: StorePart = {
   parts: [

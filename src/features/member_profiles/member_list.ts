@@ -4,6 +4,7 @@ import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { orNoRows } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
 import { MemberAction, TagAction } from '../guide_data/guide_actions';
@@ -63,7 +64,7 @@ async function loadPage({ url, params, user, page = 1 }: ListRequest): Promise<M
   const answer = await Http.requestJson(
     urlAppend(memberListUrl(url), { ...params, ...datesOf(params.dateType), ...paging, ...owner }),
   );
-  const data = answer?.data ?? answer;
+  const data: any = orNoRows(answer?.data ?? answer);
   const rows: (MemberListRow | null)[] | undefined = data?.item ?? data?.items;
   // Nothing says that there are none: the list didn't come.
   if (!Array.isArray(rows) || data.success === false) throw { message: data?.message ?? '' };

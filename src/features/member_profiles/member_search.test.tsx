@@ -165,3 +165,13 @@ test.each([
     expect(query!.end_date).toMatch(/^\d{8}$/);
   },
 );
+
+test.each([
+  ['without rows is empty', { data: { total: 0 } }, '没有找到符合条件的会员'],
+  ['that says why there are no rows failed', { message: '服务器忙' }, '服务器忙'],
+  ['that counts rows but has none failed', { total: 3 }, '重新加载'],
+])('an answer %s', async (_, answer, text) => {
+  const { dispatch } = open({ [`GET ${searchUrl}`]: () => answer });
+  dispatch(MemberAction.loadMembers(searchUrl, {}, user));
+  await seen(text);
+});

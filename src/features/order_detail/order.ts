@@ -4,7 +4,7 @@ import { GuideStoreActions } from '../guide_data/guide_actions';
 
 /** One order: sales and group purchases name the same things apart. Amounts are in yuan. */
 export interface OrderRecord {
-  order_no: string;
+  order_no?: string;
   shop_name?: string;
   product_count?: number;
   quantity?: number;
@@ -26,11 +26,13 @@ interface OrderItem {
   amount?: number;
 }
 
-/** Some back-ends wrap the order. */
+const shown = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
+
+/** Some back-ends wrap the order, and some orders have no number. */
 export async function findOrder({ url }: { url: string }): Promise<OrderRecord> {
   const answer = await Http.requestJson(url);
   const order = answer?.data ?? answer;
-  if (!order?.order_no) throw { message: answer?.message ?? '' };
+  if (!shown.some((field) => order?.[field])) throw { message: answer?.message ?? '' };
   return order;
 }
 

@@ -1,11 +1,11 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
+import { contentAddress } from '#shell/services/content.ts';
 
 const ways = [
   '1、您可以微信扫描其他店员手机上此二维码更新',
@@ -16,10 +16,15 @@ const ways = [
 /** Asks the user to update a host app that can't open other mini apps. */
 export function AppGuideScreen() {
   const { width } = useWindowDimensions();
+  const size = (width * 2) / 3;
   return (
     <ScrollView style={styles.navBodyStyle} contentContainerStyle={local.page}>
       <Text style={local.title}>请更新velora最新版本使用</Text>
-      <QRCode value={Settings.staffHostDownload} size={(width * 2) / 3} />
+      <Image
+        accessibilityLabel="下载二维码"
+        source={{ uri: contentAddress(Settings.contentHost, Settings.appGuidePicture) }}
+        style={{ width: size, height: size }}
+      />
       <Text style={local.heading}>更新方式:</Text>
       {ways.map((way) => (
         <Text key={way} style={local.way}>

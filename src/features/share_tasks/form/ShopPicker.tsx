@@ -12,7 +12,7 @@ import { ChoiceRow } from './InputContainer';
 
 const has = (ids: Id[], id: Id) => ids.some((one) => String(one) === String(id));
 
-/** Shops by their ids, in the order of choosing. Ids that the list doesn't know stay chosen. */
+/** Shops by their ids, in the order of choosing. Shops that no longer exist go with the next choice. */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
   const dispatch = useDispatch();
   const store = useSlice({ shops });
@@ -39,6 +39,9 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
     setPicked((ids) =>
       has(ids, id) ? ids.filter((one) => String(one) !== String(id)) : [...ids, id],
     );
+  const chosen = all.length
+    ? picked.filter((id) => all.some((shop) => has([id], shop.id)))
+    : picked;
   const isAll = (ids: Id[]) => all.length > 0 && all.every(({ id }) => has(ids, id));
   const textOf = (ids: Id[]) => {
     if (isAll(ids)) return '全部门店';
@@ -59,10 +62,10 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
           load(text);
         }}
         onCancel={() => setVisible(false)}
-        disabled={picked.length === 0}
+        disabled={chosen.length === 0}
         onConfirm={() => {
           setVisible(false);
-          setValueFn?.(picked);
+          setValueFn?.(chosen);
         }}
       >
         <SimplePagedList

@@ -42,7 +42,7 @@ function open<Value>(
   return { ...host, values };
 }
 
-test('shops chosen before stay chosen through a search, known to the list or not', async () => {
+test('shops chosen before stay chosen through a search, unless they no longer exist', async () => {
   const { values } = open<Id[]>((props) => <ShopPicker {...props} />, [103, 999]);
   await seen('翠苑店');
   await press(/字段/);
@@ -50,7 +50,7 @@ test('shops chosen before stay chosen through a search, known to the list or not
   await expect.element(page.getByRole('checkbox', { name: '翠苑店' })).not.toBeInTheDocument();
   await page.getByRole('checkbox', { name: '文新店' }).click();
   await press('确定');
-  expect(values).toEqual([[103, 999, 101]]);
+  expect(values).toEqual([[103, 101]]);
   await seen('文新店、翠苑店');
 });
 

@@ -90,6 +90,7 @@ test('coupons and vouchers stand under their own state, whatever answers late', 
 
 test('an order that didn’t come is told of, and asked for again', async () => {
   let fails = true;
+  let isNumbered = true;
   open(
     distributionDetailScene,
     { member: { id: 7 } },
@@ -102,7 +103,8 @@ test('an order that didn’t come is told of, and asked for again', async () => 
           ? refuse(500, '服务器忙')
           : {
               data: {
-                order_no: params.id,
+                order_no: isNumbered ? params.id : undefined,
+                shop_name: '文新店',
                 product_count: 0,
                 quantity: 3,
                 order_items: [{ name: '米粉' }],
@@ -118,6 +120,12 @@ test('an order that didn’t come is told of, and asked for again', async () => 
   await seen('订单号: a/b');
   await seen('共3件商品');
   await seen('米粉');
+
+  isNumbered = false;
+  await press('返回');
+  await press('订单信息');
+  await seen('订单号: -');
+  await seen('共3件商品');
 });
 
 test('the lists add up to the sums that lead to them', async () => {

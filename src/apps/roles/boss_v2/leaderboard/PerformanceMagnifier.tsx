@@ -79,7 +79,8 @@ export function PerformanceMagnifier() {
     void recall();
   }, []);
 
-  const query = queryOf(filter);
+  // Of all shops.
+  const query = { ...queryOf(filter), shop_codes: '' };
   const board = useLoaded({ performance }, isRecalled && PerformanceAction.loadPerformance(query));
   const rows = board.items;
 

@@ -29,7 +29,9 @@ test('guides have no targets to be ranked by', async () => {
   expect(asked().at(-1)).toMatch(/sort\[sales_progress\]=desc$/);
   await page.getByRole('tab', { name: '员工业绩排行' }).click();
   await seen('查看全部员工排行');
-  expect(asked().at(-1)).toMatch(`date=${month(0, '-')}&page=1&limit=5&sort_direct=asc`);
+  expect(asked().at(-1)).toMatch(
+    `date=${month(0, '-')}&page=1&limit=5&sort_direct=asc&shop_codes=`,
+  );
   await expect.element(page.getByText('销售达成')).not.toBeInTheDocument();
 });
 
