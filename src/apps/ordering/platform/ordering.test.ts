@@ -163,6 +163,23 @@ test('an order whose answers are lost is made once, and found at the next press'
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
 });
 
+test('what a colleague changed in the cart meanwhile is shown before it is ordered', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  const { backend } = played;
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  const change = await backend.request({ method: 'PUT', path, body: { quantity: 18 } });
+  expect(change.status).toBe(200);
+  await press('提交订单');
+  await seen(/数量或价格有变动/);
+  await press('确认');
+  await seen('¥4,502.40');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toEqual([]);
+  await press('提交订单');
+  await seen('¥4,502.40');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
+});
+
 test('an order waits until it is known whether a changed quantity has arrived', async () => {
   const played = playHost();
   await openCheckout(played);

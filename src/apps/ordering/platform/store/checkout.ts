@@ -14,7 +14,7 @@ interface CheckoutQuery {
   cartItemIds: string;
 }
 
-const buildDraft = withFigures(
+export const buildDraft = withFigures(
   endpoint<CheckoutQuery, OrderDraft>(
     CommerceBackendJavaPathV3,
     'POST /:orgCode/eos/orders/pre_generate',

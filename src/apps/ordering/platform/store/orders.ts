@@ -18,6 +18,7 @@ import {
   type RepaymentPlan,
 } from '../records';
 import { cart, fillsCart } from './cart';
+import { buildDraft, checkout } from './checkout';
 import { withFigures } from './figures';
 
 const v3 = CommerceBackendJavaPathV3;
@@ -157,7 +158,7 @@ export const changeAmount = saves(
 // A new order
 
 export interface NewOrder {
-  draft: Pick<OrderDraft, 'partner_code' | 'items'>;
+  draft: Pick<OrderDraft, 'partner_code' | 'items' | 'total_amount'>;
   address: Consignee;
   paymentMethod: PaymentMethod;
   /** Null where none was typed. */
@@ -199,12 +200,24 @@ const termsOf = ({ address, paymentMethod, defer_amount }: NewOrder) =>
 /** `terms`: of an order that was found later, what it was sent with. */
 type Created = EosOrder & { terms?: string };
 
+/** The order takes its quantities from the cart, which a colleague may have changed since it was drawn. */
+async function checkUnchanged({ draft }: NewOrder) {
+  const cartItemIds = draft.items.map(({ id }) => id).join();
+  const present = await buildDraft({ cartItemIds });
+  const isSeen =
+    goodsOf(present.items) === goodsOf(draft.items) && present.total_amount === draft.total_amount;
+  if (!isSeen) throw { message: '商品的数量或价格有变动，请核对后再提交' };
+}
+
 /** The same lines of the cart become one order, whatever is decided about them after a lost answer. */
 const postOnce = once<NewOrder, Created, Id[]>({
   name: 'eos-order',
   send: postOrder,
   keyOf: ({ draft }) => draft.items.map(({ id }) => String(id)).sort(),
-  before: async () => (await newest()).map(({ id }) => id),
+  async before(order) {
+    await checkUnchanged(order);
+    return (await newest()).map(({ id }) => id);
+  },
   async find({ request, before }) {
     const { partner_code, items } = request.draft;
     const order = (await newest()).find(
@@ -225,6 +238,7 @@ export const isOtherThan = ({ terms }: Created, order: NewOrder) =>
 export const createOrder = saves('createOrder', postOnce, {
   failure: '提交失败',
   renews: [cart, orders],
+  failed: () => renew(checkout),
 });
 
 export const ordersPart: StorePart = {
