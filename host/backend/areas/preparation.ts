@@ -95,7 +95,9 @@ function task(first: number, rows: Step[], more: object = {}) {
 
 function processOf(db: Db) {
   const { hasMaterials, isBuilt } = preparationOf(db);
-  const isSigned = contractsOf(db).every(({ type, state }) => type !== 'service' || Number(state) > 0);
+  const isSigned = contractsOf(db).every(
+    ({ type, state }) => type !== 'service' || Number(state) > 0,
+  );
   return {
     state: isBuilt ? 'finished' : 'executing',
     collect_information_task: task(1, [
