@@ -39,7 +39,7 @@ test('a legion reminds the shops that have not split their target', async () => 
   await openMiniApp('PKMessageCenter', { id: 6104, role: 0, splitStatus: 1 });
   await press('文新店未拆分,点击提醒');
   await seen('已提醒');
-  await press('已下发，等待门店拆分');
+  await expect.element(page.getByRole('button', { name: '已下发，等待门店拆分' })).toBeDisabled();
 });
 
 test('a ranking is shared as a picture', async () => {
