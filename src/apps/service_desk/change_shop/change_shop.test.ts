@@ -39,6 +39,23 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   expect(decisions).toHaveLength(2);
 });
 
+test('an approval whose answer got lost is asked after, and told as refused only if it was', async () => {
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    return wanted.method === 'POST' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('ChangeShopManage');
+  await expect.element(approvals.first()).toBeVisible();
+  const count = approvals.all().length;
+  await approvals.first().click();
+  await press('确认');
+  await expect.poll(() => approvals.all().length, { timeout: 5000 }).toBe(count - 1);
+  await expect.element(page.getByText(/没有收到结果/)).not.toBeInTheDocument();
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
 test('a refused rejection keeps its text; an accepted one leads back to the list', async () => {
   const { decisions } = play();
   await openMiniApp('ChangeShopManage');

@@ -3,6 +3,7 @@ import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { once } from '#store/once.ts';
 import type { Page } from '#store/page.ts';
 
 type Id = string | number;
@@ -116,21 +117,47 @@ export const completedApplications = loadsList('CompletedApplications', queryCom
 export const approvalShops = loadsList('ApprovalShops', queryShops);
 export const application = loadsRecord('Application', getApplication);
 
-/** The back-end needs a moment until its lists know of a decision. */
-const settled =
-  <Request>(post: (request: Request) => Promise<unknown>) =>
-  async (request: Request) => {
-    await post(request);
+/** A decision, which leaves the application in one of these states. */
+function decides<Request extends { id: Id }>(
+  name: string,
+  post: (request: Request) => Promise<unknown>,
+  outcomes: ApplicationState[],
+) {
+  const send = once({
+    name,
+    send: async (request: Request) => {
+      await post(request);
+      return true;
+    },
+    find: async ({ request: { id } }) => {
+      const { state } = await getApplication({ id });
+      if (state === 'pending') return undefined;
+      return outcomes.includes(state) || null;
+    },
+    keyOf: ({ id }) => id,
+  });
+  return async (request: Request) => {
+    await send(request);
+    // The back-end needs a moment until its lists know of it.
     await Utils.delay(2000);
   };
+}
 
 const decision = {
   running: '加载中...',
   tell: (message: string) => void Notification.alert(message),
   renews: [pendingApplications, application],
 };
-export const approveApplication = saves('approveApplication', settled(postApproval), decision);
-export const rejectApplication = saves('rejectApplication', settled(postRejection), decision);
+export const approveApplication = saves(
+  'approveApplication',
+  decides('change_shop_approval', postApproval, ['executing', 'failed', 'finished']),
+  decision,
+);
+export const rejectApplication = saves(
+  'rejectApplication',
+  decides('change_shop_rejection', postRejection, ['rejected']),
+  decision,
+);
 
 export const applicationsPart: StorePart = {
   parts: [
