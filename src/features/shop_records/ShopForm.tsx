@@ -75,10 +75,17 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const [create, isCreating] = useSaving(createShop, ending);
   const [edit, isEditing] = useSaving(editShop, ending);
 
-  const save = () => {
+  // A new shop that may exist already: under another name it would be a second one.
+  const [open, setOpen] = useState<string>();
+  const save = async () => {
     const fault = shopFault(shop);
     if (fault) return Notification.alert(fault);
-    return id === undefined ? create({ org_code, shop }) : edit({ org_code, shop, id });
+    if (id !== undefined) return edit({ org_code, shop, id });
+    if (open && open !== shop.nickname) {
+      return Notification.alert(`“${open}”可能已经创建，请先用原简称保存，再修改门店简称`);
+    }
+    const ending = await create({ org_code, shop });
+    if (ending) setOpen(ending.error?.isUnknown ? shop.nickname : undefined);
   };
   const chooseRegion = (ids: string[]) => {
     const names = Cascader.format(ids, regions, { text: 'label' });

@@ -68,6 +68,27 @@ test('a new shop whose answer got lost is there once, with what was corrected si
   expect(made.map(({ address }) => address)).toEqual(['桥弄街 8 号']);
 });
 
+test('a new shop that may exist is not created a second time under another name', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let posts = 0;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    posts++;
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('ShopManageApp');
+  await press('新建门店');
+  await name.fill('拱宸店');
+  await press('保存');
+  await seen(/没有收到结果/);
+  await press('确认');
+  await name.fill('拱辰店');
+  await press('保存');
+  await seen(/“拱宸店”可能已经创建/);
+  expect(posts).toBe(1);
+});
+
 test('a licence names a new shop, and what was typed before stays', async () => {
   playHost();
   await openMiniApp('ShopManageApp');
@@ -84,7 +105,7 @@ test('a licence names a new shop, and what was typed before stays', async () => 
 });
 
 test('the payment codes are those of the shop in the title, with its new account', async () => {
-  playHost();
+  const { backend } = playHost();
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).nth(1).click();
   await seen('门店简称： 古墩店');
@@ -100,6 +121,14 @@ test('the payment codes are those of the shop in the title, with its new account
   await glance();
   await page.getByRole('radio').nth(1).click();
   await seen(/聚合收款账户： 何丽娟/);
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    /shops\/\d+\.json/.test(wanted.path) ? { status: 0, body: 'timeout' } : request(wanted);
+  await page.getByText('更改收款账户>').click();
+  await page.getByRole('radio').first().click();
+  await seen(/网络不给力/);
+  await expect.element(page.getByText(/聚合收款账户： 何丽娟/)).not.toBeInTheDocument();
+  expect(codes()).toEqual([]);
 });
 
 test('a shop opens again, and a refusal is told', async () => {

@@ -9,12 +9,13 @@ import { type ReceivingAccount, receivingAccounts, setAccount } from '../store/s
 
 interface ReceiveAccountPickerProps {
   shop_id: string | number;
+  onSaved?: () => void;
 }
 
 /** Chooses the account that takes a shop's payments. */
-export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
+export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
-  const [save] = useSaving(setAccount);
+  const [save] = useSaving(setAccount, { saved: onSaved });
   const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => {
     const { id, name, merchant_id, enabled_status, state } = item;
     if (enabled_status === 'DISABLED') return null;

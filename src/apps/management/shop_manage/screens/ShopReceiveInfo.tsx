@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
@@ -25,6 +26,14 @@ interface ShopReceiveInfoProps {
 
 /** The account that takes a shop's payments, and the codes that buyers scan. */
 export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
+  const [changes, setChanges] = useState(0);
+  // Nothing of the former account stays, also when the new one can't be read.
+  return (
+    <ReceiveInfo key={changes} shop_id={shop_id} onChange={() => setChanges((last) => last + 1)} />
+  );
+}
+
+function ReceiveInfo({ shop_id, onChange }: ShopReceiveInfoProps & { onChange: () => void }) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   return (
@@ -39,7 +48,7 @@ export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
               <Pressable
                 accessibilityRole="link"
                 hitSlop={10}
-                onPress={() => router.open(receiveAccountScene, { shop_id })}
+                onPress={() => router.open(receiveAccountScene, { shop_id, onSaved: onChange })}
               >
                 <Text style={[local.text, local.link]}>更改收款账户&gt;</Text>
               </Pressable>
