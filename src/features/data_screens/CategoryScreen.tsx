@@ -12,7 +12,7 @@ import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
 import type { Figures } from './figures';
 import { Bar, BarLabel } from './PeriodBar';
-import { type Level, ofLevel, type Reaching, useScope } from './scope';
+import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';
 
 export interface OfCategory {
   /** With a `shop` the screen stands on its own, and shows that shop unless one is chosen. */
@@ -51,6 +51,7 @@ export function CategoryScreen({
     query && chosen != null && load({ ...query, categoryCode: chosen }),
   );
   const isOfShop = level === ShopDataConstants.SHOP;
+  useSingleShop(scope, isOfShop);
   const isDistrict = reach === 'district';
   const isChosen = chosen != null;
   return (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoad, useLoaded } from '#store/hooks.ts';
 import { guiderProductSharingTask, shopGuiderProductSharingTask } from '../shop_data/assessments';
 import type { Code, ScopeShop, ShopAssessmentRow } from '../shop_data/records';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
@@ -12,6 +13,7 @@ import { FiguresCard, MoreButton } from './figures';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
+const { ScopeAction } = ShopDataActions;
 const { loadShopGuiderProductSharingTask, loadGuiderProductSharingTask } =
   ShopDataActions.ProductSharingTaskAction;
 
@@ -24,14 +26,20 @@ interface OfShop {
 function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
   const scope = useScope(reach);
   const { shop_id, shop_name = '' } = params.shop;
+  const dispatch = useDispatch();
+  const known = scope.district?.shops.find(({ id }) => id === shop_id);
   const [shop, setShop] = useState<ScopeShop>(
-    () =>
-      scope.district?.shops.find(({ id }) => id === shop_id) ?? {
-        id: shop_id,
-        code: String(shop_id),
-        nickname: shop_name,
-      },
+    known ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
   );
+  /** The other screens of the dashboard follow. */
+  const share = (next: ScopeShop) => void dispatch(ScopeAction.setCurrentShop(next));
+  useLoad(() => {
+    if (known) share(known);
+  });
+  const choose = (next: ScopeShop) => {
+    setShop(next);
+    share(next);
+  };
   const { month, taskId } = params;
   const ofShop = { month, taskId, shopCode: shop.id };
   const ofDistrict = { month, taskId, districtId: scope.district?.code };
@@ -49,7 +57,7 @@ function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
       scope={scope}
       title={`打卡考核-${shop.nickname}`}
       changes={null}
-      bar={<ShopSelectBar shop={shop} onChoose={setShop} />}
+      bar={<ShopSelectBar shop={shop} onChoose={choose} />}
       refreshes={[guides]}
     >
       <LoadedView store={guides}>

@@ -21,7 +21,7 @@ import { medals } from './medals';
 import { Bar, Pills } from './PeriodBar';
 import { rankedListScenes } from './RankedListScreen';
 import type { RankedListName } from './ranked_lists';
-import { type Level, ofLevel, type Reaching, useScope } from './scope';
+import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';
 import { twins } from './twins';
 
 const { GLOBAL, SHOP } = ShopDataConstants;
@@ -59,6 +59,7 @@ function StockScreen({ reach }: Reaching) {
     query && ShopDataActions.StockSaleAction.loadStockSale(query),
   );
   const hasShop = level === SHOP;
+  useSingleShop(scope, hasShop);
   /** The list begins with it: the first category of all may have no goods to see to. */
   const leadingCategory = (metric?: StockSaleMetric) =>
     standardCategories.find(({ name }) => name === firstThree(metric)[0]?.name)?.code;

@@ -87,7 +87,7 @@ test('one press tries again whatever failed together', async () => {
   await seen('何嘉怡');
 });
 
-test('the stock of single shops leaves the choice of all shops alone', async () => {
+test('the stock of a single shop makes it the one that the other screens follow', async () => {
   const { asked, getState } = open(districtDataScenes.stockSale);
   const benchmarks = (whose: string) => () => page.getByText(`${whose}标杆`).elements().length;
   await expect.poll(benchmarks('行业')).toBe(4);
@@ -98,7 +98,7 @@ test('the stock of single shops leaves the choice of all shops alone', async () 
   await press('退货率，查看清单');
   await seen('门店级退货排名');
   await expect.poll(() => asked('return_backs')).toEqual([expect.stringContaining('/shops/S001/')]);
-  expect(getState().scopes.currentShop.code).toBe(null);
+  expect(getState().scopes.currentShop.code).toBe('S001');
 });
 
 test('a figure that is missing leaves the others at their places', async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
@@ -79,4 +80,13 @@ export function ofLevel({ asked, singleShop }: Scope, scopeType: Level) {
     return asked && { scopeType, districtCode: asked.districtCode };
   }
   return singleShop && { scopeType, shopCode: singleShop.code };
+}
+
+/** What a manager sees of a single shop makes it the dashboard's: the other screens follow. */
+export function useSingleShop({ reach, shop, singleShop }: Scope, isShown: boolean) {
+  const dispatch = useDispatch();
+  const picked = isShown && reach === 'district' && !shop?.code ? singleShop : null;
+  useEffect(() => {
+    if (picked) dispatch(ScopeAction.setCurrentShop(picked));
+  }, [picked]);
 }

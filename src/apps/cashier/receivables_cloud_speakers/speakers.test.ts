@@ -72,7 +72,7 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
   [scanPayment, paymentCheck, () => refuse(422, '收款码已被使用'), '收款码已被使用'],
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
-  '%s: %s refuses, which is told, and what was scanned before is forgotten',
+  '%s: %s refuses, which is told; only a payment code that was scanned before is forgotten',
   async (scan, call, answer, told) => {
     let isRefused = false;
     const isSpeaker = scan === scanSpeaker;
@@ -90,7 +90,8 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
     isRefused = true;
     await press(scan);
     await seen(told);
-    await unseen(shown);
+    if (isSpeaker) await seen(shown);
+    else await unseen(shown);
   },
 );
 

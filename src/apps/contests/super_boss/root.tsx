@@ -1,8 +1,8 @@
+import { helpScene } from '#features/contests/ContestHelpScene.tsx';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { BossHome } from './screens/BossHome';
-import { helpScene } from './screens/HelpScene';
 import { smsScene } from './screens/SmsScene';
 import { bossDataPart } from './store/boss_data';
 import { contestSummary } from './store/contest_summary';

@@ -175,7 +175,7 @@ test("a leaderboard's link opens the district's shops, with what explains them",
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
-test("the shop whose guides are looked at isn't the dashboard's", async () => {
+test("the shop whose guides are looked at is the dashboard's", async () => {
   const { requests } = await openDistricts({ version: '2.30.2' });
   const last = () => decodeURIComponent(requests.at(-1)!.path);
   await press('打卡考核');
@@ -185,10 +185,13 @@ test("the shop whose guides are looked at isn't the dashboard's", async () => {
   await press('翠苑店');
   await choose('全部门店');
   await expect.poll(last).toContain('guider_product_sharing_task_assessments?district_id=1,2,3');
+  await press('全部门店');
+  await choose('文新店');
+  await seen('打卡考核-文新店');
   await press('返回');
   await seen('仅展示未达标门店');
   await new Promise((done) => setTimeout(done, 500));
   await press('返回');
   await press('导购业绩');
-  await expect.element(page.getByRole('button', { name: '全部门店' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '文新店' })).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScrollView } from '#components/list/ScrollView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
+import { helpScene } from '#features/contests/ContestHelpScene.tsx';
 import { useCommonData } from '#features/data_screens/common_data.ts';
 import { districtDataScenes } from '#features/data_screens/scenes.ts';
 import { useScope } from '#features/data_screens/scope.ts';
@@ -118,7 +119,11 @@ export function ManagerHome({ user, superRole, currentRole, isGuest, isReminded 
         ]}
       >
         {targets && <TargetCard targets={targets} onSet={setTargets} />}
-        <ContestCard contests={contests} level={0} />
+        <ContestCard
+          contests={contests}
+          level={0}
+          help={{ helperId: 'CJDG', helperScene: helpScene }}
+        />
         <StatisticsCard {...period} />
         <FindingsCard month={month} empty="暂无数据" />
         <WorkbenchCard

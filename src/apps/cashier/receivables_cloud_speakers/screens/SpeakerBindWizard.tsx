@@ -95,7 +95,6 @@ function SpeakerBindWizard() {
   const [scanBarcode] = useOnce(async () => {
     const code = await scan();
     if (!code) return;
-    changeSpeaker('');
     try {
       await SpeakerDeviceApi.checkEquipmentCode({ device_code: code });
     } catch (error) {

@@ -1,12 +1,12 @@
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
+import { helpScene } from '#features/contests/ContestHelpScene.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { contestSummary } from '../store/contest_summary';
 import { dashboard } from '../store/dashboard';
 import { AwardSummaryCard, DashboardSectionCard } from './DashboardCards';
-import { helpScene } from './HelpScene';
 
 /** The contests, and what the company's template shows where somebody has loaded it. */
 export function BossHome() {
