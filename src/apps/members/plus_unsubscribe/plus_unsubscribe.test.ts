@@ -265,3 +265,20 @@ test('the next page belongs to the search, and a new search starts at the first'
   await search('139');
   await scrollTo([' 1', ' 2', '139 1', '139 2']);
 });
+
+test('pulling the list of unsubscribed members down shows all of them', async () => {
+  const { sent } = await open();
+  const asked = () =>
+    sent('GET', 'member_unsubscribe.json').map(({ path }) =>
+      new URLSearchParams(path.split('?')[1]).get('keywords'),
+    );
+  await press('已退订列表');
+  await search('139');
+  await expect.poll(asked).toEqual(['', '139']);
+  const pull = new WheelEvent('wheel', { deltaY: -300, bubbles: true });
+  const row = page.getByText('查看退订详情').first();
+  await expect.element(row).toBeVisible();
+  row.element().dispatchEvent(pull);
+  await expect.poll(asked).toEqual(['', '139', '']);
+  await expect.element(page.getByRole('textbox')).toHaveValue('');
+});

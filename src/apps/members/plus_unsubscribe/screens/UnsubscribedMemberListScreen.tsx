@@ -27,11 +27,18 @@ export function UnsubscribedMemberListScreen() {
     if (text === keywords) members.reload();
     setKeywords(text);
   };
+  const [resets, setResets] = useState(0);
+  /** Pulling the list down leaves the search. */
+  const refresh = () => {
+    if (!keywords) return members.refresh();
+    setKeywords('');
+    setResets(resets + 1);
+  };
   return (
     <View style={styles.fullScreen}>
-      <KeywordBar placeholder={SEARCH_HINT} onSearch={search} />
+      <KeywordBar key={resets} placeholder={SEARCH_HINT} onSearch={search} />
       <SimplePagedList
-        store={members}
+        store={{ ...members, refresh }}
         keyExtractor={({ id }) => String(id)}
         itemView={drawMember}
       />
