@@ -25,6 +25,8 @@ import values from '../settings.json';
  *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
  * - `poolPicture`: id of a square picture of a pool, over which the swimming desk writes the pool's number
  * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
+ * - `speakerVideo`, `speakerVideoPicture`: address of the video that shows how a payment speaker is set up, and the
+ *   picture it is offered with; `speakerPicture` stands alone where there is no video
  * - `shareTaskIntroPicture`: id of the picture (745 by 2137) that introduces share tasks to who has none running
  * - `shareTaskTipPicture`: id of the picture (373 by 1069) that shows what share tasks are good for
  * - `unnamedProduct`: stands for the name of a product without one, in what members buy often

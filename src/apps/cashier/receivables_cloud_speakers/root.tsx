@@ -2,6 +2,7 @@ import { miniApp } from '#shell/mini_app.tsx';
 import { bindWizardScene } from './screens/SpeakerBindWizard';
 import { speakerListScene } from './screens/SpeakerDeviceList';
 import { resultScene } from './screens/SpeakerResultScreen';
+import { sampleScene } from './screens/SpeakerSample';
 import { bindingPart } from './store/binding';
 import { devicesPart } from './store/devices';
 import { speakerShopsPart } from './store/speaker_shops';
@@ -9,5 +10,5 @@ import { speakerShopsPart } from './store/speaker_shops';
 /** The speakers that announce payments in the shops. */
 export default miniApp({
   parts: [devicesPart, speakerShopsPart, bindingPart],
-  scenes: [speakerListScene, bindWizardScene, resultScene],
+  scenes: [speakerListScene, bindWizardScene, resultScene, sampleScene],
 });

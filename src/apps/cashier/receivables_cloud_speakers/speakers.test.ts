@@ -135,3 +135,12 @@ test('a shop that was chosen elsewhere opens the list once, for the same user', 
   await open();
   expect(asked()[0]).toBe('101');
 });
+
+test('who looks for the speaker’s number can watch how it is set up', async () => {
+  const { calls } = playHost();
+  await openMiniApp('ReceivablesCloudSpeakersApp');
+  await press('添加设备');
+  await page.getByText('查看示例').first().click();
+  await press('播放示例视频');
+  await expect.poll(() => JSON.stringify(calls.at(-1))).toContain('PlayerApp');
+});

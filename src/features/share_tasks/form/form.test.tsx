@@ -10,6 +10,7 @@ import { miniApp } from '#shell/mini_app.tsx';
 import { offeredParamsTypes } from '../constants';
 import type { Id, MicroLink, ShareImageMaterial } from '../records';
 import { shareTasksPart } from '../share_tasks_part';
+import { ActionSheet } from './ActionSheet';
 import { durationText } from './AddVideo';
 import type { FieldProps } from './field';
 import { ImageCombine, type ImageCombineRef } from './ImageCombine';
@@ -165,4 +166,15 @@ test.each([
 ] as const)('on %s, host app %s offers %s kinds of content', (platform, version, count) => {
   playHost({ platform });
   expect(offeredParamsTypes(version)).toHaveLength(count);
+});
+
+test('one of a few is chosen, or none', async () => {
+  const options = ['图文', '视频'].map((label, value) => ({ label, value }));
+  const { values } = open<number>((props) => <ActionSheet {...props} options={options} />, 0);
+  await press('字段：图文');
+  await press('取消');
+  await press('字段：图文');
+  await press('视频');
+  await seen('视频');
+  expect(values).toEqual([1]);
 });

@@ -8,6 +8,8 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { popup } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
+import { SpeakerSample } from './SpeakerSample';
+import { SpeakerSteps } from './SpeakerSteps';
 
 export type HelpTopic = 1 | 2 | 3;
 
@@ -17,16 +19,10 @@ interface SpeakerHelpPopupProps {
 }
 
 const steps = (
-  <View style={popup.row}>
-    <View style={popup.half}>
-      <Text style={popup.text}>1.确认电源指示灯变绿</Text>
-      <SpeakerPicture side="light" width={104} height={130} />
-    </View>
-    <View style={popup.half}>
-      <Text style={popup.text}>2.扫描设备底部二维码</Text>
-      <SpeakerPicture side="bottom" width={104} height={130} />
-    </View>
-  </View>
+  <>
+    <SpeakerSteps />
+    <SpeakerSample />
+  </>
 );
 const silence = (
   <>

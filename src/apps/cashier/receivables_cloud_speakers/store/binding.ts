@@ -55,7 +55,7 @@ export const SpeakerApi = {
   }),
 };
 
-/** Both refuse what can't be bound, and say why in their message. */
+/** The checks refuse what can't be bound, and say why in their message. */
 export const SpeakerDeviceApi = {
   checkEquipmentCode: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
@@ -66,6 +66,12 @@ export const SpeakerDeviceApi = {
     UnipayBackendApiPath,
     'GET api/velora/device/payment',
     { query: ['payment_num', 'qr_code_token'] },
+  ),
+  /** Frees a speaker from its payment code and shop. */
+  unbundleEquipment: endpoint<{ device_code: string }>(
+    UnipayBackendApiPath,
+    'PUT /api/velora/device/disable',
+    { query: ['device_code'] },
   ),
 };
 

@@ -1,0 +1,58 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Settings } from '#settings.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { scene } from '#shell/router/router.ts';
+import { pictureAddress } from '#shell/services/content.ts';
+import { playVideo } from '#shell/services/play_video.ts';
+import { SpeakerSteps } from './SpeakerSteps';
+
+const picture = (id: string) => (
+  <Image
+    source={{ uri: pictureAddress(id) }}
+    resizeMode="stretch"
+    style={StyleSheet.absoluteFill}
+  />
+);
+
+/** How a speaker is set up: as a video, or else as a picture. */
+export function SpeakerSample() {
+  const { speakerVideo, speakerVideoPicture, speakerPicture } = Settings;
+  if (!speakerVideo) {
+    return speakerPicture ? <View style={local.card}>{picture(speakerPicture)}</View> : null;
+  }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="播放示例视频"
+      onPress={() => playVideo(speakerVideo)}
+      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    >
+      {!!speakerVideoPicture && picture(speakerVideoPicture)}
+      <View style={local.shade}>
+        <Glyph name="play-circle-outline" size={40} color={Theme.WHITE} />
+      </View>
+    </Pressable>
+  );
+}
+
+const SamplePage = () => (
+  <View style={local.page}>
+    <SpeakerSteps />
+    <SpeakerSample />
+  </View>
+);
+
+export const sampleScene = scene({ key: 'sample', title: '查看示例', screen: SamplePage });
+
+const local = StyleSheet.create({
+  page: { flex: 1, gap: Theme.PADDING_MD, padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
+  card: { height: 130, overflow: 'hidden', borderRadius: Theme.RADIUS_SM },
+  shade: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+});

@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { Text } from '#components/text/Text.tsx';
+import { popup } from './popup_styles';
+import { SpeakerPicture } from './SpeakerPicture';
+
+/** Where a speaker's number is found. */
+export const SpeakerSteps = () => (
+  <View style={popup.row}>
+    <View style={popup.half}>
+      <Text style={popup.text}>1.确认电源指示灯变绿</Text>
+      <SpeakerPicture side="light" width={104} height={130} />
+    </View>
+    <View style={popup.half}>
+      <Text style={popup.text}>2.扫描设备底部二维码</Text>
+      <SpeakerPicture side="bottom" width={104} height={130} />
+    </View>
+  </View>
+);
