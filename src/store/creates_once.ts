@@ -17,29 +17,26 @@ interface CreatesOnceOptions<Request> {
 /**
  * `once` for a form that adds a record: found after a lost answer, it gets what was corrected in the form meanwhile.
  */
-export function createsOnce<Request extends object>({
+export const createsOnce = <Request extends object>({
   list,
   send,
   edit,
   ...options
-}: CreatesOnceOptions<Request>): (request: Request) => Promise<void> {
-  const create = once({
+}: CreatesOnceOptions<Request>) =>
+  once<Request, { id?: Id }, (Id | undefined)[]>({
     ...options,
-    send: async (request: Request): Promise<{ request: Request; id?: Id }> => {
+    send: async (request) => {
       await send(request);
-      return { request };
+      return {};
     },
     before: async (request) => (await list(request)).map(({ id }) => id),
-    find: async ({ request, before }) => {
-      const made = (await list(request)).find(({ id }) => !before.includes(id));
-      return made && { request, id: made.id };
+    find: async ({ request, before }) =>
+      (await list(request)).find(({ id }) => !before.includes(id)),
+    async arrived(made, earlier, request) {
+      if (made.id != null && !sameContent(earlier, request)) {
+        await edit({ ...request, id: made.id });
+      }
+      return made;
     },
     patience: LONGEST_WORK,
   });
-  return async (request) => {
-    const made = await create(request);
-    if (made.id != null && !sameContent(made.request, request)) {
-      await edit({ ...request, id: made.id });
-    }
-  };
-}

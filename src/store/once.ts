@@ -24,10 +24,15 @@ interface OnceOptions<Request, Answer, Before> {
   /** What is there already, read before it is sent. */
   before?: (request: Request) => Promise<Before>;
   /**
-   * What may happen once while its outcome is open; otherwise that is the same request. The answer may then be what
-   * became of an earlier one that asked for something else.
+   * What may happen once while its outcome is open; otherwise that is the same request. `arrived` then deals with an
+   * earlier one that asked for something else.
    */
   keyOf?: (request: Request) => unknown;
+  /**
+   * An earlier request without an answer turns out to have arrived, and this one isn't sent. Gives the answer to this
+   * one; otherwise that is the earlier one's.
+   */
+  arrived?: (answer: Answer, earlier: Request, request: Request) => Answer | Promise<Answer>;
   /** Whose it is, where not the signed-in user's. */
   ownerOf?: (request: Request) => string;
   /** How long it may still happen after a lost answer. Until then it isn't sent again. */
@@ -45,6 +50,7 @@ export function once<Request, Answer, Before = undefined>({
   find,
   before,
   keyOf = (request) => request,
+  arrived = (answer) => answer,
   ownerOf,
   patience = 0,
 }: OnceOptions<Request, Answer, Before>): (request: Request) => Promise<Answer> {
@@ -68,7 +74,7 @@ export function once<Request, Answer, Before = undefined>({
     let earlier = await open.find(key);
     if (earlier) {
       const found = await settle(earlier);
-      if (found != null) return found;
+      if (found != null) return arrived(found, earlier.request, request);
       if (found === null) earlier = undefined;
       else if (Date.now() - earlier.at < patience) throw unknown();
     }
@@ -85,9 +91,9 @@ export function once<Request, Answer, Before = undefined>({
     } catch (cause) {
       const error = asRequestError(cause);
       if (!error.isUnknown) {
-        const arrived = earlier && (await find(earlier).catch(() => undefined));
+        const found = earlier && (await find(earlier).catch(() => undefined));
         await open.forget(key);
-        if (arrived != null) return arrived;
+        if (found != null) return arrived(found, earlier!.request, request);
         throw error;
       }
       const found = await settle(sent, error);

@@ -14,24 +14,19 @@ interface OnceEachOptions<Request, Before> {
  * `once` for what people may well want twice, such as the same amount for the same person. Where an earlier request
  * without an answer turns out to have arrived, this one isn't sent: the answer says so, for the user to decide.
  */
-export function onceEach<Request, Before>({
+export const onceEach = <Request, Before>({
   send,
   hasArrived,
   ...options
-}: OnceEachOptions<Request, Before>) {
-  const call = once<Request, { request: Request; at: number }, Before>({
+}: OnceEachOptions<Request, Before>) =>
+  once<Request, { request: Request; isEarlier: boolean }, Before>({
     ...options,
     async send(request) {
-      const at = Date.now();
       await send(request);
-      return { request, at };
+      return { request, isEarlier: false };
     },
-    find: async (sent) => ((await hasArrived(sent)) ? sent : undefined),
+    find: async (sent) =>
+      (await hasArrived(sent)) ? { request: sent.request, isEarlier: false } : undefined,
+    arrived: (answer) => ({ ...answer, isEarlier: true }),
     patience: LONGEST_WORK,
   });
-  return async (request: Request) => {
-    const begin = Date.now();
-    const arrived = await call(request);
-    return { request: arrived.request, isEarlier: arrived.at < begin };
-  };
-}

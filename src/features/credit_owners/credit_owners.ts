@@ -70,7 +70,7 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
   },
 });
 
-const createOwner = once({
+const addOwner = once({
   name: 'credit_owner',
   send: postOwner,
   // A number stands for a person, also when the name is corrected before the next try.
@@ -78,15 +78,13 @@ const createOwner = once({
   before: async ({ org_code }) => (await listOwners({ org_code })).map(({ id }) => id),
   find: async ({ request: { org_code, phone }, before }) =>
     (await listOwners({ org_code })).find((one) => one.phone === phone && !before.includes(one.id)),
+  async arrived(owner, _, request) {
+    const { name } = request;
+    if (owner.name !== name) await putOwner({ ...request, id: owner.id });
+    return { ...owner, name };
+  },
   patience: LONGEST_WORK,
 });
-
-async function addOwner(request: NewOwner): Promise<CreditOwner> {
-  const owner = await createOwner(request);
-  const { name } = request;
-  if (owner.name !== name) await putOwner({ ...request, id: owner.id });
-  return { ...owner, name };
-}
 
 export const addCreditOwner = saves('addCreditOwner', addOwner, {
   running: '正在创建...',

@@ -60,27 +60,22 @@ async function openBundles({ retailer_code }: BundleSubscription) {
   return Object.fromEntries(open.map(({ id, from_subscribe_id }) => [id, from_subscribe_id]));
 }
 
-/** Gives what the system was built from. */
-const buildOnce = once({
+const build = once({
   name: 'system_build',
-  async send(subscription: BundleSubscription) {
-    await subscribe(subscription);
-    return subscription;
-  },
+  send: subscribe,
   keyOf: ({ retailer_code }) => retailer_code,
   before: openBundles,
   async find({ request, before }) {
     const open = await openBundles(request);
     const isNew = ({ id }: { id: number | string }) => id in open && open[id] !== before[id];
-    return request.service_package.special_packages.every(isNew) ? request : undefined;
+    return request.service_package.special_packages.every(isNew) || undefined;
+  },
+  arrived(answer, earlier, request) {
+    if (!sameButCallbacks(earlier, request)) throw { message: '系统已按之前选择的产品包搭建' };
+    return answer;
   },
   patience: LONGEST_WORK,
 });
-
-async function build(subscription: BundleSubscription) {
-  const built = await buildOnce(subscription);
-  if (!sameButCallbacks(built, subscription)) throw { message: '系统已按之前选择的产品包搭建' };
-}
 
 // The page tells how it ended.
 export const buildSystem = saves('buildSystem', build, { refused: () => true });

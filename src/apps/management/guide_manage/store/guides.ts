@@ -76,49 +76,40 @@ const DONE_BEFORE = 'done_before';
 /** An earlier try has done it, and in another way than it is asked for now. */
 export const isDoneBefore = ({ code }: RequestError) => code === DONE_BEFORE;
 
-/** For a call made by `once` that answers what was sent: an earlier try can't be changed any more, so that is told. */
-const asAsked =
-  <Request>(
-    call: (request: Request) => Promise<Request>,
-    body: (request: Request) => object,
-    message: string,
-  ) =>
-  async (request: Request) => {
-    const done = await call(request);
-    if (JSON.stringify(body(done)) !== JSON.stringify(body(request))) {
+/** What an earlier try has done can't be changed any more: where this one asks for something else, that is told. */
+const onlyAsAsked =
+  <Request>(body: (request: Request) => object, message: string) =>
+  <Answer>(answer: Answer, earlier: Request, request: Request) => {
+    if (JSON.stringify(body(earlier)) !== JSON.stringify(body(request))) {
       throw { message, code: DONE_BEFORE } satisfies RequestError;
     }
+    return answer;
   };
 
 const addGuide = once({
   name: 'new_guide',
-  async send(request: NewGuide) {
-    await postGuide(request).catch((cause) => {
+  send: (request: NewGuide) =>
+    postGuide(request).catch((cause) => {
       const error = asRequestError(cause);
       const isTaken = error.code === 'No工号已经被使用';
       throw isTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
-    });
-    return request;
-  },
+    }),
   keyOf: ({ shop_id, user_no }) => [shop_id, user_no],
   before: async (request) => (await withNumber(request)).map(({ id }) => id),
   find: async ({ request, before }) =>
-    (await withNumber(request)).some(({ id }) => !before.includes(id)) ? request : undefined,
+    (await withNumber(request)).find(({ id }) => !before.includes(id)),
+  arrived: onlyAsAsked((guide) => guide, '该工号的导购在上一次提交时已经创建，请在列表中核对信息'),
   patience: LONGEST_WORK,
 });
 const renewGuides = (error: RequestError) => (isDoneBefore(error) ? renew(guides) : undefined);
 
-export const createGuide = saves(
-  'createGuide',
-  asAsked(addGuide, (guide) => guide, '该工号的导购在上一次提交时已经创建，请在列表中核对信息'),
-  {
-    running: '正在创建...',
-    success: '创建成功',
-    failure: '创建失败',
-    renews: [guides],
-    failed: renewGuides,
-  },
-);
+export const createGuide = saves('createGuide', addGuide, {
+  running: '正在创建...',
+  success: '创建成功',
+  failure: '创建失败',
+  renews: [guides],
+  failed: renewGuides,
+});
 
 /** Of a guide only the skills can be changed. */
 export const updateGuide = saves(
@@ -146,18 +137,15 @@ const leavesOnce = <Request extends Leaving>(
   body: (request: Request) => object,
 ) => {
   const put = endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body, needs: 'success' });
-  const leave = once({
+  return once({
     name: `guide_${name}`,
-    async send(request: Request) {
-      await put(request);
-      return request;
-    },
+    send: put,
     // Who has moved can move on from there.
     keyOf: ({ guide }) => [guide.id, guide.shop_id],
-    find: async ({ request }) => ((await hasLeft(request)) ? request : undefined),
+    find: async ({ request }) => (await hasLeft(request)) || undefined,
+    arrived: onlyAsAsked(body, '导购已按上一次提交的安排办理，请核对门店和会员'),
     patience: LONGEST_WORK,
   });
-  return asAsked(leave, body, '导购已按上一次提交的安排办理，请核对门店和会员');
 };
 const members = ({ mappings, new_member_mappings }: Leaving) => ({ mappings, new_member_mappings });
 

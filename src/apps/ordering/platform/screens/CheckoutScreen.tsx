@@ -23,7 +23,7 @@ import type { Consignee, CreditAccount, Id, OrderDraft } from '../records';
 import { addresses } from '../store/addresses';
 import { changesIn } from '../store/changes';
 import { checkout, checkoutChanges } from '../store/checkout';
-import { createOrder, isOtherThan } from '../store/orders';
+import { createOrder } from '../store/orders';
 import { useEvery } from '../use_every';
 import { usePull } from '../use_pull';
 import { addressListScene } from './AddressListScreen';
@@ -88,11 +88,15 @@ function Checkout({ accounts, places, isDefer, refresh, pull, ...known }: Checko
       (!address && '请先选择收货地址') ||
       (!method && '所选支付方式不可用，请重新选择');
     if (complaint) return void Notification.alert(complaint);
-    const order = { draft, address: address!, paymentMethod: method!, defer_amount };
-    const ending = await create(order);
+    const ending = await create({
+      draft,
+      address: address!,
+      paymentMethod: method!,
+      defer_amount,
+    });
     if (!ending?.answer) return;
     router.backTo(orderDetailScene, { id: ending.answer.id });
-    if (isOtherThan(ending.answer, order)) {
+    if (ending.answer.hasOtherTerms) {
       void Notification.alert('这些商品此前已下单成功，请核对订单的地址和支付方式');
     }
   }

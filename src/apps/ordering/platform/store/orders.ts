@@ -197,8 +197,8 @@ const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
 const termsOf = ({ address, paymentMethod, defer_amount }: NewOrder) =>
   JSON.stringify([address, paymentMethod.type, paymentMethod.creditAccount?.id, defer_amount]);
 
-/** `terms`: of an order that was found later, what it was sent with. */
-type Created = EosOrder & { terms?: string };
+/** `hasOtherTerms`: it was ordered before, and decided otherwise than now. */
+type Created = EosOrder & { hasOtherTerms?: boolean };
 
 /** The order takes its quantities from the cart, which a colleague may have changed since it was drawn. */
 async function checkUnchanged({ draft }: NewOrder) {
@@ -220,20 +220,19 @@ const postOnce = once<NewOrder, Created, Id[]>({
   },
   async find({ request, before }) {
     const { partner_code, items } = request.draft;
-    const order = (await newest()).find(
+    return (await newest()).find(
       (one) =>
         !before.includes(one.id) &&
         one.partner_code === partner_code &&
         goodsOf(one.items) === goodsOf(items),
     );
-    return order && { ...order, terms: termsOf(request) };
   },
+  arrived: (order, earlier, request) => ({
+    ...order,
+    hasOtherTerms: termsOf(earlier) !== termsOf(request),
+  }),
   patience: LONGEST_WORK,
 });
-
-/** Whether an order found later was sent with other terms than these. */
-export const isOtherThan = ({ terms }: Created, order: NewOrder) =>
-  terms !== undefined && terms !== termsOf(order);
 
 export const createOrder = saves('createOrder', postOnce, {
   failure: '提交失败',

@@ -77,25 +77,18 @@ async function findAdjustment({ request }: { request: AdjustmentRequest }) {
     order?.adjustive_reason === adjustive_reason &&
     has(after_adjustive_price, order.adjustive_price) &&
     has(after_freight_adjustment, order.pay_freight_without_coupon);
-  return isDone ? request : undefined;
+  return isDone || undefined;
 }
 
-const sendAdjustment = once({
+const adjust: (request: AdjustmentRequest) => Promise<unknown> = once({
   name: 'price_adjustment',
-  send: async (request: AdjustmentRequest) => {
-    await postAdjustment(request);
-    return request;
-  },
+  send: postAdjustment,
   find: findAdjustment,
   keyOf: ({ orderNo }) => orderNo,
+  // An earlier price must not arrive after the one that was typed since.
+  arrived: (answer, earlier, request) => (sameContent(earlier, request) ? answer : adjust(request)),
   patience: LONGEST_WORK,
 });
-
-/** An earlier price whose answer got lost must not arrive after the one that was typed since. */
-async function adjust(request: AdjustmentRequest) {
-  const arrived = await sendAdjustment(request);
-  if (!sameContent(arrived, request)) await sendAdjustment(request);
-}
 
 export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });
 export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);
