@@ -67,42 +67,50 @@ const asked = (query: unknown) => ({ query });
 const askedPage = (query: unknown, page: number) => ({ query, page });
 const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
-/**
- * A record that a call answers: `export const memo = loadsRecord('Memo', getMemo)`. A mini app's `parts` name it,
- * and a screen reads it with `useLoaded(memo, { id })`.
- */
-export function loadsRecord<const Name extends string, Params, Answer>(
-  name: Name,
-  request: (params: Params) => Promise<Answer>,
-  options: Options<RecordSlice<Answer>, Answer, Params> & { empty?: Answer } = {},
-): Loads<RecordSlice<Answer>, Params, Made<RecordTable<Name, Params, Answer>>> {
-  const result = (result: Answer) => ({ result });
+/** What lists and records have in common. `of` tells them apart: their slice, their actions and how they are asked for. */
+function loads(
+  name: string,
+  of: { slice: any; done: any; more?: object; worker: object },
+  { as = lowerFirst(name), after, failed, ...options }: Options<any, any, any>,
+): any {
   const actions: any = actionGroup({
     [`load${name}`]: asked,
-    [`load${name}Done`]: result,
+    [`load${name}Done`]: of.done,
     [`load${name}Fail`]: failure,
     [`refresh${name}`]: asked,
-    [`refresh${name}Done`]: result,
+    [`refresh${name}Done`]: of.done,
+    ...of.more,
   });
-  const { as = lowerFirst(name), after, failed, ...slice } = options;
+  const follow = (then?: (outcome: any, query: any) => void) =>
+    then && ((outcome: unknown, { query }: any) => then(outcome, query));
+  const worker: any = { ...of.worker, after: follow(after), failed: follow(failed) };
   return {
     actions,
     load: actions[`load${name}`],
     refresh: actions[`refresh${name}`],
-    reducers: { [as]: recordSlice(actions, name as never, slice as any) as any },
-    listeners: [
-      requestWorkers(
-        actions,
-        name as never,
-        {
-          call: ({ query }: any) => request(query),
-          after: after && ((answer: Answer, { query }: any) => after(answer, query)),
-          failed: failed && ((error: RequestError, { query }: any) => failed(error, query)),
-        } as any,
-      ),
-    ],
+    reducers: { [as]: of.slice(actions, name, options) },
+    listeners: [requestWorkers(actions, name as never, worker)],
   };
 }
+
+/**
+ * A record that a call answers: `export const memo = loadsRecord('Memo', getMemo)`. A mini app's `parts` name it,
+ * and a screen reads it with `useLoaded(memo, { id })`.
+ */
+export const loadsRecord = <const Name extends string, Params, Answer>(
+  name: Name,
+  request: (params: Params) => Promise<Answer>,
+  options: Options<RecordSlice<Answer>, Answer, Params> & { empty?: Answer } = {},
+): Loads<RecordSlice<Answer>, Params, Made<RecordTable<Name, Params, Answer>>> =>
+  loads(
+    name,
+    {
+      slice: recordSlice,
+      done: (result: Answer) => ({ result }),
+      worker: { call: ({ query }: any) => request(query) },
+    },
+    options,
+  );
 
 /**
  * A list that comes page by page: `export const memos = loadsList('Memos', queryMemos)`. The call gets `page` and
@@ -111,41 +119,27 @@ export function loadsRecord<const Name extends string, Params, Answer>(
 export function loadsList<const Name extends string, Params, Answer>(
   name: Name,
   request: (params: Params) => Promise<Answer>,
-  options: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & { pageSize?: number } = {},
+  {
+    pageSize = 20,
+    ...options
+  }: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & { pageSize?: number } = {},
 ): Loads<
   ListSlice<RowOf<Answer>>,
   Query<Params>,
   Made<ListTable<Name, Query<Params>, RowOf<Answer>>>
 > {
-  const page = whole<Page<any>>();
-  const actions: any = actionGroup({
-    [`load${name}`]: asked,
-    [`load${name}Done`]: page,
-    [`load${name}Fail`]: failure,
-    [`refresh${name}`]: asked,
-    [`refresh${name}Done`]: page,
-    [`loadMore${name}`]: askedPage,
-    [`loadMore${name}Done`]: page,
-  });
-  const { as = lowerFirst(name), after, failed, pageSize = 20, ...slice } = options;
-  return {
-    actions,
-    load: actions[`load${name}`],
-    refresh: actions[`refresh${name}`],
-    reducers: { [as]: listSlice(actions, name as never, slice as any) as any },
-    listeners: [
-      requestWorkers(
-        actions,
-        name as never,
-        {
-          call: ({ query, page, limit }: any) => request({ ...query, page, limit }),
-          pageSize,
-          after: after && ((answer: Answer, { query }: any) => after(answer, query)),
-          failed: failed && ((error: RequestError, { query }: any) => failed(error, query)),
-        } as any,
-      ),
-    ],
-  };
+  const done = whole<Page<any>>();
+  const call = ({ query, page, limit }: any) => request({ ...query, page, limit });
+  return loads(
+    name,
+    {
+      slice: listSlice,
+      done,
+      more: { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done },
+      worker: { call, pageSize },
+    },
+    options,
+  );
 }
 
 /** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */

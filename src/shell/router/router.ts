@@ -174,8 +174,9 @@ export class SceneStack implements Router {
   of(scene: OpenScene): Router {
     const isOnTop = () =>
       this.top() === scene && (!inFront.includes(this) || inFront.at(-1) === this);
+    const { open, isLeaving, backTo, replace, refresh } = this;
     return {
-      ...this.asRouter(),
+      ...{ open, isLeaving, backTo, replace, refresh },
       back: () => this.whenDrawn(() => isOnTop() && this.back()),
       close: () =>
         this.whenDrawn(() => {
@@ -194,11 +195,6 @@ export class SceneStack implements Router {
   here(): Router {
     const top = this.top();
     return top ? this.of(top) : this;
-  }
-
-  private asRouter(): Router {
-    const { open, back, close, isLeaving, backTo, replace, refresh } = this;
-    return { open, back, close, isLeaving, backTo, replace, refresh };
   }
 
   isLeaving = () => performance.now() - this.leftAt < UNSEEN;

@@ -40,8 +40,8 @@ const within = (from: number, to: number) => (value: unknown) =>
 function isRefusal(record: Record<string, any> | undefined, hostCode: unknown): boolean {
   const codes = [record?.status, record?.code, hostCode];
   const words = [record?.message, record?.code].join(' ');
-  if (codes.some(within(500, 599)) || codes.some(within(408, 408)) || LOST.test(words))
-    return false;
+  const isLost = (code: unknown) => Number(code) === 408 || within(500, 599)(code);
+  if (codes.some(isLost) || LOST.test(words)) return false;
   // Who is sent elsewhere, such as to sign in, was refused too.
   return codes.some(within(300, 499)) || record?.success === false || !!record?.message;
 }
