@@ -50,7 +50,6 @@ export function journal<Entry extends object>(name: string, owner = presentOwner
     },
   };
 }
-export type Journal<Entry extends object> = ReturnType<typeof journal<Entry>>;
 
 function parse(text?: string | null): object | null {
   try {
