@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
+import { setPresentOwner } from '#shell/owner.ts';
 import { Toast } from '../components/popups/Toast';
 import { actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
@@ -72,4 +73,13 @@ test('a failure that the caller tells in its own way brings no alert', async () 
   const told = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
   await vi.waitFor(() => expect(told.at(-1)).toBe('failed'));
   expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'failed']);
+});
+
+test('who has signed in meanwhile hears nothing of it', async () => {
+  const told = submitting(async () => {
+    setPresentOwner('王海燕');
+    throw { message: '库存不足' };
+  });
+  await vi.waitFor(() => expect(told).toContain('CREATE_ORDER_FAIL'));
+  expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL']);
 });

@@ -1,6 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
+import { presentOwner } from '#shell/owner.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { ActionGroup } from './actions';
@@ -83,6 +84,7 @@ export function submitWorker(...request: any): Listener {
     }
     const router = (yield* storeContext('router')).here();
     submitting.set(action, [action]);
+    const owner = presentOwner();
     if (running) Toast.loading(running);
     let ending: Ending;
     let result: AnyAction;
@@ -99,6 +101,8 @@ export function submitWorker(...request: any): Listener {
     submitting.delete(action);
     if (running) Toast.hide();
     yield put(result);
+    // It is no business of somebody who has signed in meanwhile.
+    if (presentOwner() !== owner) return;
     const { answer, error } = ending;
     if (!error && success) {
       yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
