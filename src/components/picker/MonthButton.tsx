@@ -28,6 +28,8 @@ export function MonthButton({ month, onChange, style, children }: MonthButtonPro
         {children}
       </Pressable>
       <SimpleDatePicker
+        // Its wheels stand at the shown month, however it was chosen.
+        key={month}
         ref={picker}
         currentDate={month}
         setModalVisible={hide}

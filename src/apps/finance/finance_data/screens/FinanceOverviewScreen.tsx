@@ -119,7 +119,7 @@ function MonthBar({ month, isCurrent, onStep, onChoose }: MonthBarProps) {
   return (
     <View style={local.months}>
       {arrow('上个月', 'chevron-left', -1)}
-      <MonthButton key={month} month={month} onChange={onChoose} style={local.month}>
+      <MonthButton month={month} onChange={onChoose} style={local.month}>
         <Text style={local.monthText}>{isCurrent ? '本月' : month.replace('-', '.')}</Text>
         <Glyph name="caret-down" size={18} color={Theme.GRAY_6} />
       </MonthButton>
