@@ -4,11 +4,11 @@ import { ConfirmPage } from '#apps/management/ConfirmPage.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { RoleChips } from '#features/staff_records/RoleChips.tsx';
-import { roles } from '#features/staff_records/staff_records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { roles } from '../store/accounts';
+import { RoleChips } from './RoleChips';
 
 interface Role {
   code: string;

@@ -4,19 +4,19 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import {
-  allShopChoices,
-  roles as roleCatalogue,
-  type StaffRole,
-  staffDetail,
-} from '#features/staff_records/staff_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
+import {
+  allShopChoices,
+  roles as roleCatalogue,
+  type StaffRole,
+  staffDetail,
+} from '../store/accounts';
 import { CallCircle } from './CallCircle';
-import { managedStaffFormScene } from './ManagedStaffForm';
+import { staffFormScene } from './StaffForm';
 
 interface StaffDetailScreenProps {
   params: { id: string | number };
@@ -66,7 +66,7 @@ export function StaffDetailScreen({ params: { id } }: StaffDetailScreenProps) {
               type="primary"
               text="修改员工信息"
               onPress={() =>
-                router.open(managedStaffFormScene, { staff: { ...detail.result, user_id: id } })
+                router.open(staffFormScene, { staff: { ...detail.result, user_id: id } })
               }
             />
           </ActionBar>

@@ -7,16 +7,17 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { GUIDE, type StaffListRow, staffs } from '#features/staff_records/staff_records.ts';
+import { type StaffListRow, staffs } from '#features/staff_records/staff_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
+import { GUIDE } from '../store/accounts';
 import { disableStaff, enableStaff } from '../store/staff_manage';
-import { managedStaffFormScene } from './ManagedStaffForm';
 import { allRoles, roleFilterScene } from './RoleFilter';
+import { staffFormScene } from './StaffForm';
 import { StaffRow } from './StaffRow';
 
 const tabs = [
@@ -36,10 +37,7 @@ export function StaffHomeScreen() {
   const [enable] = useSaving(enableStaff, { stay: true });
   useSceneBar({
     right: (
-      <NavBarButton
-        accessibilityLabel="添加员工"
-        onPress={() => router.open(managedStaffFormScene, {})}
-      >
+      <NavBarButton accessibilityLabel="添加员工" onPress={() => router.open(staffFormScene, {})}>
         <Glyph name="plus" size={24} />
       </NavBarButton>
     ),

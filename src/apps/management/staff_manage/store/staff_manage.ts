@@ -2,6 +2,7 @@ import { staffRecordsPart, staffs } from '#features/staff_records/staff_records.
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
+import { accountsPart } from './accounts';
 
 const putState = (state: 'disable' | 'enable') =>
   endpoint<{ id: string | number }>(null, `PUT /staffs/{id}/${state}.json`, { needs: 'success' });
@@ -18,4 +19,6 @@ export const enableStaff = saves('enableStaff', putState('enable'), {
   ...told,
 });
 
-export const staffManagePart: StorePart = { parts: [staffRecordsPart, disableStaff, enableStaff] };
+export const staffManagePart: StorePart = {
+  parts: [staffRecordsPart, accountsPart, disableStaff, enableStaff],
+};

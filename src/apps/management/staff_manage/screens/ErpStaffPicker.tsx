@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type ErpGuide, erpGuides } from './staff_records';
+import { type ErpGuide, erpGuides } from '../store/accounts';
 
 interface ErpStaffPickerProps {
   onChoose: (guide: ErpGuide) => void;

@@ -11,23 +11,12 @@ import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { erpStaffScene } from './ErpStaffPicker';
-import { RoleChips } from './RoleChips';
-import { roleShopScene } from './RoleShopPicker';
-import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialog';
-import {
-  isPhone,
-  isStaffNumber,
-  numberFault,
-  phoneFault,
-  savingQuestion,
-  staffFault,
-} from './staff_checks';
 import {
   allShopChoices,
   conflictsOf,
@@ -40,13 +29,22 @@ import {
   type StaffAccount,
   type StaffRole,
   savedStaff,
-} from './staff_records';
+} from '../store/accounts';
+import {
+  isStaffNumber,
+  numberFault,
+  phoneFault,
+  savingQuestion,
+  staffFault,
+} from '../store/staff_checks';
+import { erpStaffScene } from './ErpStaffPicker';
+import { RoleChips } from './RoleChips';
+import { roleShopScene } from './RoleShopPicker';
+import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialog';
 
-export interface StaffFormProps {
+interface StaffFormProps {
   /** The account to change, with its id; without it a new one is created. */
   staff?: StaffAccount & { user_id: string | number };
-  /** In place of closing the form once the account is saved. */
-  onSaved?: () => void;
 }
 
 /** Adds a member of the staff, or changes the one that it shows. */
@@ -72,7 +70,7 @@ interface FormProps extends StaffFormProps {
 
 const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_roles: [] };
 
-function Form({ staff, onSaved, catalogue, shops }: FormProps) {
+function Form({ staff, catalogue, shops }: FormProps) {
   const router = useRouter();
   const conflict = useRef<StaffConflictRef>(null);
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
@@ -85,7 +83,7 @@ function Form({ staff, onSaved, catalogue, shops }: FormProps) {
     value: account[field],
     onChange: (value: string) => change({ [field]: value }),
   });
-  const ending = { stay: !!onSaved, saved: onSaved };
+  const ending = { stay: true, saved: () => router.replace('staffHome') };
   const [create, isCreating] = useSaving(createStaff, ending);
   const [edit, isEditing] = useSaving(editStaff, ending);
 
@@ -162,7 +160,7 @@ function Form({ staff, onSaved, catalogue, shops }: FormProps) {
             readonly={!!staff}
             {...text('phone')}
             onBlur={() => {
-              if (phone && !isPhone(phone)) void Notification.alert(phoneFault);
+              if (phone && !isMobileNumber(phone)) void Notification.alert(phoneFault);
             }}
           />
         </CellGroup>

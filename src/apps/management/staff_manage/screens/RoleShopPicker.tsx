@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { GUIDE, type ShopChoice, shopChoices } from './staff_records';
+import { GUIDE, type ShopChoice, shopChoices } from '../store/accounts';
 
 interface RoleShopPickerProps {
   role: string;

@@ -5,7 +5,7 @@ import { Table } from '#components/list/Table.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import type { StaffAccount } from './staff_records';
+import type { StaffAccount } from '../store/accounts';
 
 export interface StaffConflictRef {
   show(staff: StaffAccount[]): void;

@@ -1,13 +1,12 @@
-import { SHOP_MANAGER, type ShopChoice, type StaffAccount, type StaffRole } from './staff_records';
+import { isMobileNumber } from '#shell/common/validator.ts';
+import { SHOP_MANAGER, type ShopChoice, type StaffAccount, type StaffRole } from './accounts';
 
 type Id = string | number;
 
-const PHONE = /^1[3-9]\d{9}$/;
 const NUMBER = /^[\w.]+$/;
 export const phoneFault = '请输入有效的手机号码';
 export const numberFault = '工号只能输入数字或字母或_或.组合';
 
-export const isPhone = (phone: string) => PHONE.test(phone);
 export const isStaffNumber = (no: string) => NUMBER.test(no);
 
 /** What keeps an account from being saved. */
@@ -20,7 +19,7 @@ export function staffFault({
   if (!nick_name) return '请填写姓名';
   if (!no) return '请填写工号';
   if (!phone) return '请填写正确的手机号';
-  if (!isPhone(phone)) return phoneFault;
+  if (!isMobileNumber(phone)) return phoneFault;
   if (!isStaffNumber(no)) return numberFault;
   if (!roles.length) return '请选择岗位';
   const isLoose = ({ role_type, shops }: StaffRole) => role_type === 'front' && !shops?.length;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { toggledShop } from './RoleShopPicker';
+import { toggledShop } from '../screens/RoleShopPicker';
+import type { StaffAccount } from './accounts';
 import { savingQuestion, staffFault } from './staff_checks';
-import type { StaffAccount } from './staff_records';
 
 const cashier = { role_type: 'front', role_code: 'region_cashier', shops: ['S001'] } as const;
 const whole = {

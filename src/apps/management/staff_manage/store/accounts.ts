@@ -1,0 +1,181 @@
+import {
+  type Named,
+  queryStaffs,
+  type StaffListRow,
+  staffs,
+} from '#features/staff_records/staff_records.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { toPage } from '#store/page.ts';
+
+type Id = number | string;
+
+/** Of a staff member. One of the shop counter ("front") is tied to shops, without `shops` to all of them. */
+export interface StaffRole {
+  role_type: 'front' | 'backend';
+  role_code: string;
+  shops?: string[];
+}
+
+export interface StaffAccount {
+  nick_name: string;
+  no: string;
+  phone: string;
+  auth_backend_roles: StaffRole[];
+  shops?: { nickname: string }[];
+}
+
+export interface RoleCatalogue {
+  front: Named[];
+  backend: Named[];
+}
+
+export interface ShopChoice {
+  code: string;
+  nickname: string;
+  name: string;
+  /** The account that manages the shop. */
+  manager_id?: Id | null;
+}
+
+/** Somebody whom the retailer's ERP system knows as a guide. */
+export interface ErpGuide {
+  guider_name: string;
+  guider_code: string;
+  shop_name?: string;
+  /** There is an account already. */
+  exist?: boolean;
+}
+
+/** What tells guides and shop managers from the other roles. */
+export const GUIDE = 'shopping_consultant';
+export const SHOP_MANAGER = 'region_shopowner';
+
+const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{id}.json', {
+  needs: ['nick_name'],
+});
+interface Search {
+  page: number;
+  limit: number;
+  keywords?: string | null;
+}
+const choices = ({ page, limit, keywords }: Search) => ({
+  page,
+  limit,
+  keywords: keywords || undefined,
+});
+const queryShopChoices = endpoint<Search, { records: ShopChoice[]; total: number }>(
+  null,
+  'GET /shops/shop_choice.json',
+  {
+    query: (search) => ({ ...choices(search), without_virtual: true }),
+    needs: ['records'],
+  },
+);
+const queryErpGuides = endpoint<Search, { records: ErpGuide[]; total: number }>(
+  null,
+  'GET /staffs/query_dw_guides.json',
+  { query: choices, needs: ['records'] },
+);
+
+export const staffDetail = loadsRecord('StaffDetail', getStaff);
+export const roles = loadsRecord(
+  'Roles',
+  endpoint<object, RoleCatalogue>(null, 'GET /staffs/roles.json', { needs: ['front', 'backend'] }),
+);
+/** The shops that a role can be tied to, searched page by page. */
+export const shopChoices = loadsList('ShopList', queryShopChoices);
+/** All of them. */
+export const allShopChoices = loadsRecord(
+  'AllShops',
+  async (_: object) => toPage<ShopChoice>(await queryShopChoices({ page: 1, limit: 9999 })).records,
+);
+export const erpGuides = loadsList('StaffList', queryErpGuides);
+
+/** An account as it is saved. */
+interface SavedStaff {
+  staff: Omit<StaffAccount, 'auth_backend_roles'> & {
+    user_id?: Id;
+    auth_backend_roles: {
+      backend: string[];
+      front: { role_code: string; shops: string[] }[];
+    };
+  };
+}
+
+export const savedStaff = ({ auth_backend_roles, ...account }: StaffAccount): SavedStaff => ({
+  staff: {
+    ...account,
+    auth_backend_roles: {
+      backend: auth_backend_roles
+        .filter(({ role_type }) => role_type !== 'front')
+        .map(({ role_code }) => role_code),
+      front: auth_backend_roles
+        .filter(({ role_type }) => role_type === 'front')
+        .map(({ role_code, shops = [] }) => ({ role_code, shops })),
+    },
+  },
+});
+
+interface SaveAnswer {
+  success?: boolean;
+  message?: string;
+  staff?: StaffAccount[];
+}
+
+/** The accounts that have the number or the phone already, if that is why it was refused. */
+export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
+  success === false ? (staff ?? []) : undefined;
+
+/** A refusal keeps the accounts that stand in the way. */
+function accepted(answer: SaveAnswer | null) {
+  if (answer?.success === false) throw { message: '', ...answer } satisfies RequestError;
+  return answer;
+}
+const postStaff = endpoint<SavedStaff, SaveAnswer | null>(null, 'POST /staffs.json', {
+  body: ['staff'],
+});
+const putStaff = endpoint<SavedStaff & { id: Id }, SaveAnswer | null>(
+  null,
+  'PUT /staffs/{id}.json',
+  { body: ['staff'] },
+);
+const editAccount = async (request: SavedStaff & { id: Id }) => accepted(await putStaff(request));
+
+const addAccount = createsOnce({
+  name: 'new_staff',
+  async send(request: SavedStaff) {
+    if (!accepted(await postStaff(request))?.success) throw { message: '', isUnknown: true };
+  },
+  keyOf: ({ staff }) => [staff.no, staff.phone],
+  async list({ staff: { no, phone } }) {
+    const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
+    return toPage<StaffListRow>(found).records.filter(
+      (one) => one.no === no && one.phone === phone,
+    );
+  },
+  edit: editAccount,
+});
+
+const failure = '请联系后台管理人员处理';
+const isConflict = (error: RequestError) => !!conflictsOf(error);
+export const createStaff = saves('createStaff', addAccount, {
+  running: '正在创建...',
+  failure,
+  refused: isConflict,
+  renews: [staffs],
+});
+export const editStaff = saves('editStaff', editAccount, {
+  running: '正在修改...',
+  failure,
+  refused: isConflict,
+  renews: [staffs, staffDetail],
+});
+
+/** One account, and what its form needs. */
+export const accountsPart: StorePart = {
+  parts: [staffDetail, roles, shopChoices, allShopChoices, erpGuides, createStaff, editStaff],
+};
