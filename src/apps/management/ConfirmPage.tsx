@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '#components/bars/NavBar.tsx';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
@@ -17,12 +17,9 @@ export function ConfirmPage({ title, back, onConfirm, children }: ConfirmPagePro
   const router = useRouter();
   return (
     <View style={local.page}>
-      <NavBar
-        type="primary"
+      <SheetBar
         title={title}
-        backButton={false}
-        left={back}
-        onLeftPress={router.back}
+        button={back}
         right="确认"
         onRightPress={() => {
           onConfirm();

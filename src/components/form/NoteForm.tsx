@@ -1,10 +1,9 @@
 import { type ReactNode, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { type SavingOptions, useSaving } from '#store/use_saving.ts';
-import { NavBar } from '../bars/NavBar';
+import { SheetBar } from '../bars/SheetBar';
 import { Button } from '../buttons/Button';
 import { useOnce } from '../buttons/use_once';
 import { ScrollView } from '../list/ScrollView';
@@ -51,7 +50,6 @@ export function NoteForm({
   send,
   isOver,
 }: NoteFormProps) {
-  const router = useRouter();
   const note = useRef<Note>({ text: '', images: [] });
   const [save, isSaving] = useSaving(send, { isOver });
   const [submit] = useOnce(async () => {
@@ -62,13 +60,7 @@ export function NoteForm({
 
   return (
     <View style={local.page}>
-      <NavBar
-        type="primary"
-        title={title}
-        backButton={false}
-        right="关闭"
-        onRightPress={router.back}
-      />
+      <SheetBar title={title} side="right" />
       <ScrollView contentContainerStyle={local.content}>
         <View style={local.card}>
           {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { NavBar } from '#components/bars/NavBar.tsx';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -21,13 +21,7 @@ export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {
   };
   return (
     <View style={styles.fullScreen}>
-      <NavBar
-        type="primary"
-        title="执行概览"
-        backButton={false}
-        right="关闭"
-        onRightPress={router.back}
-      />
+      <SheetBar title="执行概览" side="right" />
       <ScrollView contentContainerStyle={[local.list, styles.safeAreaInsetBottom]}>
         {steps.map((step, index) => (
           <View key={step.id} style={local.step}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { NavBar } from '#components/bars/NavBar.tsx';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Card, type CardProps } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -9,7 +9,6 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import type { HelpTopic } from './records';
@@ -29,18 +28,11 @@ interface DataHelperModalProps {
 export function DataHelperModal({ params: { topic, datas } }: DataHelperModalProps) {
   const { data, loading, error, request } = useSlice({ helps });
   const dispatch = useDispatch();
-  const router = useRouter();
   const reload = () => dispatch(ShopDataActions.HelpsAction.loadHelps(String(request?.app)));
   const shown = loading || error != null ? undefined : (data[topic] ?? datas);
   return (
     <View style={local.page}>
-      <NavBar
-        type="primary"
-        title={shown?.scene?.column_name}
-        backButton={false}
-        left="关闭"
-        onLeftPress={router.back}
-      />
+      <SheetBar title={shown?.scene?.column_name} />
       {loading ? (
         <LoadingView />
       ) : error != null ? (

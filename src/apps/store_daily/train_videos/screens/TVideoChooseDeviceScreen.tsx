@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -13,7 +14,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { StbDevice } from '../store/records';
 import { playableDevices, startPlay } from '../store/train_videos';
-import { CloseBar } from './CloseBar';
 import { DeviceRow } from './DeviceRow';
 
 interface TVideoChooseDeviceScreenProps {
@@ -38,7 +38,7 @@ export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScre
   };
   return (
     <View style={styles.fullScreen}>
-      <CloseBar title="选择播放设备" />
+      <SheetBar title="选择播放设备" side="right" />
       <View style={local.notice}>
         <Glyph name="bullhorn-outline" size={18} color={Theme.DANGER_COLOR} />
         <Text style={local.text}>请确保手机和智慧屏在同一网络下</Text>

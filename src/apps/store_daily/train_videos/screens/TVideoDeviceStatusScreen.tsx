@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -8,7 +9,6 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlayingDevice } from '../store/records';
 import { playingDevices, stopPlay, trainVideos } from '../store/train_videos';
-import { CloseBar } from './CloseBar';
 import { DeviceRow } from './DeviceRow';
 
 /** The smart screens that play one of the shop's training videos now. */
@@ -24,7 +24,7 @@ export function TVideoDeviceStatusScreen({ shopId }: { shopId: number | string }
   };
   return (
     <View style={styles.fullScreen}>
-      <CloseBar title="设备播放状态" />
+      <SheetBar title="设备播放状态" side="right" />
       <LoadedView store={playing} isEmpty={!devices.length} empty="暂无数据...">
         <FlatList
           data={devices}
