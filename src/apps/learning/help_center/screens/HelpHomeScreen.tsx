@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Sidebar } from '#components/bars/Sidebar.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { helpArticleScene } from '#features/help_articles/HelpArticleScreen.tsx';
@@ -51,22 +51,13 @@ function Documents({ categories }: { categories: HelpCategory[] }) {
         <Text style={local.searchText}>搜索</Text>
       </Pressable>
       <View style={local.columns}>
-        <ScrollView style={local.categories}>
-          {categories.map((category) => {
-            const isCurrent = category.code === code;
-            return (
-              <Pressable
-                key={category.code}
-                accessibilityRole="tab"
-                accessibilityState={{ selected: isCurrent }}
-                onPress={() => setCode(category.code)}
-                style={[local.category, isCurrent && local.current]}
-              >
-                <Text style={[local.name, isCurrent && local.currentName]}>{category.name}</Text>
-              </Pressable>
-            );
-          })}
-        </ScrollView>
+        <Sidebar
+          scrollEnabled
+          data={categories.map((category) => ({ title: category.name, value: category.code }))}
+          value={code}
+          onChange={({ value }) => setCode(value)}
+          style={local.categories}
+        />
         <View style={styles.fill}>
           <HelpArticleList
             store={useLoaded(helpArticles, { org, business_code: code })}
@@ -90,14 +81,5 @@ const local = StyleSheet.create({
   },
   searchText: { fontSize: Theme.SEARCH_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
   columns: { flex: 1, flexDirection: 'row' },
-  categories: { flexGrow: 0, width: '26%', backgroundColor: Theme.SIDEBAR_BACKGROUND_COLOR },
-  category: {
-    minHeight: Theme.SIDEBAR_ITEM_HEIGHT,
-    justifyContent: 'center',
-    paddingHorizontal: Theme.PADDING_SM,
-    paddingVertical: Theme.PADDING_SM,
-  },
-  current: { backgroundColor: Theme.WHITE },
-  name: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Theme.SIDEBAR_TEXT_COLOR },
-  currentName: { fontWeight: '600', color: Theme.TEXT_COLOR },
+  categories: { width: '26%' },
 });

@@ -5,10 +5,7 @@ import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import {
-  SimpleDatePicker,
-  type SimpleDatePickerRef,
-} from '#components/picker/SimpleDatePicker.tsx';
+import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -38,7 +35,6 @@ function CompletedApplicationsScreen() {
   const [audit_mode, setMode] = useState<'manual' | 'system'>('manual');
   const [month, setMonth] = useState(dayjs().format('YYYY-MM'));
   const [filter, setFilter] = useState(all);
-  const months = useRef<SimpleDatePickerRef>(null);
   const sheet = useRef<ActionSheetRef>(null);
   const isManual = audit_mode === 'manual';
   const states = isManual ? filter.states : SYSTEM_STATES;
@@ -53,22 +49,26 @@ function CompletedApplicationsScreen() {
         }}
       />
       <View style={local.choices}>
-        <Choice text={month} onPress={() => months.current?.show()} />
-        {isManual && <Choice text={filter.name} onPress={() => sheet.current?.show()} />}
+        <MonthButton month={month} onChange={setMonth} style={local.month}>
+          <Text style={local.choice}>{month}</Text>
+          {down}
+        </MonthButton>
+        {isManual && (
+          <Button
+            link
+            size="small"
+            text={filter.name}
+            icon={down}
+            iconPosition="right"
+            textStyle={local.choice}
+            onPress={() => sheet.current?.show()}
+          />
+        )}
       </View>
       <SimplePagedList
         store={useLoaded(completedApplications, { audit_mode, states, month })}
         itemView={CompletedCard}
         empty="暂无记录~"
-      />
-      <SimpleDatePicker
-        ref={months}
-        currentDate={month}
-        setModalVisible={() => months.current?.hide()}
-        selectedDate={(year, chosen) => {
-          months.current?.hide();
-          setMonth(`${year}-${chosen}`);
-        }}
       />
       <ActionSheet
         ref={sheet}
@@ -81,17 +81,7 @@ function CompletedApplicationsScreen() {
   );
 }
 
-const Choice = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Button
-    link
-    size="small"
-    text={text}
-    icon={<Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />}
-    iconPosition="right"
-    textStyle={local.choice}
-    onPress={onPress}
-  />
-);
+const down = <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />;
 
 function CompletedCard({ item }: { item: Application }) {
   const { state, created_at, need_audit, audit_person, audit_time } = item;
@@ -121,5 +111,10 @@ export const completedApplicationsScene = scene({
 
 const local = StyleSheet.create({
   choices: { ...styles.layoutRowSpaceBetweenCenter, height: 44, backgroundColor: Theme.WHITE },
+  month: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_BASE,
+    paddingHorizontal: Theme.PADDING_SM,
+  },
   choice: { fontSize: 14, color: Theme.TEXT_COLOR },
 });
