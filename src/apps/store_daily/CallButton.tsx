@@ -1,9 +1,10 @@
-import { Linking, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { callUp } from '#shell/services/dialler.ts';
 
 interface CallButtonProps {
   label: string;
@@ -18,7 +19,7 @@ export function CallButton({ label, phone, onMissing }: CallButtonProps) {
     <Pressable
       accessibilityRole="button"
       hitSlop={12}
-      onPress={() => (phone ? Linking.openURL(`tel:${phone}`).catch(noop) : onMissing?.())}
+      onPress={() => (phone ? callUp(phone, noop) : onMissing?.())}
       style={({ pressed }) => [local.button, pressed && styles.pressed]}
     >
       <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
