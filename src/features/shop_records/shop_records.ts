@@ -24,7 +24,7 @@ export interface ManagerCandidate {
   isSelected?: boolean;
 }
 
-export interface ShopFilter extends OfOrg {
+interface ShopFilter extends OfOrg {
   keywords?: string | null;
   /** Such as "opened,resting"; without it all. */
   buz_state?: string;
@@ -40,8 +40,11 @@ const askShops = endpoint<
   query: ['page', 'limit', 'keywords', 'buz_state', 'without_virtual'],
   needs: ['records'],
 });
+const ALL = 99999;
 export const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
-  askShops({ ...filter, limit: isWhole ? 99999 : limit });
+  askShops({ ...filter, limit: isWhole ? ALL : limit });
+export const queryAllShops = async (filter: ShopFilter) =>
+  toPage<ShopProfile>(await askShops({ ...filter, page: 1, limit: ALL })).records;
 
 const getShop = endpoint<OfOrg & { id: Id }, ShopProfile>(
   null,
@@ -86,14 +89,8 @@ const addShop = createsOnce({
   send: postShop,
   keyOf: ({ org_code, shop }) => [org_code, shop.nickname],
   async list({ org_code, shop: { nickname } }) {
-    const found = await queryShops({
-      org_code,
-      keywords: nickname,
-      page: 1,
-      limit: 20,
-      isWhole: true,
-    });
-    return toPage<ShopProfile>(found).records.filter((one) => one.nickname === nickname);
+    const found = await queryAllShops({ org_code, keywords: nickname });
+    return found.filter((one) => one.nickname === nickname);
   },
   edit: putShop,
 });

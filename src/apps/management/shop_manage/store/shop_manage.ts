@@ -2,6 +2,7 @@ import {
   type Id,
   type OfOrg,
   type Paging,
+  queryAllShops,
   queryShops,
   shopDetail,
   shopRecordsPart,
@@ -24,7 +25,7 @@ export interface ReceivingAccount {
   state: number | string;
 }
 
-export interface ShopLicence {
+interface ShopLicence {
   enterprise_name: string;
 }
 
@@ -47,9 +48,9 @@ export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);
 export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) => {
   const [found, taken] = await Promise.all([
     queryLicences({ org_code }),
-    queryShops({ org_code, page: 1, limit: 20, isWhole: true }),
+    queryAllShops({ org_code }),
   ]);
-  const names = toPage(taken).records.map(({ name }) => name);
+  const names = taken.map(({ name }) => name);
   return toPage<ShopLicence>(found).records.map((licence) => ({
     ...licence,
     isUsed: names.includes(licence.enterprise_name),
