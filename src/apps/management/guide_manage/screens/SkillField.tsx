@@ -19,7 +19,7 @@ interface Skills {
 function SkillRow(skills: Skills) {
   const router = useRouter();
   const all = useLoaded(guideTypes, {});
-  const own = all.loaded ? all.result.filter(({ code }) => skills.codes.includes(code)) : [];
+  const own = all.result.filter(({ code }) => skills.codes.includes(code));
   return (
     <Field
       label="技能域"

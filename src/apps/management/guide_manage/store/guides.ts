@@ -56,6 +56,7 @@ export const guideTypes = loadsRecord(
   endpoint<object, { code: string; name: string }[]>(null, 'GET /guides/guide_types.json', {
     needs: 'list',
   }),
+  { empty: [] },
 );
 /** The shops to which a guide can move. */
 export const targetShops = loadsRecord(

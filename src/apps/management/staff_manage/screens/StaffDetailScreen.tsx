@@ -29,10 +29,9 @@ export function StaffDetailScreen({ params: { id } }: StaffDetailScreenProps) {
   const catalogue = useLoaded(roleCatalogue, {});
   const shops = useLoaded(allShopChoices, {});
   // The account shows without them too; only the names are missing then.
-  const names = catalogue.loaded ? [...catalogue.result.backend, ...catalogue.result.front] : [];
+  const names = [...catalogue.result.backend, ...catalogue.result.front];
   const nameOf = ({ role_code }: StaffRole) => names.find(({ code }) => code === role_code)?.name;
-  const shopOf = (wanted: string) =>
-    shops.loaded ? shops.result.find(({ code }) => code === wanted)?.name : '';
+  const shopOf = (wanted: string) => shops.result.find(({ code }) => code === wanted)?.name;
   return (
     <LoadedView store={detail}>
       {({ nick_name, no, phone, auth_backend_roles }) => (

@@ -85,6 +85,7 @@ export const staffDetail = loadsRecord('StaffDetail', getStaff);
 export const roles = loadsRecord(
   'Roles',
   endpoint<object, RoleCatalogue>(null, 'GET /staffs/roles.json', { needs: ['front', 'backend'] }),
+  { empty: { front: [], backend: [] } },
 );
 /** The shops that a role can be tied to, searched page by page. */
 export const shopChoices = loadsList('ShopList', queryShopChoices);
@@ -92,6 +93,7 @@ export const shopChoices = loadsList('ShopList', queryShopChoices);
 export const allShopChoices = loadsRecord(
   'AllShops',
   async (_: object) => toPage<ShopChoice>(await queryShopChoices({ page: 1, limit: 9999 })).records,
+  { empty: [] },
 );
 export const erpGuides = loadsList('StaffList', queryErpGuides);
 

@@ -19,7 +19,7 @@ export function PoolReservationsScreen({
 }: PoolReservationsScreenProps) {
   useSceneBar({ title: `${dayjs(date).format('MM月DD日')}预约` });
   const pools = useLoaded(poolsByDate, { shopId, date });
-  const pool = pools.loaded ? pools.result.find(({ id }) => id === poolId) : undefined;
+  const pool = pools.result.find(({ id }) => id === poolId);
   const booked = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
   return (
     <ScrollView

@@ -22,7 +22,7 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
   const [openedAt] = useState(() => new Date());
   const sheet = useRef<ActionSheetRef>(null);
   const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
-  const list = sessions.loaded ? sessions.result : [];
+  const list = sessions.result;
   const session = list.find(({ id }) => id === chosen) ?? nextSession(list, openedAt);
   const booked = useLoaded(reservations, session && { shopId: shop.id, sessionId: session.id });
   return (

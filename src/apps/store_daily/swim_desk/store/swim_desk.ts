@@ -42,7 +42,7 @@ const queryReservations = endpoint<{ shopId: Id; sessionId: Id }, SwimReservatio
 );
 
 /** One reservation, where it stands. */
-export interface ReservationPlace {
+interface ReservationPlace {
   shopId: Id;
   sessionId: Id;
   reservationId: Id;
@@ -85,9 +85,9 @@ export const scopes = loadsRecord('Scopes', async (query: object) => {
   if (!configuration.shops.some(({ has_pools }) => has_pools)) throw { message: '暂无泳池信息' };
   return configuration;
 });
-export const sessions = loadsRecord('Sessions', querySessions);
+export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
 export const pools = loadsRecord('Pools', queryPools);
-export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate);
+export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty: [] });
 
 /** Until it is renewed the list shows what the desk has just done. */
 const showChanged = (
