@@ -6,7 +6,7 @@ import type { Page } from '#store/page.ts';
 type Id = string | number;
 
 /** In whose name documents are read. */
-export interface Reader {
+interface Reader {
   org: string;
   user_id: Id;
 }

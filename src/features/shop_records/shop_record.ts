@@ -1,6 +1,6 @@
 type Id = number | string;
 
-export const hourFields = [
+const hourFields = [
   'weekday_open_time',
   'weekday_close_time',
   'weekend_open_time',

@@ -7,7 +7,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
 
-export interface PromotionDistrict {
+interface PromotionDistrict {
   /** None stands for all districts. */
   code: Code | null;
   nickname: string;

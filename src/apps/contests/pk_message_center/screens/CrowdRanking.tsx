@@ -18,7 +18,8 @@ export interface RankingProps {
   status: number;
 }
 
-const levels = ['军团', '门店', '导购'];
+/** Whom a ranking compares, by its status. */
+export const levels = ['军团', '门店', '导购'];
 
 /** Legions or shops, and below them the members of one. */
 export function CrowdRanking({ id, status }: RankingProps) {

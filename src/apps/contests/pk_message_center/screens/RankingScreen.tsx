@@ -10,7 +10,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { leadsShops, useContestLaunch } from '../launch';
 import { contestName } from '../store/contests';
-import { CrowdRanking } from './CrowdRanking';
+import { CrowdRanking, levels } from './CrowdRanking';
 import { GuideRanking } from './GuideRanking';
 import { RankingPicture } from './RankingPicture';
 
@@ -35,13 +35,7 @@ function RankingScreen({ id, activityName, startsAbove }: RankingScreenProps) {
   const List = status === 2 ? GuideRanking : CrowdRanking;
   return (
     <View style={styles.navBodyStyle}>
-      <PillTabs
-        tabs={['军团', '门店', '导购']}
-        selected={status}
-        onSelect={setStatus}
-        fontSize={15}
-        color={BLUE}
-      />
+      <PillTabs tabs={levels} selected={status} onSelect={setStatus} fontSize={15} color={BLUE} />
       <View style={styles.fill}>
         <List key={status} id={id} status={status} />
       </View>

@@ -64,7 +64,7 @@ export interface TargetSplit {
   crowds: SplitCrowd[];
 }
 
-export interface SplitProgress {
+interface SplitProgress {
   id: Id;
   name: string;
   rule?: { rule_target?: { target_name?: string } };

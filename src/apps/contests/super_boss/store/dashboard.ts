@@ -16,7 +16,7 @@ interface Range {
 }
 
 /** What a tile hands to the scene that it opens. */
-export interface EntryParams {
+interface EntryParams {
   url?: string;
   key?: string;
   type?: string;

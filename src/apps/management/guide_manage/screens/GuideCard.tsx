@@ -12,9 +12,7 @@ import { guideDetailScene } from './GuideDetailScreen';
 import { guideMoveScene } from './GuideMoveScreen';
 
 /** A guide in the list, with what can be done. */
-export const GuideCard = ({ item }: { item: ManagedGuide }) => <Guide guide={item} />;
-
-function Guide({ guide }: { guide: ManagedGuide }) {
+export function GuideCard({ item: guide }: { item: ManagedGuide }) {
   const router = useRouter();
   const { contentHost } = useLaunch();
   const { id, shop_id, name, user_name, user_no, phone, avatar } = guide;
