@@ -1,9 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { TitledPage } from '#components/bars/TitledPage.tsx';
+import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
@@ -34,18 +33,7 @@ export function SelectPage<Row>({
 }: SelectPageProps<Row>) {
   const leave = useLeave();
   return (
-    <TitledPage
-      title={title}
-      button={
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => leave()}
-          style={({ pressed }) => [styles.titleBarButtonStyle, pressed && styles.pressed]}
-        >
-          <Text style={styles.titleBarButtonTextStyle}>取消</Text>
-        </Pressable>
-      }
-    >
+    <TitledPage title={title} button={<TitleButton text="取消" onPress={() => leave()} />}>
       <FlatList
         data={rows}
         keyExtractor={keyOf}

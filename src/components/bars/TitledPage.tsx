@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 import { StatusBarOn } from './StatusBarOn';
 
 interface TitledPageProps {
-  title: string;
-  /** Stands at the left of the title. */
+  title?: string;
+  /** One stands at the left of the title, two at its sides. */
   button?: ReactNode;
   children?: ReactNode;
 }
@@ -17,7 +17,7 @@ export const TitledPage = ({ title, button, children }: TitledPageProps) => (
   <View style={local.page}>
     <StatusBarOn color={Theme.PRIMARY_COLOR} />
     <View style={styles.titleBarStyle}>
-      <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
         {title}
       </Text>
       {button}
@@ -26,4 +26,30 @@ export const TitledPage = ({ title, button, children }: TitledPageProps) => (
   </View>
 );
 
-const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.WHITE } });
+interface TitleButtonProps {
+  text: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** A text to press in such a bar. */
+export const TitleButton = ({ text, disabled, onPress }: TitleButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={{ disabled }}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [
+      styles.titleBarButtonStyle,
+      pressed && styles.pressed,
+      disabled && local.disabled,
+    ]}
+  >
+    <Text style={styles.titleBarButtonTextStyle}>{text}</Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
+  disabled: { opacity: Theme.DISABLED_OPACITY },
+});

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { StatusBarOn } from '../bars/StatusBarOn';
+import { TitleButton, TitledPage } from '../bars/TitledPage';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
@@ -22,20 +22,7 @@ export function HelpTopicPage({
 }) {
   const router = useRouter();
   return (
-    <View style={local.page}>
-      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
-      <View style={[styles.titleBarStyle, local.bar]}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
-          {title}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => router.back()}
-          style={styles.titleBarButtonStyle}
-        >
-          <Text style={styles.titleBarButtonTextStyle}>关闭</Text>
-        </Pressable>
-      </View>
+    <TitledPage title={title} button={<TitleButton text="关闭" onPress={router.back} />}>
       <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
         {sections.map((section, index) => (
           <View key={index} style={local.section}>
@@ -53,13 +40,11 @@ export function HelpTopicPage({
           </View>
         ))}
       </ScrollView>
-    </View>
+    </TitledPage>
   );
 }
 
 const local = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.WHITE },
-  bar: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   content: { paddingHorizontal: Theme.PADDING_LG },
   section: { marginTop: Theme.PADDING_LG },
   title: {

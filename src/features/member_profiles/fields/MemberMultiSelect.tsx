@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { TitleButton } from '#components/bars/TitledPage.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -62,8 +63,8 @@ export function MemberMultiSelect({
           <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
             请选择
           </Text>
-          <BarButton text="取消" onPress={close} />
-          <BarButton
+          <TitleButton text="取消" onPress={close} />
+          <TitleButton
             text="确认"
             onPress={() => {
               onChange(chosen);
@@ -85,12 +86,6 @@ export function MemberMultiSelect({
     </>
   );
 }
-
-const BarButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={styles.titleBarButtonStyle}>
-    <Text style={styles.titleBarButtonTextStyle}>{text}</Text>
-  </Pressable>
-);
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { TitleButton } from '#components/bars/TitledPage.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -17,11 +18,6 @@ function SmsScreen() {
     Keyboard.dismiss();
     router.back();
   };
-  const button = (label: string) => (
-    <Pressable accessibilityRole="button" onPress={leave} style={styles.titleBarButtonStyle}>
-      <Text style={styles.titleBarButtonTextStyle}>{label}</Text>
-    </Pressable>
-  );
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={BLUE} />
@@ -29,8 +25,8 @@ function SmsScreen() {
         <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
           发短信
         </Text>
-        {button('取消')}
-        {button('发送')}
+        <TitleButton text="取消" onPress={leave} />
+        <TitleButton text="发送" onPress={leave} />
       </View>
       <View style={local.box}>
         <TextInput

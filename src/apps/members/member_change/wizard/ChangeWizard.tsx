@@ -1,12 +1,10 @@
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Text } from '#components/text/Text.tsx';
 import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
 import { styles } from '#shell/common/styles.ts';
-import { Theme } from '#shell/common/theme.ts';
 import { useBackKey } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
@@ -70,25 +68,17 @@ export function ChangeWizard({ title, params: { changeType, cards } }: ChangeWiz
 
   const Step = isFresh && currentStep && stepScreens[currentStep];
   return (
-    <View style={styles.fullScreen}>
-      <StatusBarOn color={Theme.PRIMARY_COLOR} />
-      <View style={styles.titleBarStyle}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
-          {title}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityState={{ disabled: isSubmitting }}
-          disabled={isSubmitting}
-          onPress={leave}
-          style={[styles.titleBarButtonStyle, isSubmitting && local.disabled]}
-        >
-          <Text style={styles.titleBarButtonTextStyle}>{isPhantom ? '取消' : '关闭'}</Text>
-        </Pressable>
-        <HelpButton />
-      </View>
-      {!!Step && <Step />}
-    </View>
+    <TitledPage
+      title={title}
+      button={
+        <>
+          <TitleButton text={isPhantom ? '取消' : '关闭'} disabled={isSubmitting} onPress={leave} />
+          <HelpButton />
+        </>
+      }
+    >
+      <View style={styles.fullScreen}>{!!Step && <Step />}</View>
+    </TitledPage>
   );
 }
 
@@ -103,5 +93,3 @@ const wizardScene = (key: string, title: string) =>
 export const changePhoneScene = wizardScene('changePhone', '更换手机号');
 export const mergeMembersScene = wizardScene('mergeMembers', '多卡合一');
 export const upgradeMemberScene = wizardScene('upgradeMember', '会员卡升级');
-
-const local = StyleSheet.create({ disabled: { opacity: Theme.DISABLED_OPACITY } });
