@@ -34,7 +34,6 @@ export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
         refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}
         loadMore={() => dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)))}
         onEndReachedThreshold={2}
-        keyExtractor={({ id }) => String(id)}
         ListFooterComponent={null}
         empty="暂无记录"
         itemView={drawChange}

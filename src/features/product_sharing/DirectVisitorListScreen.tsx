@@ -25,7 +25,6 @@ export function DirectVisitorListScreen({ params }: DirectVisitorListScreenProps
     <View style={styles.navBodyStyle}>
       <SimplePagedList
         store={useLoaded({ directVisitors }, Actions.loadDirectVisitors({ id: params.id }))}
-        keyExtractor={({ id }) => String(id)}
         itemView={drawVisitor}
       />
     </View>

@@ -54,7 +54,6 @@ export function ProductSharingTaskListScreen() {
         key={state}
         store={useLoaded({ productSharingTasks }, Actions.loadProductSharingTasks({ state }))}
         onEndReachedThreshold={2}
-        keyExtractor={({ id }) => String(id)}
         empty={
           <View style={local.empty}>
             <Glyph name="note-text" size={110} color="#999" />

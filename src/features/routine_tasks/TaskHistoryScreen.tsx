@@ -25,7 +25,6 @@ export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) 
   return (
     <SimplePagedList
       store={useLoaded({ historyTasks }, TaskAction.loadHistoryTasks({ taskId, shopCode }))}
-      keyExtractor={({ id }) => String(id)}
       itemView={Run}
       empty="暂无数据..."
       style={local.list}

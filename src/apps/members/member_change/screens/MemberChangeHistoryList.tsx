@@ -23,7 +23,6 @@ export function MemberChangeHistoryList() {
     <>
       <SimplePagedList
         store={useLoaded({ memberChanges }, MemberChangeAction.loadMemberChanges())}
-        keyExtractor={({ id }, index) => String(id ?? index)}
         itemView={ChangeRow}
         onEndReachedThreshold={2}
         empty="暂无会员修改历史"

@@ -23,7 +23,6 @@ export function NeedMergeMemberList() {
   return (
     <SimplePagedList
       store={store}
-      keyExtractor={({ id }, index) => String(id ?? index)}
       itemView={NeedMergeRow}
       onEndReachedThreshold={2}
       empty="暂无推荐合并"

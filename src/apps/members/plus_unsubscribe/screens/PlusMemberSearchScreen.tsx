@@ -54,12 +54,7 @@ export function PlusMemberSearchScreen() {
           <Text style={local.startText}>{SEARCH_HINT}</Text>
         </View>
       ) : (
-        <SimplePagedList
-          store={members}
-          keyExtractor={({ id }) => String(id)}
-          itemView={drawMember}
-          empty="没有找到符合条件的PLUS会员"
-        />
+        <SimplePagedList store={members} itemView={drawMember} empty="没有找到符合条件的PLUS会员" />
       )}
     </View>
   );

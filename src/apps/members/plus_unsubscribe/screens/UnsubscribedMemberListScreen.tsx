@@ -37,11 +37,7 @@ export function UnsubscribedMemberListScreen() {
   return (
     <View style={styles.fullScreen}>
       <KeywordBar key={resets} placeholder={SEARCH_HINT} onSearch={search} />
-      <SimplePagedList
-        store={{ ...members, refresh }}
-        keyExtractor={({ id }) => String(id)}
-        itemView={drawMember}
-      />
+      <SimplePagedList store={{ ...members, refresh }} itemView={drawMember} />
     </View>
   );
 }

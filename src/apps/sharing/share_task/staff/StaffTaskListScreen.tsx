@@ -110,7 +110,6 @@ export function StaffTaskListScreen() {
           dispatch(ListHomeAction.loadMoreListHome({ ...asked, page: list.page + 1 }))
         }
         onEndReachedThreshold={2}
-        keyExtractor={({ id }) => String(id)}
         empty={<NoTasks state={state} />}
         itemView={drawTask}
       />

@@ -17,12 +17,7 @@ export function WorkCheckHome() {
   return (
     <View style={styles.navBodyStyle}>
       <DayBar />
-      <SimplePagedList
-        store={flows}
-        keyExtractor={({ id }) => String(id)}
-        itemView={FlowRow}
-        ListFooterComponent={null}
-      />
+      <SimplePagedList store={flows} itemView={FlowRow} ListFooterComponent={null} />
     </View>
   );
 }

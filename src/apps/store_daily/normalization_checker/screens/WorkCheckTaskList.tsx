@@ -26,12 +26,7 @@ export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
     <View style={styles.navBodyStyle}>
       <DayBar />
       <FlowTotal flow={flow} />
-      <SimplePagedList
-        store={rows}
-        keyExtractor={({ id }, index) => String(id ?? index)}
-        itemView={drawRow}
-        ListFooterComponent={null}
-      />
+      <SimplePagedList store={rows} itemView={drawRow} ListFooterComponent={null} />
     </View>
   );
 }

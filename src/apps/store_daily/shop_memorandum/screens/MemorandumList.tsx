@@ -15,7 +15,6 @@ const memorandumList = (tab: number, Row: typeof OpenMemorandum) =>
     return (
       <SimplePagedList
         store={useLoaded(memorandums, { shopId, selectedTabIndex: tab })}
-        keyExtractor={({ id }, index) => String(id ?? index)}
         itemView={Row}
         empty="暂无备忘项"
         style={local.list}
