@@ -6,13 +6,7 @@ import { playHost } from '#host/testing.tsx';
 import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DistributionsAction } from './actions';
-import {
-  distributions,
-  watchCreateDistribution,
-  watchLoadDistributions,
-  watchLoadMoreDistributions,
-  watchOperateDistribution,
-} from './requests';
+import { distributionsPart } from './requests';
 
 const partner = { code: 'TP701' };
 const orders = '/cbj/api/commerce_backend/partners/:partner/purchase_orders';
@@ -20,19 +14,13 @@ const orders = '/cbj/api/commerce_backend/partners/:partner/purchase_orders';
 async function open() {
   const seen: any[] = [];
   const store = createMiniAppStore({
+    parts: [distributionsPart],
     reducers: {
-      distributions,
       seen: (_, action) => {
         if (/_(DONE|FAIL)$/.test(action.type)) seen.push(action);
         return null;
       },
     },
-    listeners: [
-      watchLoadDistributions,
-      watchLoadMoreDistributions,
-      watchCreateDistribution,
-      watchOperateDistribution,
-    ],
   });
   draw(
     <MiniAppFrame

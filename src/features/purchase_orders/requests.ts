@@ -1,29 +1,20 @@
 import type { StorePart } from '#store/create_store.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
 import { type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
 
-export const {
-  load: watchLoadDistributions,
-  refresh: watchRefreshDistributions,
-  loadMore: watchLoadMoreDistributions,
-} = requestWorkers(DistributionsAction, 'Distributions', {
+const listRequests = requestWorkers(DistributionsAction, 'Distributions', {
   call: PurchaseOrderApi.query,
   pageSize: 20,
   done: (answer) => answer,
 });
 
-export const { load: watchLoadDistribution, refresh: watchRefreshDistribution } = requestWorkers(
-  DistributionsAction,
-  'Distribution',
-  { call: PurchaseOrderApi.get },
-);
-
-export const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
+const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
   call: PurchaseOrderApi.save,
   running: '正在添加...',
   success: '添加成功',
@@ -31,7 +22,7 @@ export const watchCreateDistribution = submitWorker(DistributionsAction, 'create
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-export const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
+const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
   call: PurchaseOrderApi.update,
   running: '正在修改...',
   success: '修改成功',
@@ -60,7 +51,7 @@ const operate = once<Operation, any>({
   },
 });
 
-export const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
+const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
   async call(action) {
     const { partner, id, scene, orgCode, operate: name, payload } = action;
     const answer = await operate({ partner, id, scene, orgCode, operate: name, payload });
@@ -101,16 +92,14 @@ export const distributions = listSlice<
   },
 });
 
-export const distribution = recordSlice(DistributionsAction, 'Distribution');
+/** One order. */
+export const distribution = loadsRecord('Distribution', PurchaseOrderApi.get);
 
 export const distributionsPart: StorePart = {
+  parts: [distribution],
   reducers: { distributions },
   listeners: [
-    watchLoadDistributions,
-    watchRefreshDistributions,
-    watchLoadMoreDistributions,
-    watchLoadDistribution,
-    watchRefreshDistribution,
+    listRequests,
     watchCreateDistribution,
     watchUpdateDistribution,
     watchOperateDistribution,

@@ -1,12 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { DistributionsAction } from '#features/purchase_orders/actions.ts';
 import type { OrderLine, PurchaseOrder } from '#features/purchase_orders/api.ts';
 import { BusinessTag } from '#features/purchase_orders/BusinessTag.tsx';
 import { distribution } from '#features/purchase_orders/requests.ts';
@@ -15,7 +12,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
-import { Clipboard } from '#shell/services/device.ts';
+import { copyText } from '#shell/services/copy_text.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { PartnerTerms } from '../partner/PartnerTerms';
@@ -39,11 +36,8 @@ interface DetailProps {
 /** One order: how it stands, what it holds and what can be done with it. */
 function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
   const side = useOrderSide(scene);
-  const order = useLoaded(
-    { distribution },
-    DistributionsAction.loadDistribution({ ...side, id, orgCode: orgCode ?? side.orgCode }),
-  );
-  const refresh = () => order.refresh();
+  const order = useLoaded(distribution, { ...side, id, orgCode: orgCode ?? side.orgCode });
+  const { refresh } = order;
   useSceneReturn(refresh);
   return (
     <View style={styles.fullScreen}>
@@ -139,10 +133,6 @@ function ProductLine({ product, orderState }: ProductLineProps) {
 }
 
 function Information({ item, scene }: PartProps) {
-  const [copy] = useOnce(async () => {
-    await Clipboard.copy(item.code);
-    Toast.success('已复制', 1);
-  }, '复制失败');
   return (
     <View style={[local.block, local.information]}>
       <View style={local.line}>
@@ -150,7 +140,14 @@ function Information({ item, scene }: PartProps) {
         <Text selectable numberOfLines={1} style={local.code}>
           {item.code}
         </Text>
-        <Button plain type="primary" size="tiny" text="复制" style={local.copy} onPress={copy} />
+        <Button
+          plain
+          type="primary"
+          size="tiny"
+          text="复制"
+          style={local.copy}
+          onPress={() => copyText(item.code)}
+        />
       </View>
       <View style={local.line}>
         <Text style={[local.label, styles.fill]}>总金额</Text>

@@ -2,7 +2,7 @@ import { creditPaymentPart } from '#features/credit_payment/payments.ts';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
 import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { type OwnersQuery, type Payer, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
-import { distribution, distributionsPart } from '#features/purchase_orders/requests.ts';
+import { distributionsPart } from '#features/purchase_orders/requests.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
@@ -62,5 +62,4 @@ export const distributionPart: StorePart = {
     createPayment,
     licenseList,
   ],
-  reducers: { distribution },
 };
