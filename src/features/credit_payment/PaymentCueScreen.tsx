@@ -17,7 +17,6 @@ import type { Scene } from '#shell/router/router.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { orSay } from './or_say';
 import { ResultDialog } from './ResultDialog';
 import { settleEarly, signing } from './signing';
 
@@ -103,13 +102,11 @@ function useSigningPage(addressOf: (signId: number | string) => string) {
       org_code: staff.retailer.code,
       name: staff.nick_name,
       phone: staff.phone,
-    })
-      .catch(orSay('操作失败，请稍后重试'))
-      .finally(Toast.hide);
+    }).finally(Toast.hide);
     Page.jump(addressOf(id), () => {
       timer.current = setTimeout(() => setAsking(true), OPENING_TIME);
     });
-  });
+  }, '操作失败，请稍后重试');
   return { sign, isAsking, setAsking };
 }
 
@@ -139,26 +136,20 @@ function ContractCue({ id, name }: PaymentCueProps & { name: string }) {
 
   const [preview] = useOnce(async () => {
     Toast.loading();
-    const { pdf_path } = await BusinessContractApi.getContractTemplate()
-      .catch(orSay('获取合同模板失败，请稍后重试'))
-      .finally(Toast.hide);
+    const { pdf_path } = await BusinessContractApi.getContractTemplate().finally(Toast.hide);
     Page.jump(pdf_path);
-  });
+  }, '获取合同模板失败，请稍后重试');
   const [askResult, isChecking] = useOnce(async () => {
-    const { result } = await BusinessContractApi.getSignState({ org_code, name, phone }).catch(
-      orSay('查询失败，请稍后重试'),
-    );
+    const { result } = await BusinessContractApi.getSignState({ org_code, name, phone });
     setAsking(false);
     if (result) payAgain();
-  });
+  }, '查询失败，请稍后重试');
   const [settle, isSettling] = useOnce(async () => {
     Toast.loading();
-    await settleEarly({ org_code, owner_name: name, owner_phone: phone })
-      .catch(orSay('操作失败，请稍后重试'))
-      .finally(Toast.hide);
+    await settleEarly({ org_code, owner_name: name, owner_phone: phone }).finally(Toast.hide);
     setRefusing(false);
     router.back();
-  });
+  }, '操作失败，请稍后重试');
   return (
     <>
       <Cue

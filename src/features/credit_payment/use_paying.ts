@@ -2,21 +2,29 @@ import { type RefObject, useState } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
-import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
+import { BusinessContractApi, leavingNotice } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { noop } from '#shell/common/noop.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { isFirstLoan } from './first_loans';
-import { orSay } from './or_say';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion } from './purchase';
 import { sentLoans } from './sent_loans';
 
 const REVIEW_DUE =
   '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
+
+/** For a request whose failure may have no message of its own. */
+const orSay =
+  (failure: string) =>
+  (cause: unknown): never => {
+    const error = asRequestError(cause);
+    throw { ...error, message: reasonOf(error) || failure };
+  };
 
 interface Paying {
   id: number | string;
@@ -50,8 +58,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
       phone,
     }).catch(orSay('获取支付信息失败，请稍后重试'));
     if (isEnding) {
-      const message = `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`;
-      Notification.alert({ message, okText: '我知道了' });
+      Notification.alert({ message: leavingNotice(name), okText: '我知道了' });
       return false;
     }
 

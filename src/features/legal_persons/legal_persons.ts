@@ -1,6 +1,5 @@
 import { Toast } from '#components/popups/Toast.tsx';
 import {
-  CommerceBackendApiPath,
   CommerceBackendJavaPath,
   ContractCenterApiPath,
   FinanceAccountApiPath,
@@ -37,6 +36,10 @@ const sign = endpoint<OfOrg & { id: number | string }>(
   'GET /retailer/{org_code}/contracts/{id}/sign.json',
   { needs: 'success' },
 );
+
+/** Why nothing is signed or paid for who has asked to end the cooperation. */
+export const leavingNotice = (name: string) =>
+  `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`;
 
 /** What a retailer's legal persons sign with the bank, and how they end it. */
 export const BusinessContractApi = {
@@ -81,15 +84,6 @@ export const BusinessContractApi = {
     'GET /api/velora/{org_code}/advance_settles/state.json',
     { query: ['name', 'phone'], needs: [] },
   ),
-
-  /** Who may pay a purchase order, by its `id`. */
-  getOwners: endpoint<
-    OfOrg & { partner_code: string; id: number | string },
-    { pay_type?: string; choose: any[] }
-  >(CommerceBackendApiPath, 'GET /partners/{partner_code}/purchase_orders/{id}/owners.json', {
-    query: ['org_code'],
-    needs: ['choose'],
-  }),
 
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
     getHavePayedRecords({ org_code, name, phone }),

@@ -12,7 +12,8 @@ import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
 } from '#features/legal_persons/DownloadAppPopup.tsx';
-import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
+import { BusinessContractApi, leavingNotice } from '#features/legal_persons/legal_persons.ts';
+import { signPartnerContract } from '#features/legal_persons/partner_contract.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -63,8 +64,7 @@ function ContractListScreen() {
     });
     Toast.hide();
     if (state) {
-      const message = `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`;
-      void Notification.alert(message);
+      void Notification.alert(leavingNotice(name));
     } else if (phone !== staff.phone) {
       downloadPopup.current?.show({ nick_name: name, phone });
     } else {
@@ -73,9 +73,7 @@ function ContractListScreen() {
   };
   const signWithPartner = ({ partner_code }: ContractRecord) => {
     if (!partner_code) return Toast.info('暂无服务商信息，请联系服务商');
-    const query = { partnerCode: partner_code, partnerId: partner_code, banCrossWalk: true };
-    const look = { type: 'retailer', showNavBar: false, keepDefaultUA: true };
-    Page.jump(`/h5-vue-redirect/contract.html#${urlAppend('/form', { ...query, ...look })}`);
+    signPartnerContract(partner_code);
   };
   const signOnPage = ({ id }: ContractRecord) => {
     const query = { owner_type: 'retailer', owner_id: code, id };

@@ -1,0 +1,15 @@
+import { urlAppend } from '#shell/common/url.ts';
+import { Page } from '#shell/services/page.ts';
+
+/** Opens the form in which the cooperation with a distributor is signed. */
+export function signPartnerContract(partnerCode: string) {
+  const form = urlAppend('/form', {
+    partnerCode,
+    partnerId: partnerCode,
+    banCrossWalk: true,
+    type: 'retailer',
+    showNavBar: false,
+    keepDefaultUA: true,
+  });
+  Page.jump(`/h5-vue-redirect/contract.html#${form}`);
+}
