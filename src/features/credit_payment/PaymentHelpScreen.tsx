@@ -4,16 +4,9 @@ import { scene } from '#shell/router/router.ts';
 import { StepGuideMask, type StepTexts } from './StepGuideMask';
 
 /** Explains how paying by loan goes, whenever the user asks. */
-function PaymentHelpScreen({ helpContentStep1, helpContentStep2, helpContentStep3 }: StepTexts) {
+function PaymentHelpScreen(texts: StepTexts) {
   const router = useRouter();
-  return (
-    <StepGuideMask
-      helpContentStep1={helpContentStep1}
-      helpContentStep2={helpContentStep2}
-      helpContentStep3={helpContentStep3}
-      finish={router.back}
-    />
-  );
+  return <StepGuideMask {...texts} finish={router.back} />;
 }
 
 export const paymentHelpScene = scene({

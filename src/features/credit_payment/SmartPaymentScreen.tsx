@@ -11,7 +11,7 @@ import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
 } from '#features/legal_persons/DownloadAppPopup.tsx';
-import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -24,8 +24,8 @@ import { useLoaded } from '#store/hooks.ts';
 import { loanTexts } from './first_loans';
 import { PaymentCard } from './PaymentCard';
 import { paymentHelpScene } from './PaymentHelpScreen';
-import { paidOrder, payments } from './payments';
-import { type Purchase, purchaseOf } from './purchase';
+import { getPurchase, payments, purchase } from './payments';
+import type { Purchase } from './purchase';
 import { ResultDialog } from './ResultDialog';
 import { StepGuideMask } from './StepGuideMask';
 import { overTotalBand, TotalBand } from './TotalBand';
@@ -67,21 +67,17 @@ function OrderPayments({
     isDeposit && tp_partner_name
       ? { isDeposit, tp_partner_name, buz_type: PurchaseOrderConstants.QUOTA_ACTIVATION }
       : null;
-  const order = useLoaded(paidOrder, !deposit && query);
-  const known = deposit ?? (order.loaded ? { ...purchaseOf(order.result), isDeposit } : null);
+  const order = useLoaded(purchase, !deposit && query);
+  const known = deposit ?? (order.loaded ? { ...order.result, isDeposit } : null);
   const buzType = known?.buz_type;
 
   const { pay, isBusy, explained, isOpened, answer, hasPaid } = usePaying({
     id,
     download,
-    refresh: () => list.refresh(),
-    async purchase() {
-      if (known) return known;
-      const found = await PurchaseOrderApi.get({ ...query, scene: 'retailer' });
-      return { ...purchaseOf(found), isDeposit };
-    },
+    refresh: list.refresh,
+    purchase: async () => known ?? { ...(await getPurchase(query)), isDeposit },
   });
-  useSceneReturn(() => list.refresh());
+  useSceneReturn(list.refresh);
 
   const leave = () => {
     if (explained) explained(false);
