@@ -1,7 +1,7 @@
 import { Tag } from '#components/layout/Tag.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { ProductCard } from '../products/ProductCard';
-import { PeriodTag } from '../products/tags';
+import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
 import type { DraftItem } from '../records';
 
@@ -23,14 +23,12 @@ export function CheckoutItemRow({ item, border, onQuantityChange }: CheckoutItem
       border={border}
       tags={
         <>
-          {is_support_finance && <PeriodTag period={item.period} />}
-          <Tag
-            size="small"
-            color={is_support_finance ? Theme.OPACITY_PRIMARY_COLOR : '#F5F5F5'}
-            textColor={is_support_finance ? Theme.PRIMARY_COLOR : '#262626'}
-          >
-            {is_support_finance ? '支持禾信金' : '不支持禾信金'}
-          </Tag>
+          <CreditTag goods={item} />
+          {is_support_finance && (
+            <Tag size="small" color={Theme.OPACITY_PRIMARY_COLOR} textColor={Theme.PRIMARY_COLOR}>
+              支持禾信金
+            </Tag>
+          )}
         </>
       }
       quantity={<QuantityStepper goods={item} value={item.quantity} onChange={onQuantityChange} />}

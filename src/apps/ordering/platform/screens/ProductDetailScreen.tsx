@@ -20,7 +20,7 @@ import { hasOwnPrices, isSame, priceRange } from '../pricing';
 import { Amount } from '../products/Amount';
 import { firstWanted } from '../products/SpecPopup';
 import { SpecSelector } from '../products/SpecSelector';
-import { PeriodTag } from '../products/tags';
+import { CreditTag } from '../products/tags';
 import { useAddToCart } from '../products/use_add_to_cart';
 import { QuantityStepper } from '../quantity/QuantityStepper';
 import type { EosProduct, Id } from '../records';
@@ -80,14 +80,12 @@ function Detail({ product, stockId, onScroll }: DetailProps) {
         <View style={local.head}>
           <Amount fen={priceRange(product, choice)} size={24} />
           <View style={local.tags}>
-            {is_support_finance && <PeriodTag period={product.period} />}
-            <Tag
-              size="small"
-              color={is_support_finance ? '#FFEBE1' : '#F5F5F5'}
-              textColor={is_support_finance ? '#B83C00' : '#262626'}
-            >
-              {is_support_finance ? '支持禾信金' : '不支持禾信金'}
-            </Tag>
+            <CreditTag goods={product} />
+            {is_support_finance && (
+              <Tag size="small" color="#FFEBE1" textColor="#B83C00">
+                支持禾信金
+              </Tag>
+            )}
           </View>
           <Text numberOfLines={2} style={local.name}>
             {product.name}
