@@ -13,7 +13,7 @@ interface OfOrg {
 }
 
 /** The back-end knows a legal person by name and mobile number. */
-export interface LegalPerson extends OfOrg {
+interface LegalPerson extends OfOrg {
   name: string;
   phone: string;
 }

@@ -133,7 +133,7 @@ export const PurchaseOrderConstants = {
   XIB_BANK_CODE: 'xib',
 };
 
-export interface RefundGroup<Line = OrderLine> {
+interface RefundGroup<Line = OrderLine> {
   label: string;
   code: string;
   checked: boolean;

@@ -89,11 +89,16 @@ export function priceRange(product: EosProduct, choice = ''): [lowest: number, h
 
 // The cart
 
-export type CartChange = { key: string } & (
-  | { id: Id; quantity: number }
-  | { id: Id; selected: boolean }
-  | { partnerCode: string; selected: boolean }
-);
+export interface QuantityChange {
+  key: string;
+  id: Id;
+  quantity: number;
+}
+
+export type CartChange =
+  | QuantityChange
+  | { key: string; id: Id; selected: boolean }
+  | { key: string; partnerCode: string; selected: boolean };
 
 export const amountOf = (price: number, quantity: number) => Math.round(price * quantity);
 
@@ -164,12 +169,6 @@ export function canDefer({ items, settings }: Cart): boolean {
 }
 
 // The checkout
-
-export interface QuantityChange {
-  key: string;
-  id: Id;
-  quantity: number;
-}
 
 /** The order as it will be. */
 export function changedDraft(draft: OrderDraft, changes: QuantityChange[]): OrderDraft {

@@ -146,7 +146,7 @@ export const PaymentTypes = {
   OFFLINE_PAY: 'offline',
   FINANCE_PAY: 'finance',
 } as const;
-export type PaymentType = (typeof PaymentTypes)[keyof typeof PaymentTypes];
+type PaymentType = (typeof PaymentTypes)[keyof typeof PaymentTypes];
 
 export interface PaymentMethod {
   type: PaymentType;

@@ -4,7 +4,7 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-export interface AmountColumn {
+interface AmountColumn {
   label: string;
   /** In fen; a missing one is 0. */
   amount?: number | null;

@@ -20,7 +20,7 @@ export const DistributionStateTag = ({ scene, ...tag }: StateTagProps) =>
 
 type LineProps = Omit<StateTagProps, 'scene'>;
 
-export function PayerLine({ item, fontSize }: LineProps) {
+function PayerLine({ item, fontSize }: LineProps) {
   const { state, person_names, promissory_person_name } = item;
   if (!person_names) return null;
   const isWaiting = state === PurchaseOrderConstants.DELIVERING;

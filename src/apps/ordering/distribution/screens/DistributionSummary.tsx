@@ -10,21 +10,15 @@ import type { PurchaseOrderSummary } from '#features/purchase_orders/api.ts';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Asking } from '#store/hooks.ts';
+import type { RecordSlice } from '#store/slices.ts';
 import { AmountColumns } from './AmountColumns';
 
 const EXPLANATION =
   '当前您的平台账户余额不足，通常是由于您未按订单约定进行还款，账单逾期后借款所需利息已超出了经销商的贴息范围，系统自动从您的平台账户扣费所导致。请及时前往充值，欠费将影响您的后续用款和保证金的退还。';
 
 interface SummaryProps {
-  summary: {
-    loading: boolean;
-    loaded: boolean;
-    refreshing: boolean;
-    error: unknown;
-    result: PurchaseOrderSummary;
-    reload: () => void;
-    refresh: () => void;
-  };
+  summary: RecordSlice<PurchaseOrderSummary> & Asking;
 }
 
 /** What the retailer has in stock on credit, as a whole and for each legal person. */

@@ -20,8 +20,7 @@ const {
 } = PurchaseOrderConstants;
 
 /** The goods are paid back as they sell. */
-export const isRepaying = ({ state }: PurchaseOrder) =>
-  [RECYCLING, WAITRECYCLE].includes(state as never);
+const isRepaying = ({ state }: PurchaseOrder) => [RECYCLING, WAITRECYCLE].includes(state as never);
 
 export const stateColor = ({ state }: PurchaseOrder) => PURCHASE_ORDER_STATES[state]?.color;
 

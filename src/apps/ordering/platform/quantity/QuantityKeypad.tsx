@@ -12,7 +12,6 @@ import { KeypadKey } from './KeypadKey';
 
 export interface QuantityKeypadRef {
   show(quantity: number): void;
-  hide(): void;
 }
 
 interface QuantityKeypadProps {
@@ -39,7 +38,6 @@ export function QuantityKeypad({
       setEntry(String(quantity));
       popup.current?.show();
     },
-    hide,
   }));
   const digit = (key: string) => (
     <KeypadKey key={key} label={key} onPress={() => setEntry((last) => typed(last, key))} />

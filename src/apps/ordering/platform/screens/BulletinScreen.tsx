@@ -20,7 +20,7 @@ interface BulletinProps {
 }
 
 /** Why a policy can't be used today: both may be true. */
-export function stampsOf({ begin_date = '', end_date = '9999', state }: Bulletin): string[] {
+function stampsOf({ begin_date = '', end_date = '9999', state }: Bulletin): string[] {
   const today = dayjs().format('YYYY-MM-DD');
   return [
     today > end_date && '已过期',

@@ -25,7 +25,7 @@ interface CartProps {
 /** What is to be ordered, by distributor. */
 export function CartScreen({ onLeave }: CartProps) {
   const store = useLoaded(cart, {});
-  useSceneReturn(() => store.refresh?.());
+  useSceneReturn(store.refresh);
   const { shops } = useCart();
   const [isEditing, setEditing] = useState(false);
   // A line is a row of its own: of a hundred lines only the one that is pressed draws anew.

@@ -8,6 +8,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -19,7 +20,7 @@ import type { Brand, Bulletin, Category, Partner } from '../records';
 import { cart } from '../store/cart';
 import { brands, partners, shelfProducts, shelves } from '../store/catalogue';
 import { bulletinScene } from './BulletinScreen';
-import { PartnerPicker, type PartnerPickerRef } from './PartnerPicker';
+import { PartnerPicker } from './PartnerPicker';
 import { PolicyBanner } from './PolicyBanner';
 import { productSearchScene } from './ProductSearchScreen';
 
@@ -34,7 +35,7 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
   const store = useLoaded(partners, {});
   useLoaded(cart, {});
   const [chosen, setChosen] = useState<Partner>();
-  const picker = useRef<PartnerPickerRef>(null);
+  const picker = useRef<PopupRef>(null);
   const help = useRef<AlertPopupRef>(null);
   const partner = chosen ?? store.result[0];
   const showHelp = () =>

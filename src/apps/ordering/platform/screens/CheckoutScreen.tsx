@@ -44,8 +44,8 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const places = useLoaded(addresses, {});
   const refresh = () => {
-    store.refresh?.();
-    places.refresh?.();
+    store.refresh();
+    places.refresh();
   };
   const pull = usePull(store.refreshing, refresh);
   useSceneReturn(refresh);

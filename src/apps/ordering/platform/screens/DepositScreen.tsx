@@ -17,7 +17,7 @@ import { createDeposit, creditAccounts } from '../store/credit';
 /** What it costs to activate the rest of a legal person's credit. */
 function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
   const store = useLoaded(creditAccounts, {});
-  useSceneReturn(() => store.refresh?.());
+  useSceneReturn(store.refresh);
   const [deposit, isSending] = useSaving(createDeposit, { stay: true });
   const account = store.result.find(({ id }) => isSame(id, creditAccountId));
   const inactive = Number(account?.inactive_amount ?? 0);

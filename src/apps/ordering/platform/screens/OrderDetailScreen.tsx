@@ -19,7 +19,7 @@ import { order as orderRecord } from '../store/orders';
 function OrderDetailScreen({ id }: { id: Id }) {
   const store = useLoaded(orderRecord, { id });
   const payment = useRef<OrderPaymentRef>(null);
-  useSceneReturn(() => store.refresh?.());
+  useSceneReturn(store.refresh);
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
@@ -31,7 +31,7 @@ function OrderDetailScreen({ id }: { id: Id }) {
           />
         )}
       </LoadedView>
-      <OrderPayment ref={payment} onComplete={() => store.refresh?.()} />
+      <OrderPayment ref={payment} onComplete={store.refresh} />
     </View>
   );
 }

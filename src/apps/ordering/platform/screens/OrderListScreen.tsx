@@ -28,8 +28,8 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const store = useLoaded(orders, { state });
   const repaying = useLoaded(repayingTotal, {});
   useSceneReturn(() => {
-    store.refresh?.();
-    repaying.refresh?.();
+    store.refresh();
+    repaying.refresh();
   });
   return (
     <View style={styles.fullScreen}>

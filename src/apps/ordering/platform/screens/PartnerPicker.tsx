@@ -7,10 +7,8 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { Partner } from '../records';
 
-export type PartnerPickerRef = PopupRef;
-
 interface PartnerPickerProps {
-  ref?: Ref<PartnerPickerRef>;
+  ref?: Ref<PopupRef>;
   partners: Partner[];
   currentPartnerCode?: string;
   onSelect: (partner: Partner) => void;

@@ -135,7 +135,7 @@ export const operateOrder = saves(
   },
 );
 
-export interface AmountChange {
+interface AmountChange {
   id: Id;
   defer_amount: number;
   items: { id?: Id; deal_amount: number }[];
@@ -157,7 +157,7 @@ export const changeAmount = saves(
 
 // A new order
 
-export interface NewOrder {
+interface NewOrder {
   draft: Pick<OrderDraft, 'partner_code' | 'items' | 'total_amount'>;
   address: Consignee;
   paymentMethod: PaymentMethod;
