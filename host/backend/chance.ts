@@ -16,7 +16,8 @@ export function chance(seed: string) {
   };
 }
 
-const two = (value: number) => String(value).padStart(2, '0');
+/** 5 as "05". */
+export const two = (value: number) => String(value).padStart(2, '0');
 
 /** The date that lies `offset` days from today: "2024-05-01", or "20240501" with an empty mark. */
 export function day(offset = 0, mark = '-'): string {

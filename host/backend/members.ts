@@ -1,6 +1,6 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
-import { chance, day } from './chance.ts';
+import { chance, day, two } from './chance.ts';
 import type { Goods, Member, World } from './world.ts';
 
 export interface Purchase {
@@ -146,7 +146,6 @@ const ORDERS_TO_STAY = 3;
 export const fromDay = (date: string, days: number) => {
   const [year = 0, month = 0, date_ = 0] = date.split('-').map(Number);
   const wanted = new Date(year, month - 1, date_ + days);
-  const two = (value: number) => String(value).padStart(2, '0');
   return `${wanted.getFullYear()}-${two(wanted.getMonth() + 1)}-${two(wanted.getDate())}`;
 };
 

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
+import { chance, day, two } from '../chance.ts';
 import { now } from '../figures.ts';
 import { drawQrCode } from '../pictures.ts';
 import type { World } from '../world.ts';
@@ -75,12 +75,11 @@ const couponsFor = ({ members }: World, phone?: string) => {
   });
 };
 
-const two = (value: number) => String(value).padStart(2, '0');
-
 /** Two or three orders a day in each shop. */
-function seedOrders({ shops, guides, members, ...world }: World): BigOrder[] {
+function seedOrders(world: World): BigOrder[] {
+  const { shops, guides, members } = world;
   const luck = chance('big orders');
-  const products = productsOf({ shops, guides, members, ...world });
+  const products = productsOf(world);
   const time = now();
   return Array.from({ length: 60 }, (_, ago) => shops.map((shop) => ({ ago, shop })))
     .flat()

@@ -5,6 +5,7 @@ import type {
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
 import { allPurchases } from '../members.ts';
 import type { Shop } from '../world.ts';
 
@@ -109,8 +110,6 @@ const applicationsOf = (db: Db) =>
   });
 
 const shown = ({ target: _, ...application }: Application) => application;
-
-const now = () => new Date().toLocaleString('sv-SE');
 
 /** Takes the user's decision down; refuses one on what is decided already. */
 function decide({ params, user, db }: Call, state: ApplicationState, event: string, text: string) {

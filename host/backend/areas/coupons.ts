@@ -2,6 +2,7 @@ import type { CouponInfo, CouponUse } from '#apps/service_desk/verify_coupon/sto
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
 import { allPurchases } from '../members.ts';
 import { holdsPlus } from '../plus.ts';
 import type { Member } from '../world.ts';
@@ -95,8 +96,6 @@ const recordOf = ({ kind, code, name, use_norm, order, member, use }: Voucher): 
   },
   ...use,
 });
-
-const now = () => new Date().toLocaleString('sv-SE');
 
 export const coupons: Area = {
   /** Across retailers a phone number finds all orders of its owner. */

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, day, month } from '../chance.ts';
+import { chance, day, month, two } from '../chance.ts';
 import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
 import { between, figuresOf, monthFrom, now, shopsAsked } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
@@ -42,8 +42,6 @@ const planNames: [label: string, type: string, first: number, last: number][] = 
   ['奶瓶以旧换新', 'hot', 12, 19],
   ['月末会员双倍积分', 'weekend', 27, 28],
 ];
-
-const two = (value: number) => String(value).padStart(2, '0');
 
 /** The promotions of a month, which are planned up to the present one. */
 const plansOf = (yearMonth: string): Plan[] =>

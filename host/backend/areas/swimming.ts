@@ -6,7 +6,8 @@ import type {
 } from '#apps/store_daily/swim_desk/store/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { refuse } from '../area.ts';
-import { chance } from '../chance.ts';
+import { chance, day } from '../chance.ts';
+import { now } from '../figures.ts';
 
 const POOL_NAMES = ['小海豚婴儿泳池', '小企鹅幼儿泳池', '亲子互动泳池'];
 const BEGINS = ['09:00', '10:00', '11:00', '13:30', '14:30', '15:30', '16:30', '17:30', '18:30'];
@@ -104,16 +105,15 @@ function poolsOn(call: Call, shopId: number, date: string): SwimPool[] {
   });
 }
 
-const today = () => dayjs().format('YYYY-MM-DD');
 const shopOf = ({ params }: Call) => Number(params.shop);
 
 function bookedFor(call: Call): SwimReservationRecord[] {
   const shopId = shopOf(call);
   const index = sessionsOf(shopId).findIndex(({ id }) => String(id) === call.params.session);
-  return poolsOn(call, shopId, today()).flatMap(({ id, seq }) => {
+  return poolsOn(call, shopId, day()).flatMap(({ id, seq }) => {
     const session = sessionsOf(shopId)[index];
     const pool = { id: Number(id), seq: Number(seq) };
-    return (session && reservationOf(call, shopId, pool, session, index, today())) || [];
+    return (session && reservationOf(call, shopId, pool, session, index, day())) || [];
   });
 }
 
@@ -135,7 +135,6 @@ function change(call: Call, changes: Desk['changes'][string]): SwimReservationRe
   return { ...found, ...changes };
 }
 
-const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 export const swimming: Area = {
   'GET /swim_reservation/configuration.json': ({ db, user }) => ({
     is_manager: user.role !== 'shopping_consultant',
@@ -161,7 +160,7 @@ export const swimming: Area = {
   'POST /swim_reservation/shops/:shop/sessions/:session/reservations/:reservation/contacted.json': (
     call,
   ) => change(call, { contacted_by: { name: call.user.staff.name, time: now() } }),
-  'GET /swim_reservation/shops/:shop/pools.json': (call) => poolsOn(call, shopOf(call), today()),
+  'GET /swim_reservation/shops/:shop/pools.json': (call) => poolsOn(call, shopOf(call), day()),
   'GET /swim_reservation/shops/:shop/pools/by_date.json': (call) =>
     poolsOn(call, shopOf(call), call.query.date!),
   'PUT /swim_reservation/shops/:shop.json': (call) => {

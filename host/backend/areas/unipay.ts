@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import settings from '../../settings.json' with { type: 'json' };
 import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
+import { chance, day, two } from '../chance.ts';
 import { between, now, salesOn, within } from '../figures.ts';
 import type { Goods, SampleUser, Shop, World } from '../world.ts';
 
@@ -33,8 +33,6 @@ export interface Trade {
   retailer_order_no?: string;
   matched_mode?: 'auto_equal' | 'auto_unequal' | 'manual_equal' | 'manual_unequal';
 }
-
-const two = (value: number) => String(value).padStart(2, '0');
 
 /** Three in five receipts of the last months were paid through the wallets. */
 function seedTrades(db: Db): Trade[] {
