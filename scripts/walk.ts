@@ -1,7 +1,7 @@
 import { parseArgs } from 'node:util';
+import { hostOwnApps } from '../host/browser/mini_apps.ts';
 import { linkKey } from '../host/modules/index.ts';
 import { firstScreenFaults } from '../host/phone/first_screen.ts';
-import { ofHosts } from '../host/phone/links.ts';
 import { Phone } from '../host/phone/phone.ts';
 import { buildProgram, type Program } from '../host/phone/program.ts';
 import { walk } from '../host/phone/walk.ts';
@@ -38,7 +38,7 @@ let walks = 0;
 async function follow(program: Program, from: string, link: string, way: string[]) {
   const kind = `${program.platform} ${link.replace(/=[^&]*\d[^&]*/g, '=#')}`;
   const key = linkKey(link);
-  if (followed.has(kind) || ofHosts.includes(key)) return;
+  if (followed.has(kind) || key in hostOwnApps) return;
   followed.add(kind);
   const faults = first.keys.includes(key)
     ? await firstScreenFaults(program, key, 'ok', link)

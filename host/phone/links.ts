@@ -1,2 +1,0 @@
-/** Mini apps that the host apps bring themselves. */
-export const ofHosts = ['MarginApp', 'DistributionApp', 'PartnerServiceFeeAccounts'];
