@@ -23,19 +23,14 @@ export interface ManagedShop extends Shop {
 }
 
 /** Accounts that take the payments of shops; each stands for a legal person. */
-export const receivingAccounts = ({ staff }: World) => {
-  const persons = [
-    staff.find(({ roles }) => roles.includes('region_legal_person'))!,
-    ...staff.filter(({ roles }) => roles.includes('region_shopowner')).slice(3, 6),
-  ];
-  return persons.map(({ name }, index) => ({
+export const receivingAccounts = ({ legalPersons }: World) =>
+  legalPersons.map(({ name }, index) => ({
     id: 6101 + index,
     name,
     merchant_id: `88200${6101 + index * 37}`,
     enabled_status: index === 3 ? 'DISABLED' : 'ENABLED',
     state: index === 2 ? 0 : 1,
   }));
-};
 
 const areas = [
   ['330106', '西湖区'],

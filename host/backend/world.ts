@@ -237,6 +237,7 @@ export function createWorld() {
   const shops = makeShops();
   const staff = makeStaff(shops);
   const guides = staff.filter((person) => person.roles.includes('shopping_consultant'));
+  const managers = staff.filter((person) => person.roles.includes('region_shopowner'));
   const partners: Partner[] = ['安朵商贸', '晨芽供应链', '浙北母婴配送'].map((name, index) => ({
     id: 701 + index,
     code: `TP${701 + index}`,
@@ -251,6 +252,8 @@ export function createWorld() {
     shops,
     staff,
     guides,
+    /** They stand for the retailer's companies, whoever runs its shops later. The boss is the first. */
+    legalPersons: [managers[0]!, ...managers.slice(3, 6)],
     members: makeMembers(guides),
     goods: makeGoods(),
     partners,
@@ -258,6 +261,9 @@ export function createWorld() {
 }
 
 export type World = ReturnType<typeof createWorld>;
+
+/** The retailer as the law and the banks know it. */
+export const companyOf = ({ short_name }: World['org']) => `杭州${short_name}管理有限公司`;
 
 /** Who runs the shop. The boss does where nobody else is there for it. */
 export function managerOf({ shops, staff }: World, shopId: number): Staff {

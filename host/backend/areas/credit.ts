@@ -3,7 +3,7 @@ import { checkOrg, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 
 /** Dates are "2024-05-01", amounts are in fen. */
-interface Owner {
+export interface Owner {
   id: number;
   name: string;
   phone: string;
@@ -39,13 +39,9 @@ export function dueAfter(offset = 0): string {
 
 /** The legal persons with their credit, and what they borrowed to pay for goods. */
 export const creditOf = (db: Db) =>
-  db.table('credit', ({ staff }) => {
+  db.table('credit', ({ legalPersons }) => {
     const luck = chance('credit');
-    const people = [
-      staff.find((one) => one.roles.includes('region_legal_person'))!,
-      ...staff.filter((one) => one.roles.includes('region_shopowner')).slice(3, 5),
-    ];
-    const owners = people.map(({ id, name, phone }, index): Owner => {
+    const owners = legalPersons.slice(0, 3).map(({ id, name, phone }, index): Owner => {
       const first = { date: day(-300 - index * 10), amount: luck.between(20, 60) * 1_000_000 };
       const raise = { date: day(-20 - index * 45), amount: luck.between(3, 9) * 1_000_000 };
       return { id, name, phone, grants: [first, raise] };

@@ -1,10 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
-import { creditOf, type Loan, owed, sum } from './credit.ts';
+import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
 import { ordersOf } from './purchase_orders.ts';
-
-type Owner = ReturnType<typeof creditOf>['owners'][number];
 
 /** Bills come out on the 16th and are due on the 5th and the 15th of the next month: "2024-05" is out by then. */
 const isOut = (month: string) => {
@@ -116,13 +114,8 @@ const billsOf = (db: Db, owner?: Owner) =>
 const findBill = (db: Db, id = '', owner?: Owner) =>
   billsOf(db, owner).find((bill) => String(bill.id) === id) ?? refuse(404, '账单不存在');
 
-/** A loan enters a bill as a line, and so does what was repaid in one go. */
-function linesOf({ db, params, query }: Call, owner?: Owner) {
-  const bill = findBill(db, params.bill ?? params.id, owner);
-  const plan = bill.repay_plans.find(({ id }) => String(id) === query.plan_id);
-  const loans = loansOf(db, owner).filter((loan) =>
-    plan ? loan.due_on === plan.repay_date : monthOf(loan) === bill.bill_month,
-  );
+/** Each loan of a bill is a line, and so is what was repaid in one go. */
+function linesOf(db: Db, loans: Loan[]) {
   const nameOf = ({ owner_id }: Loan) =>
     creditOf(db).owners.find(({ id }) => id === owner_id)!.name;
   const shipped = loans.map((loan) => {
@@ -164,11 +157,26 @@ function linesOf({ db, params, query }: Call, owner?: Owner) {
     .sort((one, other) => other.time.localeCompare(one.time));
 }
 
+/** The lines of the asked bill, or of one of its days. */
+function askedLines({ db, params, query }: Call, owner?: Owner) {
+  const bill = findBill(db, params.bill ?? params.id, owner);
+  const plan = bill.repay_plans.find(({ id }) => String(id) === query.plan_id);
+  const loans = loansOf(db, owner).filter((loan) =>
+    plan ? loan.due_on === plan.repay_date : monthOf(loan) === bill.bill_month,
+  );
+  return linesOf(db, loans);
+}
+
 /** What stands behind a repayment's line, in words. */
 function describeRepayment(db: Db, id = '', owner?: Owner) {
-  const bill = billsOf(db, owner).map(({ id: bill }) => String(bill));
-  const line = bill
-    .flatMap((one) => linesOf({ db, params: { bill: one }, query: {} } as unknown as Call, owner))
+  const loans = loansOf(db, owner);
+  const line = [...new Set(loans.map(monthOf))]
+    .flatMap((month) =>
+      linesOf(
+        db,
+        loans.filter((loan) => monthOf(loan) === month),
+      ),
+    )
     .find((one) => String(one.id) === id);
   if (!line) return refuse(404, '还款记录不存在');
   return line.person_cycle_bill_details.map(({ person_name, amount }) => ({
@@ -210,7 +218,7 @@ export const cycleBills: Area = ofOwnOrg({
   },
   [`GET ${bills}.json`]: ({ query, db }: Call) => paged(billsOf(db), query),
   [`GET ${bills}/:id`]: ({ params, db }: Call) => findBill(db, params.id),
-  [`GET ${bills}/:id/details.json`]: (call: Call) => paged(linesOf(call), call.query),
+  [`GET ${bills}/:id/details.json`]: (call: Call) => paged(askedLines(call), call.query),
   [`GET ${bills}/:line/repayment`]: ({ params, db }: Call) => describeRepayment(db, params.line),
   [`GET ${bills}/:line/trading.json`]: ({ params, query, db }: Call) => {
     const loan = creditOf(db).loans.find(({ id }) => String(id) === params.line);
@@ -229,12 +237,12 @@ export const cycleBills: Area = ofOwnOrg({
   [`GET ${personBills}.json`]: (call: Call) => paged(billsOf(call.db, ownerOf(call)), call.query),
   [`GET ${personBills}/:bill`]: (call: Call) => findBill(call.db, call.params.bill, ownerOf(call)),
   [`GET ${personBills}/:bill/details.json`]: (call: Call) =>
-    paged(linesOf(call, ownerOf(call)), call.query),
+    paged(askedLines(call, ownerOf(call)), call.query),
   [`GET ${personBills}/:line/repayment`]: (call: Call) =>
     describeRepayment(call.db, call.params.line, ownerOf(call)),
 
   /** The spreadsheet of a whole bill, as the rows that it lists. */
-  'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': (call) => linesOf(call),
+  'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': askedLines,
 });
 
 /** The bank tells of transfers within minutes; here it already has. */

@@ -3,8 +3,8 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
-import type { Goods, World } from '../world.ts';
-import { creditOf, dueAfter, owed, sum } from './credit.ts';
+import { companyOf, type Goods, type World } from '../world.ts';
+import { creditOf, dueAfter, type Owner, owed, sum } from './credit.ts';
 import { contractsOf, signContracts } from './legal_contracts.ts';
 
 interface Payment {
@@ -31,8 +31,6 @@ type Order = PurchaseOrder & {
   /** The retailer has said who pays; otherwise the proposal holds. */
   has_chosen_payers?: boolean;
 };
-type Credit = ReturnType<typeof creditOf>;
-type Owner = Credit['owners'][number];
 
 /** Orders that nobody has paid yet, the newest last. */
 const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [
@@ -78,7 +76,7 @@ export function newOrder(world: World, id: number, amount: number, date: string)
   const luck = chance(`order ${id}`);
   const { org, staff, partners } = world;
   const partner = partners[id % partners.length]!;
-  const companyOf = ({ contact, name }: typeof partner) => ({ real_name: contact, company: name });
+  const sideOf = ({ contact, name }: typeof partner) => ({ real_name: contact, company: name });
   // Some goods come from another distributor than the one that collects the payments.
   const supplier = id % 4 === 2 ? partners[(id + 1) % partners.length]! : partner;
   const details = linesFor(amount, world.goods, luck);
@@ -90,8 +88,8 @@ export function newOrder(world: World, id: number, amount: number, date: string)
     type: 'regular',
     org_code: org.code,
     retailer: { code: org.code, name: org.name, boss_name: staff[0]!.name },
-    real_partner: companyOf(supplier),
-    tp_partner: companyOf(partner),
+    real_partner: sideOf(supplier),
+    tp_partner: sideOf(partner),
     tp_partner_code: partner.code,
     amount,
     fee_amount,
@@ -567,7 +565,7 @@ export const purchaseOrders: Area = {
     return {
       records: [org, ...shops.slice(0, 4)].map(({ id, name }, index) => ({
         id,
-        enterprise_name: index ? `杭州${name}母婴用品有限公司` : `杭州${name}管理有限公司`,
+        enterprise_name: index ? `杭州${name}母婴用品有限公司` : companyOf(org),
         used: index < 3,
       })),
     };

@@ -1,6 +1,7 @@
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { now } from '../figures.ts';
+import { companyOf } from '../world.ts';
 import { creditOf, sum } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
 import { ordersOf } from './purchase_orders.ts';
@@ -160,7 +161,7 @@ export const serviceFees: Area = {
     const { account_no } = cardOf(creditOf(db).owners[0]!);
     return [
       {
-        account_name: '杭州禾贝管理有限公司',
+        account_name: companyOf(db.world.org),
         bank_branch_name: '澄川银行文新支行',
         account_no: account_no.replace(/^62/, '33'),
       },
