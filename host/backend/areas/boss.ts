@@ -1,6 +1,6 @@
 import type { Todo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
-import { checkOrg, paged, refuse } from '../area.ts';
+import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { helpAbout } from '../help_texts.ts';
 import { creditOf, owed } from './credit.ts';
@@ -102,7 +102,6 @@ const catalogs: Record<string, string> = { retailer_preparation: 'system' };
 
 /** The newest first, of the asked catalogue. */
 function asked({ params, query, user, db }: Call, todos: (db: Db) => Todo[]): Todo[] {
-  checkOrg(params.org, db);
   if (params.staff !== String(user.staff.id)) refuse(403, '您没有该员工的权限');
   const { catalog } = query;
   return todos(db)
@@ -135,7 +134,7 @@ const todos = '/api/rbj/v2/retailers/:org/staffs/:staff/todos';
 const config = '/api/rbj/velora/:org/businesses/config';
 
 /** What waits for the store boss, and the credit that is left. */
-export const boss: Area = {
+export const boss: Area = ofOwnOrg({
   [`GET ${todos}`]: (call: Call) => paged(asked(call, openTodos), call.query),
   [`GET ${todos}/histories.json`]: (call: Call) => paged(asked(call, doneTodos), call.query),
   [`GET ${todos}/statistics.json`]: (call: Call) => {
@@ -148,21 +147,16 @@ export const boss: Area = {
     };
   },
 
-  [`GET ${config}`]: ({ params, db }: Call) => {
-    checkOrg(params.org, db);
-    return checklistOf(db);
-  },
+  [`GET ${config}`]: ({ db }) => checklistOf(db),
   /** Somebody has set up one more thing since the last look. */
-  [`POST ${config}`]: ({ params, db }: Call) => {
-    checkOrg(params.org, db);
+  [`POST ${config}`]: ({ db }) => {
     const items = checklistOf(db);
     const next = items.find(({ is_finished }) => !is_finished);
     if (next) next.is_finished = true;
     return items;
   },
 
-  'GET /velora/:org/financial/summary': ({ params, user, db }: Call) => {
-    checkOrg(params.org, db);
+  'GET /velora/:org/financial/summary': ({ user, db }) => {
     const { owners, loans } = creditOf(db);
     const granted = (some: typeof owners) =>
       sum(some, ({ grants }) => sum(grants, ({ amount }) => amount));
@@ -187,10 +181,9 @@ export const boss: Area = {
     };
   },
 
-  'GET /cbj/api/retailers/:org/quota.json': ({ params, db }) => {
-    checkOrg(params.org, db);
+  'GET /cbj/api/retailers/:org/quota.json': ({ db }) => {
     const { owners, loans } = creditOf(db);
     const granted = sum(owners, ({ grants }) => sum(grants, ({ amount }) => amount));
     return { total_quota_amount: granted, usable_quota_amount: granted - owed(loans) };
   },
-};
+});

@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { checkOrg, refuse } from '../area.ts';
+import { ofOwnOrg, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { pictureAddress } from '../pictures.ts';
 import { preparationOf } from './preparation.ts';
@@ -95,22 +95,16 @@ const packages = [
   { name: '连锁版', description: '适合 4 家以上门店的连锁商户', count: 5, offered: 8 },
 ];
 
-export const bundles: Area = {
-  'GET /api/rbj/velora/:org/special_package/show': ({ params, db }) => {
-    checkOrg(params.org, db);
-    return ownBundles(db);
-  },
-  'GET /api/rbj/velora/:org/retailer_subscribe/service_packages': ({ params, db }) => {
-    checkOrg(params.org, db);
-    return packages.map(({ offered, ...servicePackage }, index) => ({
+export const bundles: Area = ofOwnOrg({
+  'GET /api/rbj/velora/:org/special_package/show': ({ db }) => ownBundles(db),
+  'GET /api/rbj/velora/:org/retailer_subscribe/service_packages': ({ db }) =>
+    packages.map(({ offered, ...servicePackage }, index) => ({
       id: 41 + index,
       code: `FW${41 + index}`,
       ...servicePackage,
       special_packages: bundlesOf(db).slice(0, offered),
-    }));
-  },
-  'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ params, body, db }) => {
-    checkOrg(params.org, db);
+    })),
+  'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ body, db }) => {
     const wanted = body?.service_package ?? {};
     const offered = packages.find((_, index) => 41 + index === wanted.id);
     const chosen = bundlesOf(db).filter(({ id }) =>
@@ -125,7 +119,6 @@ export const bundles: Area = {
     return { id: last + 1 };
   },
   'GET /api/rbj/velora/:org/retailer_subscribe/special_package/:id': ({ params, db }) => {
-    checkOrg(params.org, db);
     const bundle = bundlesOf(db).find(({ id }) => String(id) === params.id);
     if (!bundle) return refuse(404, '产品包不存在');
     const picture = (name: string) =>
@@ -135,4 +128,4 @@ export const bundles: Area = {
       description: `<p><strong>${bundle.selling_point}</strong></p><p>${bundle.introduce}</p>${picture('a')}<p>开通后由客户经理上门培训，首月免费答疑。</p>${picture('b')}`,
     };
   },
-};
+});

@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { checkOrg, refuse } from '../area.ts';
+import { ofOwnOrg, refuse } from '../area.ts';
 import { chance, month } from '../chance.ts';
 import { figuresOf, monthFrom, within } from '../figures.ts';
 
@@ -137,13 +137,12 @@ const visitsOf = (db: Db) => db.table('company_eye_visits', () => ({ count: 0 })
 const root = '/gbj/v2/retailers/:org';
 
 /** How the company stands among similar ones. Reports are made of months that are over. */
-export const companyEye: Area = {
-  [`GET ${root}/data_view/retailer_data_eye/read.json`]: ({ params, db }) => {
-    checkOrg(params.org, db);
-    return { dim_date_id: month(-1), visit_count: visitsOf(db).count };
-  },
-  [`GET ${root}/data_view/prominent.json`]: ({ params, query, db }) => {
-    checkOrg(params.org, db);
+export const companyEye: Area = ofOwnOrg({
+  [`GET ${root}/data_view/retailer_data_eye/read.json`]: ({ db }) => ({
+    dim_date_id: month(-1),
+    visit_count: visitsOf(db).count,
+  }),
+  [`GET ${root}/data_view/prominent.json`]: ({ query, db }) => {
     const yearMonth = query.month ?? '';
     if (!/^\d{6}$/.test(yearMonth)) refuse(422, '月份不正确');
     visitsOf(db).count++;
@@ -152,8 +151,7 @@ export const companyEye: Area = {
       .map((_, index) => indicatorOf(db, yearMonth, index))
       .filter(({ has_figures }) => has_figures);
   },
-  [`GET ${root}/indicator_definitions/:id.json`]: ({ params, db }) => {
-    checkOrg(params.org, db);
+  [`GET ${root}/indicator_definitions/:id.json`]: ({ params }) => {
     const definition = definitions[Number(params.id) - 1] ?? refuse(404, '指标不存在');
     const { reason, suggestion } = definition;
     return {
@@ -164,16 +162,14 @@ export const companyEye: Area = {
     };
   },
   [`GET ${root}/data_view/:id/reference.json`]: ({ params, db }) => {
-    checkOrg(params.org, db);
     const { ranks, ...reference } = indicatorById(db, params.id).indicator;
     return { ...reference, ...ranks };
   },
   [`GET ${root}/data_view/:id/trend.json`]: ({ params, db }) => {
-    checkOrg(params.org, db);
     const { index, yearMonth } = indicatorById(db, params.id);
     return Array.from({ length: 9 }, (_, point) => {
       const shown = monthFrom(yearMonth, point - 8);
       return { month: shown, ...indicatorOf(db, shown, index).ranks };
     });
   },
-};
+});

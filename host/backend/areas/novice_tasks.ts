@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { checkOrg, paged, refuse } from '../area.ts';
+import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { helpAbout } from '../help_texts.ts';
 
 const tasks: [code: string, name: string, url?: string][] = [
@@ -27,16 +27,13 @@ const tasksOf = (db: Db) =>
     })),
   );
 
-export const noviceTasks: Area = {
-  'GET /gbj/api/global_backend/:org/user_novice_tasks.json': ({ params, query, db }) => {
-    checkOrg(params.org, db);
-    return paged(tasksOf(db), query);
-  },
+export const noviceTasks: Area = ofOwnOrg({
+  'GET /gbj/api/global_backend/:org/user_novice_tasks.json': ({ query, db }) =>
+    paged(tasksOf(db), query),
   'PUT /gbj/api/global_backend/:org/user_novice_tasks/:id': ({ params, body, db }) => {
-    checkOrg(params.org, db);
     const task =
       tasksOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '任务不存在');
     task.state = body?.user_novice_task?.state ?? refuse(422, '缺少任务状态');
     return task;
   },
-};
+});
