@@ -208,6 +208,8 @@ async function outcomeOf(answer: () => unknown): Promise<BackendAnswer> {
   }
 }
 
+const sampleRoutes = routesOf(areas);
+
 /** The sample back-end: lives in this page or process and forgets everything when it ends. */
 export function createBackend(options: BackendOptions = {}): Backend {
   const tables = new Map<string, unknown>();
@@ -220,7 +222,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
       return tables.get(name) as T;
     },
   };
-  const routes = [...routesOf(options.areas ?? []), ...routesOf(areas)];
+  const routes = [...routesOf(options.areas ?? []), ...sampleRoutes];
 
   const backend: Backend = {
     db,

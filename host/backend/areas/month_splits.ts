@@ -68,12 +68,13 @@ function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
   };
 }
 
-function save({ params, body, ...call }: Call) {
+function save(call: Call) {
+  const { params, body, db } = call;
   const { shop_id, year_month, mode, guide_targets } = body?.record ?? {};
-  const shop = checkShop(shop_id, { params, body, ...call });
-  const known = splitOf(call.db, shop, year_month);
+  const shop = checkShop(shop_id, call);
+  const known = splitOf(db, shop, year_month);
   if (String(known?.id ?? '') !== (params.id ?? '')) refuse(422, '该门店的指标已被他人拆分');
-  const ids = guidesOf(call.db, shop).map(({ id }) => id);
+  const ids = guidesOf(db, shop).map(({ id }) => id);
   if (
     !guide_targets?.length ||
     guide_targets.some((one: GuideTarget) => !ids.includes(Number(one.guide_id)))
@@ -81,7 +82,7 @@ function save({ params, body, ...call }: Call) {
     refuse(422, '导购不属于该门店');
   }
   const id = known?.id ?? 7000 + shop.id;
-  splits(call.db)[keyOf(shop, year_month)] = { id, mode, guide_targets };
+  splits(db)[keyOf(shop, year_month)] = { id, mode, guide_targets };
   return { id };
 }
 

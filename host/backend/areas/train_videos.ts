@@ -1,7 +1,6 @@
 import type { TrainVideo } from '#apps/store_daily/train_videos/store/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, Refusal, refuse } from '../area.ts';
-import { chance } from '../chance.ts';
 import { pictureAddress } from '../pictures.ts';
 
 /** Shops with smart screens. */
@@ -25,9 +24,7 @@ const videos: Omit<TrainVideo, 'status'>[] = lessons.map(
     description,
     snapshot_url: pictureAddress(`poster-${8101 + index}`),
     video_url: pictureAddress(`video-${8101 + index}`),
-    md5: Array.from({ length: 32 }, (_, at) =>
-      chance(`md5 ${index} ${at}`).between(0, 15).toString(16),
-    ).join(''),
+    md5: String(8101 + index).padStart(32, '0'),
   }),
 );
 /** The last ones are still on their way to the smart screens. */
