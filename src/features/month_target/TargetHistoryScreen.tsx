@@ -31,7 +31,6 @@ export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <SimplePagedList
         store={log}
-        refresh={() => dispatch(MonthTargetAction.refreshTargetHistory(request()))}
         loadMore={() => dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)))}
         onEndReachedThreshold={2}
         ListFooterComponent={null}
