@@ -1,8 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { Glyph } from '#components/icon/Glyph.tsx';
-import { Text } from '#components/text/Text.tsx';
-import { Theme } from '#shell/common/theme.ts';
+import { SearchEntry } from '#components/search/SearchEntry.tsx';
+import { styles } from '#shell/common/styles.ts';
 import {
   ArticleSearchPopup,
   type ArticleSearchPopupProps,
@@ -18,34 +16,12 @@ export function ArticleSearchField({ keywords, ...search }: ArticleSearchFieldPr
   const popup = useRef<ArticleSearchPopupRef>(null);
   return (
     <>
-      <Pressable
-        accessibilityRole="search"
-        accessibilityLabel={keywords ? `搜索：${keywords}` : '搜索'}
-        hitSlop={{ top: 4, bottom: 4 }}
+      <SearchEntry
+        keywords={keywords}
         onPress={() => popup.current?.setVisible(true)}
-        style={local.field}
-      >
-        <Glyph name="magnify" size={18} color={Theme.SEARCH_ICON_COLOR} />
-        <Text numberOfLines={1} style={[local.text, !!keywords && local.keywords]}>
-          {keywords || '搜索'}
-        </Text>
-      </Pressable>
+        style={styles.fill}
+      />
       <ArticleSearchPopup ref={popup} {...search} />
     </>
   );
 }
-
-const local = StyleSheet.create({
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Theme.PADDING_XS,
-    height: Theme.SEARCH_INPUT_HEIGHT,
-    paddingHorizontal: Theme.PADDING_MD,
-    borderRadius: Theme.SEARCH_INPUT_HEIGHT / 2,
-    backgroundColor: Theme.SEARCH_CONTENT_BACKGROUND_COLOR,
-  },
-  text: { flex: 1, fontSize: Theme.SEARCH_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
-  keywords: { color: Theme.TEXT_COLOR },
-});

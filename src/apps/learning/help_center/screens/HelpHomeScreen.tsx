@@ -1,9 +1,8 @@
 import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { Text } from '#components/text/Text.tsx';
+import { SearchEntry } from '#components/search/SearchEntry.tsx';
 import { helpArticleScene } from '#features/help_articles/HelpArticleScreen.tsx';
 import {
   type HelpArticle,
@@ -41,15 +40,7 @@ function Documents({ categories }: { categories: HelpCategory[] }) {
   );
   return (
     <>
-      <Pressable
-        accessibilityRole="search"
-        accessibilityLabel="搜索"
-        onPress={() => router.open(helpSearchScene)}
-        style={local.search}
-      >
-        <Glyph name="magnify" size={18} color={Theme.SEARCH_ICON_COLOR} />
-        <Text style={local.searchText}>搜索</Text>
-      </Pressable>
+      <SearchEntry onPress={() => router.open(helpSearchScene)} style={local.search} />
       <View style={local.columns}>
         <Sidebar
           scrollEnabled
@@ -71,15 +62,7 @@ function Documents({ categories }: { categories: HelpCategory[] }) {
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
-  search: {
-    ...styles.layoutRowCenterCenter,
-    height: Theme.SEARCH_INPUT_HEIGHT,
-    margin: Theme.PADDING_MD,
-    gap: Theme.PADDING_XS,
-    borderRadius: Theme.SEARCH_INPUT_HEIGHT / 2,
-    backgroundColor: Theme.SEARCH_CONTENT_BACKGROUND_COLOR,
-  },
-  searchText: { fontSize: Theme.SEARCH_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  search: { justifyContent: 'center', margin: Theme.PADDING_MD },
   columns: { flex: 1, flexDirection: 'row' },
   categories: { width: '26%' },
 });

@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
 import { Tabs } from '#components/bars/Tabs.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
+import { SearchEntry } from '#components/search/SearchEntry.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -101,7 +101,12 @@ function Shelves({ partnerCode }: { partnerCode: string }) {
   const category = categories.find(isOf(chosenCategory)) ?? categories[0];
   return (
     <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">
-      <SearchEntryBar onPress={() => router.open(productSearchScene, { partnerCode })} />
+      <View style={local.search}>
+        <SearchEntry
+          placeholder="搜索商品"
+          onPress={() => router.open(productSearchScene, { partnerCode })}
+        />
+      </View>
       {bulletins.length > 0 && <Bulletins bulletins={bulletins} partnerCode={partnerCode} />}
       <Tabs
         shrink
@@ -162,18 +167,6 @@ function Bulletins({ bulletins, partnerCode }: { bulletins: Bulletin[]; partnerC
   );
 }
 
-/** Looks like a search field, and opens the search. */
-function SearchEntryBar({ onPress }: { onPress: () => void }) {
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={local.search}>
-      <View style={local.field}>
-        <Glyph name="magnify" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        <Text style={local.placeholder}>搜索商品</Text>
-      </View>
-    </Pressable>
-  );
-}
-
 const local = StyleSheet.create({
   title: { ...styles.layoutRowCenterCenter, gap: Theme.PADDING_XS, maxWidth: 200 },
   titleText: {
@@ -189,13 +182,4 @@ const local = StyleSheet.create({
     paddingBottom: Theme.PADDING_SM,
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  field: {
-    ...styles.layoutRowStartCenter,
-    gap: Theme.PADDING_SM,
-    height: Theme.SEARCH_INPUT_HEIGHT,
-    paddingHorizontal: Theme.PADDING_MD,
-    borderRadius: Theme.SEARCH_INPUT_HEIGHT / 2,
-    backgroundColor: Theme.GRAY_1,
-  },
-  placeholder: { fontSize: Theme.SEARCH_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
 });

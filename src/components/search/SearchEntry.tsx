@@ -1,0 +1,47 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+
+interface SearchEntryProps {
+  /** What is searched for already. */
+  keywords?: string;
+  placeholder?: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Looks like a search field, and opens the search. */
+export const SearchEntry = ({
+  keywords,
+  placeholder = '搜索',
+  onPress,
+  style,
+}: SearchEntryProps) => (
+  <Pressable
+    accessibilityRole="search"
+    accessibilityLabel={keywords ? `搜索：${keywords}` : placeholder}
+    hitSlop={{ top: 4, bottom: 4 }}
+    onPress={onPress}
+    style={[local.field, style]}
+  >
+    <Glyph name="magnify" size={18} color={Theme.SEARCH_ICON_COLOR} />
+    <Text numberOfLines={1} style={[local.text, !!keywords && local.keywords]}>
+      {keywords || placeholder}
+    </Text>
+  </Pressable>
+);
+
+const local = StyleSheet.create({
+  field: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_XS,
+    height: Theme.SEARCH_INPUT_HEIGHT,
+    paddingHorizontal: Theme.PADDING_MD,
+    borderRadius: Theme.SEARCH_INPUT_HEIGHT / 2,
+    backgroundColor: Theme.SEARCH_CONTENT_BACKGROUND_COLOR,
+  },
+  text: { flexShrink: 1, fontSize: Theme.SEARCH_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  keywords: { color: Theme.TEXT_COLOR },
+});
