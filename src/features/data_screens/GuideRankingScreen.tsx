@@ -1,15 +1,9 @@
-import dayjs from 'dayjs';
 import { useCallback, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
-import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -18,6 +12,7 @@ import { PerformanceAction } from '../boss_home/boss_groups';
 import { datesOf, firstFilter, flip, type Order, queryOf } from '../boss_home/leaderboard/filter';
 import { LeaderboardFilter } from '../boss_home/leaderboard/LeaderboardFilter';
 import { LeaderboardRowCard } from '../boss_home/leaderboard/LeaderboardRowCard';
+import { SalesTimeLine } from '../boss_home/leaderboard/SalesTimeLine';
 import { performance } from '../boss_home/performance';
 import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '../boss_home/store_sales';
 import { DataScreen } from './DataScreen';
@@ -62,13 +57,6 @@ function GuideRankingScreen({ reach }: Reaching) {
     setFilter({ ...filter, [name]: order });
     choices.remember(remembered[name], order);
   };
-  const step = (count: 1 | -1) => {
-    const { field, format } = datesOf(period);
-    if (count > 0 && filter[field] >= dayjs().format(format)) {
-      return Toast.info('日期不能选择未来的日子', 1);
-    }
-    setFilter({ ...filter, [field]: dayjs(filter[field]).add(count, period).format(format) });
-  };
   const showAll = () => {
     setShowsAll(true);
     if (board.items.length < board.total) board.loadMore();
@@ -95,24 +83,12 @@ function GuideRankingScreen({ reach }: Reaching) {
             filter={filter}
             choosePeriod={(next) => setFilter({ ...filter, period: next })}
             chooseDate={(date) => setFilter({ ...filter, [datesOf(period).field]: date })}
-            step={step}
             sort={sort}
           />
-          <View style={local.notice}>
-            <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
-            <Text style={local.time}>
-              {` 最新销售数据统计截止 ${Formatter.formatDateTime(updated_at ?? new Date(), 'YYYY-MM-DD HH:mm')}`}
-            </Text>
-            <Pressable
-              accessibilityRole="button"
-              hitSlop={12}
-              onPress={() => router.open(guiderPerformanceScenes[reach])}
-              style={({ pressed }) => [local.more, pressed && styles.pressed]}
-            >
-              <Text style={local.moreText}>查看更多指标</Text>
-              <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
-            </Pressable>
-          </View>
+          <SalesTimeLine
+            time={updated_at ?? new Date()}
+            onMore={() => router.open(guiderPerformanceScenes[reach])}
+          />
         </>
       }
     >
@@ -149,13 +125,5 @@ export const { shop: guideRankingScene } = twins({
 });
 
 const local = StyleSheet.create({
-  notice: {
-    ...styles.layoutRowStartCenter,
-    paddingHorizontal: Theme.PADDING_MD,
-    paddingVertical: Theme.PADDING_SM,
-  },
-  time: { flex: 1, fontSize: 11, color: Theme.CAPTION_TEXT_COLOR },
-  more: { ...styles.layoutRowStartCenter },
-  moreText: { fontSize: 12, color: Theme.CORVAN_DEPUTY_COLOR },
   rows: { flexGrow: 1, paddingHorizontal: Theme.PADDING_MD },
 });

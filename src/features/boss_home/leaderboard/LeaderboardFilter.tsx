@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -6,6 +7,7 @@ import {
   SimpleDatePicker,
   type SimpleDatePickerRef,
 } from '#components/picker/SimpleDatePicker.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -20,7 +22,8 @@ interface LeaderboardFilterProps {
   filter: Filter;
   choosePeriod: (period: Filter['period']) => void;
   chooseDate: (date: string) => void;
-  step: (count: 1 | -1) => void;
+  /** Also runs, after `chooseDate`, when the date came by an arrow. */
+  onStep?: (date: string) => void;
   sort: (key: MonthType) => void;
 }
 
@@ -29,7 +32,7 @@ export function LeaderboardFilter({
   filter,
   choosePeriod,
   chooseDate,
-  step,
+  onStep,
   sort,
 }: LeaderboardFilterProps) {
   const picker = useRef<SimpleDatePickerRef>(null);
@@ -41,6 +44,15 @@ export function LeaderboardFilter({
     chooseDate(parts.join('-'));
   };
   const hide = () => picker.current?.hide();
+  const step = (count: 1 | -1) => {
+    const { field, format } = datesOf(period);
+    if (count > 0 && filter[field] >= dayjs().format(format)) {
+      return Toast.info('日期不能选择未来的日子', 1);
+    }
+    const next = dayjs(filter[field]).add(count, period).format(format);
+    chooseDate(next);
+    onStep?.(next);
+  };
   const toggle = (key: MonthType, label: string) => {
     const isChosen = sortKeyOf(filter) === key;
     const color = isChosen ? Theme.CORVAN_DEPUTY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;

@@ -1,14 +1,10 @@
-import dayjs from 'dayjs';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { PerformanceAction, StoreAction } from '#features/boss_home/boss_groups.ts';
 import {
   datesOf,
@@ -22,10 +18,10 @@ import {
 } from '#features/boss_home/leaderboard/filter.ts';
 import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFilter.tsx';
 import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
+import { SalesTimeLine } from '#features/boss_home/leaderboard/SalesTimeLine.tsx';
 import { performance } from '#features/boss_home/performance.ts';
 import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
 import { useSavedTargets } from '#features/month_target/MonthTargetScreen.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -122,19 +118,11 @@ export function PerformanceMagnifier() {
     });
   };
 
-  const step = (count: 1 | -1) => {
-    const { field, format } = datesOf(period);
-    const shown = filter[field];
-    if (count > 0 && shown >= dayjs().format(format)) {
-      return Toast.info('日期不能选择未来的日子', 1);
-    }
-    const next = dayjs(shown).add(count, period).format(format);
-    setFilter({ ...filter, [field]: next });
+  const reportStep = (date: string) =>
     Dudod.uploadDudodInfo('select_shop_kpi_time', {
       mode: isMonth ? '月' : '日',
-      time: next.replaceAll('-', ''),
+      time: date.replaceAll('-', ''),
     });
-  };
 
   const getMoreIndicators = () => {
     const { page, report } = tabs.find(({ index }) => index === currentTab)!;
@@ -169,25 +157,10 @@ export function PerformanceMagnifier() {
         filter={filter}
         choosePeriod={(next: Period) => setFilter({ ...filter, period: next })}
         chooseDate={(date) => setFilter({ ...filter, [datesOf(period).field]: date })}
-        step={step}
+        onStep={reportStep}
         sort={sort}
       />
-      <View style={local.notice}>
-        <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
-        <Text style={local.time}>
-          最新销售数据统计截止{' '}
-          {Formatter.formatDateTime(sales.result.updated_at, 'YYYY-MM-DD HH:mm')}
-        </Text>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={12}
-          onPress={getMoreIndicators}
-          style={({ pressed }) => [local.more, pressed && styles.pressed]}
-        >
-          <Text style={local.moreText}>查看更多指标</Text>
-          <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
-        </Pressable>
-      </View>
+      <SalesTimeLine time={sales.result.updated_at} onMore={getMoreIndicators} />
       <SimplePagedList
         store={{ ...board, records: rows }}
         itemView={drawRow}
@@ -225,21 +198,6 @@ export const leaderboardScene = scene({
 });
 
 const local = StyleSheet.create({
-  notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: Theme.PADDING_MD,
-    paddingVertical: Theme.PADDING_SM,
-  },
-  time: {
-    flex: 1,
-    fontSize: Theme.CAPTION_FONT_SIZE_XS,
-    lineHeight: Theme.LINE_HEIGHT_XS,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-  more: { flexDirection: 'row', alignItems: 'center' },
-  moreText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
   rows: { flexGrow: 1, paddingHorizontal: Theme.PADDING_MD },
   allText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CORVAN_DEPUTY_COLOR },
 });

@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+
+interface SalesTimeLineProps {
+  time?: string | Date;
+  onMore: () => void;
+}
+
+/** Says how new the ranked sales are, and leads to more figures. */
+export const SalesTimeLine = ({ time, onMore }: SalesTimeLineProps) => (
+  <View style={local.line}>
+    <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
+    <Text style={local.time}>
+      最新销售数据统计截止 {Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm')}
+    </Text>
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={12}
+      onPress={onMore}
+      style={({ pressed }) => [styles.layoutRowStartCenter, pressed && styles.pressed]}
+    >
+      <Text style={local.more}>查看更多指标</Text>
+      <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
+    </Pressable>
+  </View>
+);
+
+const local = StyleSheet.create({
+  line: {
+    ...styles.layoutRowStartCenter,
+    gap: 4,
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+  },
+  time: {
+    flex: 1,
+    fontSize: Theme.CAPTION_FONT_SIZE_XS,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  more: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
+});
