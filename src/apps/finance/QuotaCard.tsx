@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -7,7 +7,7 @@ import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
-import type { QuotaManagementAccount } from './quotas';
+import type { Id, QuotaManagementAccount } from './quotas';
 
 interface QuotaActionProps {
   text: string;
@@ -28,17 +28,40 @@ export const QuotaAction = ({ text, isPlain, onPress }: QuotaActionProps) => (
   />
 );
 
+interface QuotaCardsProps {
+  accounts: QuotaManagementAccount[];
+  /** What can be done with an account. */
+  drawActions: (account: QuotaManagementAccount) => ReactNode;
+}
+
+/** The accounts, of which one at a time shows its shops. */
+export function QuotaCards({ accounts, drawActions }: QuotaCardsProps) {
+  const [openId, setOpenId] = useState<Id | null>(null);
+  return accounts.map((account) => {
+    const id = account.business_credit_account_id;
+    return (
+      <QuotaCard
+        key={id}
+        account={account}
+        isOpen={openId === id}
+        onToggle={() => setOpenId(openId === id ? null : id)}
+      >
+        {drawActions(account)}
+      </QuotaCard>
+    );
+  });
+}
+
 interface QuotaCardProps {
   account: QuotaManagementAccount;
   /** Its shops show. */
   isOpen: boolean;
   onToggle: () => void;
-  /** What can be done with the account. */
-  children?: ReactNode;
+  children: ReactNode;
 }
 
 /** The credit of one legal person, with the shops that he or she runs. */
-export function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
+function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
   const { cust_name, shop_count, shops = [], credit_contract } = account;
   return (
     <View style={local.card}>

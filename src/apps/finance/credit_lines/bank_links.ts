@@ -1,8 +1,6 @@
 import type { Id } from '#apps/finance/quotas.ts';
-import { Toast } from '#components/popups/Toast.tsx';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Launch } from '#shell/mini_app.tsx';
-import { asRequestError } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
@@ -51,12 +49,12 @@ export function invite({ staff, mainHost }: Launch, { id, collect_task_id }: Per
     owner_id: id,
     banCrossWalk: true,
   });
-  WeChatShare.share('session', {
+  return WeChatShare.share('session', {
     type: 'Link',
     title: `[${org.name}]-${nick_name}邀请您做预授信`,
     url: mainHost + page,
     thumb_image: InvitationPicture,
-  }).catch((error) => Toast.fail(asRequestError(error).message || '分享失败'));
+  });
 }
 
 /** A PNG picture of 64 by 64: a bank card. */

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { QuotaAction, QuotaCard } from '#apps/finance/QuotaCard.tsx';
-import type { Id, QuotaManagementAccount } from '#apps/finance/quotas.ts';
+import { QuotaAction, QuotaCards } from '#apps/finance/QuotaCard.tsx';
+import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -18,26 +17,16 @@ import { manage } from './quota_store';
 /** The credit accounts of the legal persons. */
 export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
   const accounts = useLoaded(manage, { org_code: useLaunch().staff.org.code });
-  const [showId, setShowId] = useState<Id | null>(null);
   return (
     <>
       <TotalBand sums={{ '总额度(元)': total_amount }} />
       <LoadedView store={accounts}>
         {(all) => (
           <ScrollView style={styles.fullScreen} contentContainerStyle={local.cards}>
-            {all.map((account) => {
-              const id = account.business_credit_account_id;
-              return (
-                <QuotaCard
-                  key={id}
-                  account={account}
-                  isOpen={showId === id}
-                  onToggle={() => setShowId(showId === id ? null : id)}
-                >
-                  <Application account={account} />
-                </QuotaCard>
-              );
-            })}
+            <QuotaCards
+              accounts={all}
+              drawActions={(account) => <Application account={account} />}
+            />
           </ScrollView>
         )}
       </LoadedView>

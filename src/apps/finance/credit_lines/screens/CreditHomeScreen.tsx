@@ -1,10 +1,10 @@
 import { type ReactNode, useRef } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
@@ -28,19 +28,15 @@ export function CreditHomeScreen() {
   const asked = { org_code: useLaunch().staff.org.code };
   const summary = useLoaded(home, asked);
   const accounts = useLoaded(manage, asked);
-  const refresh = () => {
-    summary.refresh?.();
-    accounts.refresh?.();
-  };
   // Arrears are paid in another mini app.
-  useSceneReturn(refresh);
+  useSceneReturn(() => {
+    summary.refresh();
+    accounts.refresh();
+  });
   return (
     <LoadedView store={summary}>
       {({ available_amount, total_amount, arrears_amount }) => (
-        <ScrollView
-          style={styles.fullScreen}
-          refreshControl={<RefreshControl refreshing={summary.refreshing} onRefresh={refresh} />}
-        >
+        <ScrollView style={styles.fullScreen} refreshControl={drawRefresh(summary, accounts)}>
           <TotalBand sums={{ '可用额度(元)': available_amount, '总额度(元)': total_amount }} />
           <Explanations arrears={arrears_amount} />
           <Entries />

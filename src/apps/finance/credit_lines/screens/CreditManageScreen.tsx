@@ -1,11 +1,12 @@
-import { useRef, useState } from 'react';
-import { Pressable, RefreshControl, StyleSheet } from 'react-native';
-import { QuotaAction, QuotaCard } from '#apps/finance/QuotaCard.tsx';
-import type { Id, QuotaManagementAccount } from '#apps/finance/quotas.ts';
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { QuotaAction, QuotaCards } from '#apps/finance/QuotaCard.tsx';
+import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { creditOwners } from '#features/credit_owners/credit_owners.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -30,15 +31,12 @@ export function CreditManageScreen() {
   const summary = useLoaded(home, { org_code });
   const accounts = useLoaded(manage, { org_code });
   const owners = useLoaded(creditOwners, { org_code });
-  const [openId, setOpenId] = useState<Id | null>(null);
   const popup = useRef<QuotaApplicationPopupRef>(null);
-  const refresh = () => {
-    summary.refresh?.();
-    accounts.refresh?.();
-    owners.refresh?.();
-  };
+  const stores = [summary, accounts, owners];
   // The persons may have changed, and the bank's pages change quotas.
-  useSceneReturn(refresh);
+  useSceneReturn(() => {
+    for (const store of stores) store.refresh();
+  });
 
   function personOf({ owner_id, cust_name }: QuotaManagementAccount) {
     const person = owners.records.find(({ id }) => String(id) === String(owner_id));
@@ -52,10 +50,10 @@ export function CreditManageScreen() {
     const person = personOf(account);
     if (person) openBankMaterial(org_code, person);
   }
-  function share(account: QuotaManagementAccount) {
+  const [share] = useOnce(async (account: QuotaManagementAccount) => {
     const person = personOf(account);
-    if (person) invite(launch, person);
-  }
+    if (person) await invite(launch, person);
+  }, '分享失败');
   return (
     <>
       <TotalBand sums={{ '总额度(元)': summary.loaded ? summary.result.total_amount : undefined }}>
@@ -72,24 +70,19 @@ export function CreditManageScreen() {
           <ScrollView
             style={styles.fullScreen}
             contentContainerStyle={local.cards}
-            refreshControl={<RefreshControl refreshing={accounts.refreshing} onRefresh={refresh} />}
+            refreshControl={drawRefresh(...stores)}
           >
-            {all.map((account) => {
-              const id = account.business_credit_account_id;
-              return (
-                <QuotaCard
-                  key={id}
-                  account={account}
-                  isOpen={openId === id}
-                  onToggle={() => setOpenId(openId === id ? null : id)}
-                >
+            <QuotaCards
+              accounts={all}
+              drawActions={(account) => (
+                <>
                   {String(account.apply_state) === '0' && (
                     <QuotaAction text="分享" isPlain onPress={() => share(account)} />
                   )}
                   <QuotaAction text="申请额度" onPress={() => popup.current?.show(account)} />
-                </QuotaCard>
-              );
-            })}
+                </>
+              )}
+            />
             <Text style={local.hint}>查看法人申请额度的进度及新增法人获取更多额度</Text>
             <Pressable
               accessibilityRole="button"

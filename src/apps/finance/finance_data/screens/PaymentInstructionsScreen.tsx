@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -13,7 +13,6 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { copyText } from '#shell/services/copy_text.ts';
-import { asRequestError } from '#shell/services/http.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
@@ -35,6 +34,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   const asked = { org_code: staff.org.code };
   const summary = useLoaded(payExplain, asked);
   const recent = useLoaded(recentPayRecords, asked);
+  const [share] = useOnce(shareInstructions, '分享失败');
   const reload = () => {
     summary.reload();
     recent.reload();
@@ -50,9 +50,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
           <ScrollView
             style={styles.fullScreen}
             contentContainerStyle={local.content}
-            refreshControl={
-              <RefreshControl refreshing={summary.refreshing} onRefresh={summary.refresh} />
-            }
+            refreshControl={drawRefresh(summary)}
           >
             {canPay ? (
               <>
@@ -73,7 +71,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
                     text="微信分享"
                     disabled={!person}
                     style={styles.fill}
-                    onPress={() => person && shareInstructions(person)}
+                    onPress={() => person && share(person)}
                   />
                   <Button
                     size="small"
@@ -167,9 +165,7 @@ function shareInstructions(person: LegalPersonRepayment) {
     `目标账号：${person.account_no}`,
     `账号银行：${person.bank_name}`,
   ].join('\r\n');
-  WeChatShare.share('session', { type: 'Text', text }).catch((error) =>
-    Toast.fail(asRequestError(error).message || '分享失败'),
-  );
+  return WeChatShare.share('session', { type: 'Text', text });
 }
 
 function RecentRecords({ records }: { records: Parameters<typeof PaymentRecordRow>[0]['item'][] }) {
