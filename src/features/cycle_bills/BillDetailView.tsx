@@ -1,10 +1,11 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
-import type { PagedRows } from '#components/list/PagedList.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
+import type { Asking } from '#store/hooks.ts';
+import type { ListSlice, RecordSlice } from '#store/slices.ts';
 import { BillDetailLine } from './BillDetailLine';
 import { BillOverviewCard } from './BillOverviewCard';
 import {
@@ -21,14 +22,10 @@ import {
   isRepayment,
 } from './records';
 
-type OverviewStore = Parameters<typeof LoadedView<CycleBill>>[0]['store'] & {
-  refresh?: () => void;
-};
-
 interface BillDetailViewProps {
   scene: 'company' | 'owner';
-  overview: OverviewStore;
-  lines: PagedRows<CycleBillDetail> & { reload: () => void };
+  overview: RecordSlice<CycleBill> & Asking;
+  lines: ListSlice<CycleBillDetail> & Asking;
   /** The bills to choose from. */
   bills: CycleBill[];
   current: BillChoice;
@@ -59,33 +56,29 @@ export function BillDetailView({
     const content = await getRepayments(id).finally(() => Toast.hide());
     repayment.current?.show({ title, description, content });
   }, '加载失败');
-  // Rows keep the function that draws them.
-  const presses = useRef({ showPopup: (_: CycleBillDetail) => {}, jump });
-  presses.current.jump = jump;
-  presses.current.showPopup = (item) => {
+  const showPopup = (item: CycleBillDetail) => {
     if (isRepayment(item)) void showRepayments(item);
     else if (item.purchase_order) {
       loan.current?.show({ content: item.purchase_order, type: item.type });
     }
   };
-  const drawLine = useRef(({ item }: { item: CycleBillDetail }) => (
-    <BillDetailLine
-      item={item}
-      scene={scene}
-      showPopup={(line) => presses.current.showPopup(line)}
-      jump={jump && ((line) => presses.current.jump?.(line))}
-    />
-  ));
+  const drawLine = useCallback(
+    ({ item }: { item: CycleBillDetail }) => (
+      <BillDetailLine item={item} scene={scene} showPopup={showPopup} jump={jump} />
+    ),
+    // `jump` leads to goods of this bill.
+    [current.billId],
+  );
   return (
     <>
       <SimplePagedList
         store={lines}
         refresh={() => {
-          lines.refresh?.();
-          overview.refresh?.();
+          lines.refresh();
+          overview.refresh();
         }}
         keyExtractor={({ source_id, id }) => String(source_id ?? id)}
-        itemView={drawLine.current}
+        itemView={drawLine}
         onEndReachedThreshold={2}
         empty="暂无账单数据~"
         ListHeaderComponent={

@@ -39,8 +39,7 @@ export function BillOverviewCard({
 }: BillOverviewCardProps) {
   const plans = listedPlans(overviewData).filter((plan) => !isSettling(plan));
   const plan = plans.find(({ id }) => id === current.planId);
-  const others = bills.filter(({ bill_month }) => bill_month !== overviewData.bill_month);
-  const months = [overviewData, ...others]
+  const months = [overviewData, ...bills]
     .filter(
       ({ bill_month }, index, all) =>
         all.findIndex((bill) => bill.bill_month === bill_month) === index,

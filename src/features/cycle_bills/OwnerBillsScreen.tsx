@@ -96,8 +96,8 @@ function Bills({ id, name }: { id: Id; name: string }) {
     <SimplePagedList
       store={bills}
       refresh={() => {
-        bills.refresh?.();
-        account.refresh?.();
+        bills.refresh();
+        account.refresh();
       }}
       itemView={drawBill}
       ListHeaderComponent={
