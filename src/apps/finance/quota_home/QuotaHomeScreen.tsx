@@ -1,7 +1,7 @@
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -18,12 +18,7 @@ export function QuotaHomeScreen() {
   return (
     <LoadedView store={summary}>
       {({ available_amount, total_amount }) => (
-        <ScrollView
-          style={styles.fullScreen}
-          refreshControl={
-            <RefreshControl refreshing={summary.refreshing} onRefresh={summary.refresh} />
-          }
-        >
+        <ScrollView style={styles.fullScreen} refreshControl={drawRefresh(summary)}>
           <View style={local.ground} />
           <View style={local.card}>
             <Text style={local.caption}>可用额度(元)</Text>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { BundleCard } from '#features/product_bundles/BundleCard.tsx';
 import {
@@ -31,7 +31,7 @@ function BundleChooserPage() {
   const { staff, params } = useLaunch();
   const isReadOnly = !!params.disabled;
   const store = useLoaded(productionList, { org_code: staff.org.code });
-  const { result: packages, refreshing, refresh } = store;
+  const packages = store.result;
   const [tab, setTab] = useState(0);
   const current = packages[Math.min(tab, packages.length - 1)];
   const choice = useChoice(packages);
@@ -57,7 +57,7 @@ function BundleChooserPage() {
           <ScrollView
             style={styles.fill}
             contentContainerStyle={local.bundles}
-            refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+            refreshControl={drawRefresh(store)}
           >
             {current.special_packages.map((bundle) => (
               <View key={bundle.id}>

@@ -1,6 +1,6 @@
-import { RefreshControl, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { OwnerAccountCard } from '#features/cycle_bills/AccountCard.tsx';
 import { companyAccount } from '#features/cycle_bills/bills.ts';
 import { ownerBillsScene } from '#features/cycle_bills/OwnerBillsScreen.tsx';
@@ -17,15 +17,14 @@ export function CompanyAccountScreen() {
   const { staff } = useLaunch();
   const router = useRouter();
   const accounts = useLoaded(companyAccount, { org_code: staff.org.code });
-  const { result, refreshing, refresh } = accounts;
   return (
-    <LoadedView store={accounts} isEmpty={!result.length}>
+    <LoadedView store={accounts} isEmpty={!accounts.result.length}>
       <ScrollView
         style={styles.fullScreen}
         contentContainerStyle={local.content}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        refreshControl={drawRefresh(accounts)}
       >
-        {result.map((account, index) =>
+        {accounts.result.map((account, index) =>
           isCompany(account) ? (
             <CompanyAccountCard
               key={index}

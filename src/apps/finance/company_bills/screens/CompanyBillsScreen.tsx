@@ -23,8 +23,8 @@ export function CompanyBillsScreen() {
     <SimplePagedList
       store={bills}
       refresh={() => {
-        bills.refresh?.();
-        accounts.refresh?.();
+        bills.refresh();
+        accounts.refresh();
       }}
       itemView={CompanyBill}
       ListHeaderComponent={

@@ -20,8 +20,6 @@ interface Choice {
   code?: string;
 }
 
-/** Heads an empty list. */
-const currentMonth = dayjs().format('YYYY-MM');
 const monthOf = ({ month }: PaymentRecord) => month;
 
 /** All payment records of the organisation, or those of a legal person or a submitter. */
@@ -44,7 +42,7 @@ export function PaymentRecordsScreen() {
         store={store}
         headingOf={monthOf}
         itemView={PaymentRecordRow}
-        empty={<Heading text={currentMonth} />}
+        empty={<Heading text={dayjs().format('YYYY-MM')} />}
       />
     </View>
   );
@@ -80,8 +78,8 @@ function Filter({ source, all, chosen, onChoose }: FilterProps) {
         ref={picker}
         store={store}
         load={(text) => (text === keywords ? store.reload() : setKeywords(text))}
-        refresh={() => store.refresh?.()}
-        loadMore={() => store.loadMore?.()}
+        refresh={store.refresh}
+        loadMore={store.loadMore}
         allLabel={all}
         selectedData={chosen}
         selectedItem={onChoose}

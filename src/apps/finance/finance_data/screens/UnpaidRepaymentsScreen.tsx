@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { shareDailyBill } from '#features/trades/daily_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
@@ -31,9 +31,7 @@ export function UnpaidRepaymentsScreen() {
           <ScrollView
             style={styles.fill}
             contentContainerStyle={local.content}
-            refreshControl={
-              <RefreshControl refreshing={summary.refreshing} onRefresh={summary.refresh} />
-            }
+            refreshControl={drawRefresh(summary)}
           >
             {!canPay && <Billing {...result} />}
             {result.details?.map((person) => (

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -63,12 +63,7 @@ export function ServiceFeeHomeScreen() {
     <View style={styles.fullScreen}>
       <LoadedView store={account}>
         {(result) => (
-          <ScrollView
-            contentContainerStyle={local.content}
-            refreshControl={
-              <RefreshControl refreshing={account.refreshing} onRefresh={account.refresh} />
-            }
-          >
+          <ScrollView contentContainerStyle={local.content} refreshControl={drawRefresh(account)}>
             <ServiceFeeAccountCard
               account={result}
               recharge={{ onPress: recharge, loading: isRecharging }}

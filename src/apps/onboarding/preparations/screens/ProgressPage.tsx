@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -34,12 +35,10 @@ const SYSTEMS_TOP = 530;
 export function PreparationProgressPage() {
   const { staff, params } = useLaunch();
   const org_code = staff.org.code;
-  const { result, refreshing, error, reload, refresh } = useLoaded(
-    { homeList },
-    HomeAction.loadHomeList({ org_code }),
-  );
+  const store = useLoaded({ homeList }, HomeAction.loadHomeList({ org_code }));
+  const { result } = store;
   const { id } = useLoaded(materialTask, { org_code }).result;
-  useSceneReturn(() => refresh?.());
+  useSceneReturn(store.refresh);
 
   const [{ currentTab, top }, showTab] = useState({ currentTab: 'mine', top: 0 });
   const page = useRef<ScrollView>(null);
@@ -80,7 +79,7 @@ export function PreparationProgressPage() {
       <ScrollView
         ref={page}
         contentContainerStyle={local.content}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        refreshControl={drawRefresh(store)}
       >
         <View style={local.intro}>
           <Text style={local.heading}>轻松获取专用额度</Text>
@@ -88,7 +87,7 @@ export function PreparationProgressPage() {
             母婴零售金融新模式，提交相关材料即可轻松获得银行的专用额度。
           </Text>
         </View>
-        {!!error && <LoadFailed onRetry={reload} />}
+        {!!store.error && <LoadFailed onRetry={store.reload} />}
         {currentTab === 'all' ? (
           <AllItemsList process={result} goMaterialsCollection={goMaterialsCollection} />
         ) : (

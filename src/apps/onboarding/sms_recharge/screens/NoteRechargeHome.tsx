@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { Platform, Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
@@ -91,9 +91,7 @@ function NoteRechargeHome() {
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={
-          <RefreshControl refreshing={allowance.refreshing} onRefresh={allowance.refresh} />
-        }
+        refreshControl={drawRefresh(allowance)}
       >
         <View style={local.header}>
           <View style={styles.layoutRowSpaceBetweenCenter}>

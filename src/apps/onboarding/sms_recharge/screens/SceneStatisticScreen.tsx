@@ -56,7 +56,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
         store={store}
         itemView={drawRow}
         refresh={() => {
-          for (const one of [store, totals, usage]) one.refresh?.();
+          for (const one of [store, totals, usage]) one.refresh();
         }}
         ListHeaderComponent={
           <>

@@ -42,8 +42,8 @@ function RechargeDetailScreen() {
         store={store}
         itemView={ChangeRow}
         refresh={() => {
-          store.refresh?.();
-          totals.refresh?.();
+          store.refresh();
+          totals.refresh();
         }}
       />
     </View>

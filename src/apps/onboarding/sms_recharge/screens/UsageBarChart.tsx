@@ -5,12 +5,14 @@ import type { SmsUsageMonth } from '#features/sms_allowance/sms_allowance.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
+import type { Asking } from '#store/hooks.ts';
+import type { RecordSlice } from '#store/slices.ts';
 
 interface UsageBarChartProps {
   label: string;
   /** Of the recharged and of the sent messages. */
   colors: [string, string];
-  store: Parameters<typeof LoadedView<SmsUsageMonth[]>>[0]['store'];
+  store: RecordSlice<SmsUsageMonth[]> & Asking;
 }
 
 /** A month that came without a count has no bar. */
