@@ -44,6 +44,22 @@ test('what was left before a recharge never shows after it, and is asked for aga
   await seen('1,551');
 });
 
+test('what is left stays when pulling the page down fails', async () => {
+  let isDown = false;
+  playHost({
+    answers: {
+      [allowance]: () => (isDown ? refuse(500, '服务繁忙') : { sms_count: 1551 }),
+    },
+  });
+  await openMiniApp('NoteRechargeApp');
+  await seen('1,551');
+  isDown = true;
+  const left = page.getByText('1,551');
+  left.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -400, bubbles: true }));
+  await seen(/加载失败/);
+  await expect.element(left).toBeVisible();
+});
+
 test('an order that was refused opens no payment', async () => {
   playHost({
     answers: { 'POST /gbj/api/payment/union_pay': () => refuse(422, '充值方案已下架') },

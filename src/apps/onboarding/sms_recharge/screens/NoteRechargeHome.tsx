@@ -50,10 +50,9 @@ function NoteRechargeHome() {
   const { org, phone } = staff;
   const dispatch = useDispatch();
   const router = useRouter();
-  const allowance = useLoaded(
-    { noteAllowance },
-    NoteRechargeAction.searchAllowance({ org_code: org.code }),
-  );
+  const asked = { org_code: org.code };
+  const allowance = useLoaded({ noteAllowance }, NoteRechargeAction.searchAllowance(asked));
+  const refresh = () => dispatch(NoteRechargeAction.refreshSearchAllowance(asked));
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
   const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice({ mine });
@@ -91,7 +90,7 @@ function NoteRechargeHome() {
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={drawRefresh(allowance)}
+        refreshControl={drawRefresh({ ...allowance, refresh })}
       >
         <View style={local.header}>
           <View style={styles.layoutRowSpaceBetweenCenter}>
