@@ -1,13 +1,12 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -34,13 +33,16 @@ const monthsFromNow = (month: string) => dayjs(`${month}-01`).diff(dayjs(), 'mon
 export function FinanceOverviewScreen() {
   const { staff, params } = useLaunch();
   const router = useRouter();
-  const dispatch = useDispatch();
   const visit = useVisit();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   const monthDiff = useRef(0);
   const isCurrent = month === dayjs().format('YYYY-MM');
-  const asked = { params: { org_code: staff.org.code, month: `${month}-01 00:00:00` } };
-  const data = useLoaded({ financeData }, FinanceDataActions.loadHome(asked));
+  const data = useLoaded(
+    { financeData },
+    FinanceDataActions.loadHome({
+      params: { org_code: staff.org.code, month: `${month}-01 00:00:00` },
+    }),
+  );
   useEffect(() => {
     rememberMonth(month);
   }, [month]);
@@ -82,12 +84,7 @@ export function FinanceOverviewScreen() {
             // What was unfolded belongs to its month.
             key={month}
             contentContainerStyle={local.content}
-            refreshControl={
-              <RefreshControl
-                refreshing={data.refreshing}
-                onRefresh={() => dispatch(FinanceDataActions.refreshHome(asked))}
-              />
-            }
+            refreshControl={drawRefresh(data)}
           >
             <Quotas {...result} />
             <Uses {...result} isCurrent={isCurrent} />
