@@ -7,7 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 type Headed<Row> = { row: Row; heading?: string };
 
 /** The rows by their headings, which keep the order in which they first occur. */
-export function headed<Row>(rows: Row[], headingOf: (row: Row) => string): Headed<Row>[] {
+function headed<Row>(rows: Row[], headingOf: (row: Row) => string): Headed<Row>[] {
   const groups = new Map<string, Row[]>();
   for (const row of rows) {
     const heading = headingOf(row);

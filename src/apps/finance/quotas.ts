@@ -10,7 +10,7 @@ export interface OfOrg {
 }
 
 /** The quota of all legal persons together. */
-export interface CreditSummary {
+interface CreditSummary {
   total_amount: number;
   available_amount: number;
 }

@@ -3,8 +3,11 @@ import { playHost } from '#host/testing.tsx';
 type Mood = 'lost' | 'late' | 'refused';
 
 /** Plays the host with a back-end that answers some requests, by "METHOD path", in a mood of its own. */
-export function playMoody(moodOf: (asked: string) => Mood | undefined) {
-  const played = playHost();
+export function playMoody(
+  moodOf: (asked: string) => Mood | undefined,
+  play?: Parameters<typeof playHost>[0],
+) {
+  const played = playHost(play);
   const { backend } = played;
   const { request } = backend;
   backend.request = async (wanted) => {

@@ -60,15 +60,8 @@ async function openForm() {
 
 test('a withdrawal whose answer is lost is not asked for twice', async () => {
   const { asked, answers } = fullAccount();
-  let isLost = true;
-  const { backend } = playHost({ answers });
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (wanted.method !== 'POST' || !isLost) return answer;
-    isLost = false;
-    return { status: 0, body: 'timeout' };
-  };
+  let posts = 0;
+  playMoody((wanted) => (wanted.startsWith('POST') && !posts++ ? 'lost' : undefined), { answers });
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('19.99');
   await press('确定');
@@ -79,14 +72,13 @@ test('a withdrawal whose answer is lost is not asked for twice', async () => {
 
 test('a withdrawal never passes for an earlier one of which nothing was heard', async () => {
   const { asked, answers } = fullAccount();
-  const { backend } = playHost({ answers });
-  const { request } = backend;
+  let posts = 0;
   let isOffline = false;
-  backend.request = async (wanted) => {
-    const answer = isOffline ? null : await request(wanted);
-    isOffline ||= wanted.method === 'POST' && asked.length === 1;
-    return isOffline ? { status: 0, body: 'timeout' } : answer!;
+  const moodOf = (wanted: string) => {
+    isOffline ||= wanted.startsWith('POST') && !posts++;
+    return isOffline ? 'lost' : undefined;
   };
+  playMoody(moodOf, { answers });
   const amount = page.getByPlaceholder('请输入提现金额');
   await openForm();
   await amount.fill('100');

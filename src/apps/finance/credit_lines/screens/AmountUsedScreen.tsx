@@ -55,7 +55,7 @@ export function AmountUsedScreen({
 }
 
 /** What has been repaid. */
-export function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
+function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
   useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
   return (
     <SimplePagedList
@@ -72,7 +72,7 @@ export const amountUsedScene = scene({
   screen: AmountUsedScreen,
 });
 
-export const historyOrderScene = scene({
+const historyOrderScene = scene({
   key: 'historyOrder',
   title: '历史借款',
   screen: HistoryOrderScreen,

@@ -63,7 +63,7 @@ export interface ServiceFeeMonthOverview {
 }
 
 /** Lines of some kinds, with commas between them, in a period. */
-export interface DetailQuery extends OfRetailer {
+interface DetailQuery extends OfRetailer {
   operate_type: string;
   begin_date: string;
   end_date: string;
