@@ -9,6 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { creditStatus } from '#features/credit_owners/credit_status.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
@@ -54,17 +55,18 @@ function MaterialListPage() {
               color={Theme.CORVAN_DEPUTY_COLOR}
               text={operations[operate_type] ?? ''}
               disabled={!records.length}
-              onPress={() =>
-                Page.jump(
-                  `/h5-vue-redirect/material_collection.html#/owner-list?task_id=${records[0]?.id}&banCrossWalk=true`,
-                )
-              }
+              onPress={() => openDocuments(records[0]!)}
             />
           </ActionBar>
         </View>
       )}
     </LoadedView>
   );
+}
+
+function openDocuments({ id }: CollectTask) {
+  const page = urlAppend('/owner-list', { task_id: id, banCrossWalk: true });
+  Page.jump(`/h5-vue-redirect/material_collection.html#${page}`);
 }
 
 function TaskRow({ task }: { task: CollectTask }) {
