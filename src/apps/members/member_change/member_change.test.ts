@@ -149,14 +149,16 @@ async function prepare(from: string, to: string) {
   await press('我已完成POS操作, 下一步');
 }
 
-test.each([
-  ['arrived all the same', true, 0],
-  ['was carried out by the next try', true, 20],
-  ['got lost', false, 0],
-])('a submission without an answer that %s is made once', async (_, arrives, minutes) => {
-  const { backend, members, sent } = await open();
-  await prepare(members[1]!.phone, '13612345678');
+async function change(from: string, to: string) {
+  await prepare(from, to);
+  await confirm();
+  await seen('正在等待执行修改...');
+  await page.getByRole('button', { name: '关闭' }).last().click();
+  await expect.element(page.getByText('正在等待执行修改...')).not.toBeInTheDocument();
+}
 
+/** From the next submission on nothing is answered; what is sent may arrive. Returns what ends it. */
+function loseAnswers({ backend, sent }: Awaited<ReturnType<typeof open>>, arrives = true) {
   const { request } = backend;
   backend.request = async (wanted) => {
     const isPost = wanted.method === 'POST';
@@ -164,6 +166,20 @@ test.each([
     if (arrives || !isPost) await request(wanted);
     return { status: 0, body: 'timeout' };
   };
+  return () => {
+    backend.request = request;
+  };
+}
+
+test.each([
+  ['arrived all the same', true, 0],
+  ['was carried out by the next try', true, 20],
+  ['got lost', false, 0],
+])('a submission without an answer that %s is made once', async (_, arrives, minutes) => {
+  const host = await open();
+  const { backend, members, sent } = host;
+  await prepare(members[1]!.phone, '13612345678');
+  const reconnect = loseAnswers(host, arrives);
   await confirm();
   await press('确认');
   await seen(/没有收到结果/);
@@ -171,11 +187,30 @@ test.each([
     const [change] = backend.db.table('member_changes', () => [{ created_at: '' }]);
     change!.created_at = dayjs().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
   }
-  backend.request = request;
+  reconnect();
   await confirm();
   await seen('正在等待执行修改...');
   expect(sent()).toHaveLength(1);
   expect(members[1]!.phone).toBe('13612345678');
+});
+
+test('a change that was made without an answer, seen in the history and undone can be made again', async () => {
+  const host = await open();
+  const { members, sent } = host;
+  const { phone } = members[1]!;
+  const other = '13612345678';
+  await prepare(phone, other);
+  const reconnect = loseAnswers(host);
+  await confirm();
+  await press('确认');
+  await seen(/没有收到结果/);
+  reconnect();
+  await press('取消');
+  await press('执意取消');
+  await change(other, phone);
+  await change(phone, other);
+  expect(sent()).toHaveLength(3);
+  expect(members[1]!.phone).toBe(other);
 });
 
 test.each(['android', 'ios'] as const)(
@@ -184,16 +219,8 @@ test.each(['android', 'ios'] as const)(
     const { backend, members, sent } = await open(undefined, platform);
     const { phone } = members[1]!;
     const other = '13612345678';
-    for (const [from, to] of [
-      [phone, other],
-      [other, phone],
-    ] as const) {
-      await prepare(from, to);
-      await confirm();
-      await seen('正在等待执行修改...');
-      await page.getByRole('button', { name: '关闭' }).last().click();
-      await expect.element(page.getByText('正在等待执行修改...')).not.toBeInTheDocument();
-    }
+    await change(phone, other);
+    await change(other, phone);
     await prepare(phone, other);
     const { request } = backend;
     backend.request = async (wanted) =>

@@ -65,15 +65,29 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-/** A change may be made, undone and made again: only what the history didn't hold before is this one. */
+function cardsOf(detail?: MemberChangeDetail): string[] {
+  const params: { member?: MemberInfo; members?: MemberInfo[] } = detail?.params ?? {};
+  return (params.members ?? [params.member]).flatMap((card) => (card && cardKey(card)) || []);
+}
+
+/**
+ * A change may be made, undone and made again: only what the history didn't hold before is this one, and only while
+ * nothing else has happened to its cards since.
+ */
 const queueOnce = once<MemberChangeDetail, SubmittedChange, SubmittedChange['id'][]>({
   name: 'member-change',
   send: async (detail) => (await queueMemberChange({ detail })).change as SubmittedChange,
   before: async () => (await latestChanges()).records.map(({ id }) => id),
-  find: async ({ request, before }) =>
-    (await latestChanges()).records.find(
-      ({ id, detail }) => !before.includes(id) && sameContent(detail, request),
-    ),
+  async find({ request, before }) {
+    const { records } = await latestChanges();
+    const since = records.filter(({ id }) => !before.includes(id));
+    const place = since.findIndex(({ detail }) => sameContent(detail, request));
+    const cards = cardsOf(request);
+    const isOver = since
+      .slice(0, Math.max(place, 0))
+      .some(({ detail }) => cardsOf(detail).some((card) => cards.includes(card)));
+    return isOver ? null : since[place];
+  },
 });
 
 const checkChangeState = listener<ReturnType<typeof ChangeWizardAction.checkChangeState>>(

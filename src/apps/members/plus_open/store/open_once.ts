@@ -1,7 +1,7 @@
 import { asRequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK, unknown } from '#store/once.ts';
 import { findByPhone } from './find_by_phone';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 
@@ -27,12 +27,8 @@ export const settleOrder = (member: MemberByPhone) => {
   if (member.channel === 'plus') sentOrders.forget(String(member.tl_id));
 };
 
-/** Neither a success nor a failure. */
-const withoutAnswer = (cause: unknown) => {
-  const text = '没有收到开通结果，请再试一次，不会重复开通';
-  const { message } = asRequestError(cause);
-  return { message: message ? `${message}\n${text}` : text };
-};
+const withoutAnswer = (cause: unknown) =>
+  unknown(asRequestError(cause), '没有收到开通结果，请再试一次，不会重复开通');
 
 const holdsPlus = async (phone: string) => (await findByPhone({ phone })).channel === 'plus';
 
