@@ -1,5 +1,5 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint } from '#store/endpoint.ts';
 
 // Amounts are in fen.
 
@@ -39,13 +39,13 @@ export interface QuotaManagementAccount {
   credit_contract?: string | null;
 }
 
-export const getSummary = endpoint<OfOrg, CreditSummary>(
+export const getSummary = countedEndpoint<OfOrg, CreditSummary>(
   VeloraFinanceAccountApiPath,
   'GET /retailers/{org_code}/credit_accounts/summary.json',
   { needs: ['total_amount', 'available_amount'] },
 );
 
-export const getQuotas = endpoint<OfOrg, QuotaManagementAccount[]>(
+export const getQuotas = countedEndpoint<OfOrg, QuotaManagementAccount[]>(
   VeloraFinanceAccountApiPath,
   'GET /retailers/{org_code}/credit_accounts/quota_management.json',
   { needs: 'list' },

@@ -38,11 +38,11 @@ export function BillOverviewCard({
   onChoose,
 }: BillOverviewCardProps) {
   const plans = listedPlans(overviewData).filter((plan) => !isSettling(plan));
-  const plan = plans.find(({ id }) => id === current.planId);
+  const plan = plans.find(({ id }) => String(id) === String(current.planId));
   const months = [overviewData, ...bills]
     .filter(
       ({ bill_month }, index, all) =>
-        all.findIndex((bill) => bill.bill_month === bill_month) === index,
+        bill_month && all.findIndex((bill) => bill.bill_month === bill_month) === index,
     )
     .sort((one, other) => other.bill_month.localeCompare(one.bill_month));
   const stamp = stamps[(plan ?? overviewData).state ?? ''];
@@ -59,7 +59,7 @@ export function BillOverviewCard({
         <ChoiceButton
           onWhite
           options={plans.map((one) => ({ label: dayLabel(one), value: one.id }))}
-          chosen={current.planId}
+          chosen={plan?.id}
           placeholder="全部回款日"
           onChoose={(id) => onChoose({ ...current, planId: id })}
         />

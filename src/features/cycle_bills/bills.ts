@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
 import type { BillAccount, CycleBill, CycleBillDetail, Id, ShippedGoodsLine } from './records';
@@ -34,7 +34,7 @@ const ofPlan = ({ plan_id, page, limit }: Plan & Paging) => ({
 const billPath = '/api/retailers/{org_code}/retailer_cycle_bills';
 const personPath = `${billPath}/{id}/person_bills`;
 
-const accountList = endpoint<OfOrg, { records: BillAccount[] }>(
+const accountList = countedEndpoint<OfOrg, { records: BillAccount[] }>(
   VeloraFinanceAccountApiPath,
   'GET /{org_code}/bills.json',
   { query: () => ({ page: 1, limit: 20 }), needs: ['records'] },
@@ -48,17 +48,23 @@ export const companyAccount = loadsRecord(
 );
 export const companyBills = loadsList(
   'CompanyBills',
-  endpoint<OfOrg & Paging, Page<CycleBill>>(CommerceBackendJavaPath, `GET ${billPath}.json`, {
-    query: PAGE,
-  }),
+  countedEndpoint<OfOrg & Paging, Page<CycleBill>>(
+    CommerceBackendJavaPath,
+    `GET ${billPath}.json`,
+    {
+      query: PAGE,
+    },
+  ),
 );
 export const companyOverview = loadsRecord(
   'CompanyOverview',
-  endpoint<One, CycleBill>(CommerceBackendJavaPath, `GET ${billPath}/{id}`, { needs: ['id'] }),
+  countedEndpoint<One, CycleBill>(CommerceBackendJavaPath, `GET ${billPath}/{id}`, {
+    needs: ['id', 'bill_month'],
+  }),
 );
 export const companyBillDetail = loadsList(
   'CompanyBillDetail',
-  endpoint<One & Plan & Paging, Page<CycleBillDetail>>(
+  countedEndpoint<One & Plan & Paging, Page<CycleBillDetail>>(
     CommerceBackendJavaPath,
     `GET ${billPath}/{id}/details.json`,
     { query: ofPlan },
@@ -67,7 +73,7 @@ export const companyBillDetail = loadsList(
 /** What was shipped within one line of a bill. */
 export const companyGoods = loadsList(
   'CompanyGoods',
-  endpoint<One & Paging, Page<ShippedGoodsLine>>(
+  countedEndpoint<One & Paging, Page<ShippedGoodsLine>>(
     CommerceBackendJavaPath,
     `GET ${billPath}/{id}/trading.json`,
     { query: PAGE },
@@ -80,30 +86,38 @@ export const ownerLookup = loadsRecord(
   endpoint<OfOrg & { owner_name: string; phone: string }, { id?: Id } | null>(
     VeloraFinanceAccountApiPath,
     'GET /{org_code}',
-    { query: ['owner_name', 'phone'] },
+    { query: ['owner_name', 'phone'], needs: 'success' },
   ),
 );
 export const ownerAccount = loadsRecord(
   'OwnerAccount',
-  endpoint<One, BillAccount>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills/{id}.json', {
-    needs: ['owner_name'],
-  }),
+  countedEndpoint<One, BillAccount>(
+    VeloraFinanceAccountApiPath,
+    'GET /{org_code}/bills/{id}.json',
+    {
+      needs: ['owner_name'],
+    },
+  ),
 );
 export const ownerBills = loadsList(
   'OwnerBills',
-  endpoint<One & Paging, Page<CycleBill>>(CommerceBackendJavaPath, `GET ${personPath}.json`, {
-    query: PAGE,
-  }),
+  countedEndpoint<One & Paging, Page<CycleBill>>(
+    CommerceBackendJavaPath,
+    `GET ${personPath}.json`,
+    {
+      query: PAGE,
+    },
+  ),
 );
 export const ownerOverview = loadsRecord(
   'OwnerOverview',
-  endpoint<OneBill, CycleBill>(CommerceBackendJavaPath, `GET ${personPath}/{parent_id}`, {
-    needs: ['id'],
+  countedEndpoint<OneBill, CycleBill>(CommerceBackendJavaPath, `GET ${personPath}/{parent_id}`, {
+    needs: ['id', 'bill_month'],
   }),
 );
 export const ownerBillDetail = loadsList(
   'OwnerBillDetail',
-  endpoint<OneBill & Plan & Paging, Page<CycleBillDetail>>(
+  countedEndpoint<OneBill & Plan & Paging, Page<CycleBillDetail>>(
     CommerceBackendJavaPath,
     `GET ${personPath}/{parent_id}/details.json`,
     { query: ofPlan },

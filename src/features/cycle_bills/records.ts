@@ -54,7 +54,7 @@ export interface BillRepayPlan extends Due {
   /** The bill. */
   parent_id?: Id;
   /** "2024-05-15" */
-  repay_date: string;
+  repay_date?: string;
   title?: string;
   person_repay_plans?: PersonRepayPlan[];
   // Of a legal person's bill.
@@ -129,9 +129,9 @@ export interface BillChoice {
 export const choiceOf = (bill: CycleBill, plan = listedPlans(bill)[0]): BillChoice => ({
   billId: plan?.parent_id || bill.id,
   planId: plan?.id,
-  month: plan?.repay_date.slice(0, 7) ?? bill.bill_month,
+  month: plan?.repay_date?.slice(0, 7) ?? bill.bill_month,
 });
 
 /** "2024-05-05" as "5日回款" */
-export const dayLabel = ({ repay_date }: BillRepayPlan) =>
-  `${Number(repay_date.slice(8, 10))}日回款`;
+export const dayLabel = ({ repay_date, title = '' }: BillRepayPlan) =>
+  repay_date ? `${Number(repay_date.slice(8, 10))}日回款` : title;

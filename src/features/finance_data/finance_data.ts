@@ -1,7 +1,7 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields, named, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint } from '#store/endpoint.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 
@@ -37,7 +37,7 @@ export const FinanceDataActions = actionGroup({
 });
 
 export const FinanceMonthApi = {
-  get: endpoint<MonthQuery, FinanceMonthData>(
+  get: countedEndpoint<MonthQuery, FinanceMonthData>(
     VeloraFinanceAccountApiPath,
     'GET /financial_data/month.json',
     { query: ({ params }: MonthQuery) => params, needs: [] },

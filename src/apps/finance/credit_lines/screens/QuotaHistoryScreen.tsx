@@ -47,7 +47,7 @@ function ChangeRow({ item }: { item: QuotaChange }) {
         <Text style={local.person}>
           {cust_name}（{shops.map((shop) => `${shop} `).join('、')}）
         </Text>
-        的{use_type === 1 ? '额度申请' : '调额申请'}
+        的{String(use_type) === '1' ? '额度申请' : '调额申请'}
       </Text>
       <View style={local.change}>
         <Text style={local.amount}>{formatMoney(after_amount - before_amount)}</Text>

@@ -3,7 +3,7 @@ import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
 
@@ -18,7 +18,7 @@ const ACCOUNTS = '/retailers/{org_code}/credit_accounts';
 const PAGE = ['page', 'limit'];
 const pageSize = 10;
 
-const getBalance = endpoint<OfOrg, { balance: number }>(
+const getBalance = countedEndpoint<OfOrg, { balance: number }>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
   { needs: ['balance'] },
@@ -54,7 +54,7 @@ export interface CreditUsedSummary {
 }
 export const ownerUsed = loadsRecord(
   'OwnerUsed',
-  endpoint<OfOrg, CreditUsedSummary[]>(
+  countedEndpoint<OfOrg, CreditUsedSummary[]>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/credit_amount_used_summary`,
     { needs: 'list' },
@@ -96,7 +96,7 @@ export interface FlowFilter {
 
 type FlowQuery = OfOrg & FlowFilter & Paging;
 
-const accountOrder = endpoint<FlowQuery, Page<Omit<CreditFlow, 'account'>>>(
+const accountOrder = countedEndpoint<FlowQuery, Page<Omit<CreditFlow, 'account'>>>(
   VeloraFinanceAccountApiPath,
   `GET ${ACCOUNTS}/flows.json`,
   {
@@ -138,7 +138,7 @@ export interface CreditLoan {
 }
 
 const queryLoans = (state: 'unsettled' | 'settled') =>
-  endpoint<OfAccount & Paging, Page<CreditLoan>>(
+  countedEndpoint<OfAccount & Paging, Page<CreditLoan>>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/{account_id}/loans.json`,
     { query: ({ page, limit }) => ({ page, limit, state }) },
@@ -162,7 +162,7 @@ export interface BorrowDetail {
 }
 export const borrowDetails = loadsRecord(
   'BorrowDetails',
-  endpoint<OfOrg & { financial_account_id: Id; csn: Id }, BorrowDetail>(
+  countedEndpoint<OfOrg & { financial_account_id: Id; csn: Id }, BorrowDetail>(
     VeloraFinanceAccountApiPath,
     'GET /retailers/{org_code}/transactions/{financial_account_id}/detail/{csn}.json',
     { needs: ['amount'] },
@@ -182,7 +182,7 @@ export interface CreditDeposit {
 }
 export const depositPaid = loadsList(
   'DepositPaid',
-  endpoint<OfAccount & Paging, Page<CreditDeposit>>(
+  countedEndpoint<OfAccount & Paging, Page<CreditDeposit>>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/{account_id}/deposits`,
     { query: PAGE },
@@ -195,14 +195,14 @@ export interface QuotaChange {
   cust_name?: string;
   shops?: string[];
   /** 1 for an application, else the bank has adjusted it. */
-  use_type?: number;
+  use_type?: Id;
   before_amount?: number;
   after_amount?: number;
   approve_time?: string;
 }
 export const history = loadsList(
   'History',
-  endpoint<OfOrg & Paging, Page<QuotaChange>>(
+  countedEndpoint<OfOrg & Paging, Page<QuotaChange>>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/quota_change_history.json`,
     { query: PAGE },

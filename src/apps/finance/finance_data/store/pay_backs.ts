@@ -1,7 +1,7 @@
 import { onceEach } from '#apps/finance/once_each.ts';
 import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 
 // Amounts are in fen.
@@ -56,23 +56,22 @@ interface RecordQuery extends OfOrg {
 
 const RECORDS = '/api/velora/{org_code}/active_pay_backs.json';
 
-const queryRecords = endpoint<RecordQuery & Paging, { records: PaymentRecord[]; total: number }>(
-  CommerceBackendJavaPath,
-  `GET ${RECORDS}`,
-  {
-    query: ({ page, limit, id_card_no, operator }) => ({
-      page,
-      limit,
-      id_card_no: id_card_no || undefined,
-      operator: operator || undefined,
-    }),
-    needs: ['records'],
-  },
-);
+const queryRecords = countedEndpoint<
+  RecordQuery & Paging,
+  { records: PaymentRecord[]; total: number }
+>(CommerceBackendJavaPath, `GET ${RECORDS}`, {
+  query: ({ page, limit, id_card_no, operator }) => ({
+    page,
+    limit,
+    id_card_no: id_card_no || undefined,
+    operator: operator || undefined,
+  }),
+  needs: ['records'],
+});
 
 export const payExplain = loadsRecord(
   'PayExplain',
-  endpoint<OfOrg, RepaymentSummary>(
+  countedEndpoint<OfOrg, RepaymentSummary>(
     CommerceBackendJavaPath,
     'GET /ze3/retailers/{org_code}/need_repay_amount.json',
     { needs: ['total_amount'] },
@@ -81,7 +80,7 @@ export const payExplain = loadsRecord(
 /** Of the whole organisation, the newest first. */
 export const recentPayRecords = loadsRecord(
   'RecentPayRecords',
-  endpoint<OfOrg, { records: PaymentRecord[] }>(CommerceBackendJavaPath, `GET ${RECORDS}`, {
+  countedEndpoint<OfOrg, { records: PaymentRecord[] }>(CommerceBackendJavaPath, `GET ${RECORDS}`, {
     needs: ['records'],
   }),
 );

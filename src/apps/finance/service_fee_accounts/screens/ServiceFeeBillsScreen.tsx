@@ -13,7 +13,8 @@ import { periodOf } from '../period';
 import { bill, type ServiceFeeBill } from '../store/service_fees';
 import { serviceFeeDetailScene } from './ServiceFeeDetailScreen';
 
-const yearOf = ({ bill_month }: ServiceFeeBill) => `${bill_month.slice(0, 4)}年`;
+const yearOf = ({ bill_month }: ServiceFeeBill) =>
+  bill_month ? `${bill_month.slice(0, 4)}年` : '';
 
 /** The statements of the account, month by month. */
 export const ServiceFeeBillsScreen = () => (
@@ -27,7 +28,7 @@ export const ServiceFeeBillsScreen = () => (
 function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   const router = useRouter();
   const { bill_month, total_deposit = 0, total_paid = 0, total_balance = 0, fake } = item;
-  if (fake) return null;
+  if (fake || !bill_month) return null;
   const end = periodOf(bill_month).end_date.slice(5).replace('-', '/');
   return (
     <Pressable

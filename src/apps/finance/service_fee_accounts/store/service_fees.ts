@@ -4,7 +4,7 @@ import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 
 // Amounts are in fen.
@@ -71,7 +71,7 @@ interface DetailQuery extends OfRetailer {
 
 const ACCOUNTS = '/corvan/service_fee_accounts';
 
-const getAccount = endpoint<OfRetailer, ServiceFeeAccount>(
+const getAccount = countedEndpoint<OfRetailer, ServiceFeeAccount>(
   FinanceAccountApiPath,
   `GET ${ACCOUNTS}/{code}/retailer/balance`,
   { needs: ['id', 'balance', 'available_amount'] },
@@ -80,7 +80,7 @@ const getAccount = endpoint<OfRetailer, ServiceFeeAccount>(
 export const home = loadsRecord('Home', getAccount);
 export const bill = loadsList(
   'Bill',
-  endpoint<OfRetailer & Paging, ServiceFeeBill[]>(
+  countedEndpoint<OfRetailer & Paging, ServiceFeeBill[]>(
     FinanceAccountApiPath,
     'GET /corvan/service_fee_bills/list',
     {
@@ -91,7 +91,7 @@ export const bill = loadsList(
 );
 export const detail = loadsList(
   'Detail',
-  endpoint<DetailQuery & Paging, { records: ServiceFeeDetailLine[]; total: number }>(
+  countedEndpoint<DetailQuery & Paging, { records: ServiceFeeDetailLine[]; total: number }>(
     FinanceAccountApiPath,
     `GET ${ACCOUNTS}/paginate/details`,
     {
@@ -111,7 +111,7 @@ export const detail = loadsList(
 /** One month, as "2024-05". */
 export const overview = loadsRecord(
   'Overview',
-  endpoint<OfRetailer & { date: string }, ServiceFeeMonthOverview>(
+  countedEndpoint<OfRetailer & { date: string }, ServiceFeeMonthOverview>(
     FinanceAccountApiPath,
     `GET ${ACCOUNTS}/{code}/retailer/balance_of_month`,
     { query: ['date'], needs: [] },

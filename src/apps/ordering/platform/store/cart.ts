@@ -4,7 +4,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Context } from '#shell/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
@@ -19,13 +19,14 @@ import {
 import type { Cart, CartItem, EosProduct, Id, PartnerSetting, ShopCart } from '../records';
 import { type Changes, changesIn, changesOf } from './changes';
 import { type Added, DeviceCart } from './device_cart';
-import { withFigures } from './figures';
 
 const root = '/:orgCode/eos/cart';
-const askCart = withFigures(
-  endpoint<object, { items: ShopCart[] }>(CommerceBackendJavaPathV3, `GET ${root}`, {
+const askCart = countedEndpoint<object, { items: ShopCart[] }>(
+  CommerceBackendJavaPathV3,
+  `GET ${root}`,
+  {
     needs: ['items'],
-  }),
+  },
 );
 const askSettings = endpoint<object, PartnerSetting[]>(
   CommerceBackendJavaPathV3,

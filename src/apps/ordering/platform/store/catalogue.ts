@@ -1,13 +1,12 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Context } from '#shell/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, type endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { type Page, toPage } from '#store/page.ts';
 import { hasOwnPrices, isSame } from '../pricing';
 import type { Brand, Bulletin, Category, EosProduct, Id, Partner } from '../records';
 import { cart } from './cart';
-import { withFigures } from './figures';
 
 type Options = Parameters<typeof endpoint>[2];
 type Path = `GET ${string}`;
@@ -15,7 +14,7 @@ type Path = `GET ${string}`;
 /** One call with an address for each host: shops ask what distributors offer, these what they offer themselves. */
 function sided<Params, Answer>(shop: Path, distributor: Path, options?: Options) {
   const [askAsShop, askAsDistributor] = [shop, distributor].map((path) =>
-    withFigures(endpoint<Params, Answer>(CommerceBackendJavaPathV3, path, options)),
+    countedEndpoint<Params, Answer>(CommerceBackendJavaPathV3, path, options),
   ) as [(params: Params) => Promise<Answer>, (params: Params) => Promise<Answer>];
   return (params: Params) => (Context.isCorvan() ? askAsDistributor : askAsShop)(params);
 }

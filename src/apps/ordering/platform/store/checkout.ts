@@ -1,28 +1,25 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { QuantityChange } from '../pricing';
 import type { CreditAccount, OrderDraft } from '../records';
 import { sendCartChange } from './cart';
 import { changesOf } from './changes';
 import { queryAccounts } from './credit';
-import { withFigures } from './figures';
 
 interface CheckoutQuery {
   /** With commas between them. */
   cartItemIds: string;
 }
 
-export const buildDraft = withFigures(
-  endpoint<CheckoutQuery, OrderDraft>(
-    CommerceBackendJavaPathV3,
-    'POST /:orgCode/eos/orders/pre_generate',
-    {
-      body: ({ cartItemIds }: CheckoutQuery) => ({ cart_item_ids: cartItemIds.split(',') }),
-      needs: ['partner_code', 'items', 'total_amount'],
-    },
-  ),
+export const buildDraft = countedEndpoint<CheckoutQuery, OrderDraft>(
+  CommerceBackendJavaPathV3,
+  'POST /:orgCode/eos/orders/pre_generate',
+  {
+    body: ({ cartItemIds }: CheckoutQuery) => ({ cart_item_ids: cartItemIds.split(',') }),
+    needs: ['partner_code', 'items', 'total_amount'],
+  },
 );
 
 /** What is ordered, and who could borrow for it. */

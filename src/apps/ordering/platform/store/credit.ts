@@ -6,19 +6,16 @@ import { Context } from '#shell/context.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { isSame } from '../pricing';
 import type { CreditAccount, Id } from '../records';
-import { withFigures } from './figures';
 
-const askAccounts = withFigures(
-  endpoint<{ code?: string }, { credit_accounts?: CreditAccount[] }[]>(
-    VeloraFinanceAccountApiPath,
-    'POST /financial_data/retailer/credit_quota/list',
-    { body: ({ code }) => ({ org_codes: [code] }), needs: 'list' },
-  ),
+const askAccounts = countedEndpoint<{ code?: string }, { credit_accounts?: CreditAccount[] }[]>(
+  VeloraFinanceAccountApiPath,
+  'POST /financial_data/retailer/credit_quota/list',
+  { body: ({ code }) => ({ org_codes: [code] }), needs: 'list' },
 );
 
 /** A shop that never asked for credit has no entry. */

@@ -2,7 +2,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Context } from '#shell/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { type Page, toPage } from '#store/page.ts';
@@ -19,7 +19,6 @@ import {
 } from '../records';
 import { cart, fillsCart } from './cart';
 import { buildDraft, checkout } from './checkout';
-import { withFigures } from './figures';
 
 const v3 = CommerceBackendJavaPathV3;
 const root = '/:orgCode/eos/orders';
@@ -34,16 +33,14 @@ interface OrderQuery {
 const checkContract = endpoint<object, { result: boolean }>(v3, 'GET /:orgCode/contracts/check', {
   needs: ['result'],
 });
-const askOrders = withFigures(
-  endpoint<OrderQuery>(v3, `GET ${root}`, {
-    query: ({ page, limit, state }: OrderQuery) => ({
-      'page[index]': page,
-      'page[size]': limit,
-      pagination: 'body',
-      state,
-    }),
+const askOrders = countedEndpoint<OrderQuery>(v3, `GET ${root}`, {
+  query: ({ page, limit, state }: OrderQuery) => ({
+    'page[index]': page,
+    'page[size]': limit,
+    pagination: 'body',
+    state,
   }),
-);
+});
 
 /** A distributor without a contract has no orders. */
 async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
@@ -53,15 +50,15 @@ async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
   return { records: records.map((one) => ({ ...one, items: one.items ?? [] })), total };
 }
 
-export const askOrder = withFigures(
-  endpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
-    needs: ['id', 'order_state', 'items'],
-  }),
-);
-const askPlans = withFigures(
-  endpoint<{ id: Id }, RepaymentPlan[]>(v3, `GET ${root}/{id}/repayment_plans.json`, {
+export const askOrder = countedEndpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
+  needs: ['id', 'order_state', 'items'],
+});
+const askPlans = countedEndpoint<{ id: Id }, RepaymentPlan[]>(
+  v3,
+  `GET ${root}/{id}/repayment_plans.json`,
+  {
     needs: 'list',
-  }),
+  },
 );
 async function getOrder(query: { id: Id }): Promise<EosOrder> {
   const order = await askOrder(query);

@@ -3,7 +3,6 @@ import { stepped, typed } from '../quantity/entry';
 import type { EosProduct } from '../records';
 import { toScreen, toWire } from './addresses';
 import { withOfferedOptions } from './catalogue';
-import { withFigures } from './figures';
 
 const person = { id: 1, name: '陈国栋', phone: '13805713507', address: '文新路 18 号' };
 const place = { province: '浙江省', city: '杭州市', region: '西湖区' };
@@ -49,13 +48,4 @@ test.each([
   ['', 6, '6'],
 ])('"%s" and %i are %s', (entry, by, wanted) => {
   expect(stepped(entry, by)).toBe(wanted);
-});
-
-test('amounts and quantities that come as texts are figures; ids and names stay', async () => {
-  const line = { id: '12', product_name: '12', quantity: '12', deal_amount: '225120', stock: '' };
-  const ask = withFigures(async () => ({ items: [line, null], total_amount: '1.5' }));
-  expect(await ask({})).toEqual({
-    items: [{ ...line, quantity: 12, deal_amount: 225_120 }, null],
-    total_amount: 1.5,
-  });
 });
