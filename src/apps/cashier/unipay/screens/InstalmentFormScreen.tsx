@@ -11,7 +11,7 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { useCollect } from '#features/trades/use_collect.ts';
-import { formatMoney, yuanToFen } from '#shell/common/money.ts';
+import { formatYuan, yuanToFen } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -25,8 +25,6 @@ import {
 } from '../store/instalment_schemas';
 import { instalmentPayScene } from './InstalmentPayScreen';
 import { instalmentTradeHistoryScene } from './InstalmentTradeHistoryScreen';
-
-const yuan = (amount: number) => formatMoney(yuanToFen(amount));
 
 /** Sells a product by instalments: its code is scanned, then a plan chosen. */
 export function InstalmentFormScreen() {
@@ -102,7 +100,7 @@ function PlanForm({ scan }: { scan: () => void }) {
           <TradeLines
             lines={[
               ['商品名称', product!.product_name],
-              ['商品价格', yuan(product!.price)],
+              ['商品价格', formatYuan(product!.price)],
             ]}
           />
         </View>
@@ -126,13 +124,13 @@ function PlanForm({ scan }: { scan: () => void }) {
 }
 
 function describe({ stage, price, cash }: InstalmentPlan) {
-  const more = cash > 0 ? `, 补差${yuan(cash)}` : '';
+  const more = cash > 0 ? `, 补差${formatYuan(cash)}` : '';
   return stage > 0
     ? {
-        title: `花呗分${stage}期支付${yuan(price)}${more}`,
-        note: `${yuan(price / stage)}/期 x ${stage}期`,
+        title: `花呗分${stage}期支付${formatYuan(price)}${more}`,
+        note: `${formatYuan(price / stage)}/期 x ${stage}期`,
       }
-    : { title: `不分期支付${yuan(price)}${more}`, note: `一次性支付${yuan(price)}` };
+    : { title: `不分期支付${formatYuan(price)}${more}`, note: `一次性支付${formatYuan(price)}` };
 }
 
 export const instalmentFormScene = scene({

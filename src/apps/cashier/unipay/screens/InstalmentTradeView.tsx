@@ -3,7 +3,7 @@ import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney, yuanToFen } from '#shell/common/money.ts';
+import { formatYuan, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
@@ -13,8 +13,6 @@ const titles: Record<string, string> = {
   TRADE_CLOSED: '交易取消',
   WAIT_BUYER_PAY: '等待支付',
 };
-
-const yuan = (amount: number) => formatMoney(yuanToFen(amount));
 
 interface InstalmentTradeViewProps {
   trade: InstalmentTradeRecord;
@@ -44,7 +42,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
           lines={[
             full && !!trade.product_name && ['商品名称', trade.product_name],
             ['付款方式', stage > 0 ? `花呗分期(${stage}期)` : '不分期'],
-            stage > 0 && ['分期方案', `${yuan(price / stage)}/期 x ${stage}期`],
+            stage > 0 && ['分期方案', `${formatYuan(price / stage)}/期 x ${stage}期`],
             ['收款门店', trade.shop_name],
             ['收款人', trade.guider_name],
             ['交易时间', Formatter.formatDateTime(trade.trade_at)],
@@ -61,7 +59,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
 const Part = ({ label, amount }: { label: string; amount: number }) => (
   <View style={local.part}>
     <Text style={local.partLabel}>{label}</Text>
-    <Text style={local.partAmount}>{yuan(amount)}</Text>
+    <Text style={local.partAmount}>{formatYuan(amount)}</Text>
   </View>
 );
 
