@@ -74,11 +74,8 @@ function SpeakerDeviceList() {
   const count = shopStore.records.reduce((sum, { amount = 0 }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
   const store = useLoaded({ device }, chosen && DeviceAction.loadDevice(query));
-  const refresh = () => dispatch(DeviceAction.refreshDevice(query));
   // One may have been bound.
-  useSceneReturn(() => {
-    if (chosen) refresh();
-  });
+  useSceneReturn(store.refresh);
 
   const drawSpeakers = () => {
     if (!chosen) {
@@ -86,15 +83,7 @@ function SpeakerDeviceList() {
       if (!isAsked || !error) return <LoadingView />;
       return <ErrorIndicator message={error} onRetry={() => loadShops()} style={local.body} />;
     }
-    return (
-      <SimplePagedList
-        store={store}
-        refresh={refresh}
-        loadMore={() => dispatch(DeviceAction.loadMoreDevice({ ...query, page: store.page + 1 }))}
-        empty="暂无数据..."
-        itemView={drawSpeaker}
-      />
-    );
+    return <SimplePagedList store={store} empty="暂无数据..." itemView={drawSpeaker} />;
   };
   return (
     <View style={local.page}>

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { DayBar } from '#apps/cashier/DayBar.tsx';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
@@ -27,19 +26,13 @@ export function CashierHistoryScreen() {
   const { currentShop } = useSlice({ shops });
   const { identity } = useSlice({ cashier });
   const [day, setDay] = useState(() => new Date());
-  const dispatch = useDispatch();
-  const asked = { date: dayjs(day).format('YYYYMMDD'), identity };
-  const store = useLoaded({ trades }, currentShop && TradeAction.loadTrades(asked));
+  const date = dayjs(day).format('YYYYMMDD');
+  const store = useLoaded({ trades }, currentShop && TradeAction.loadTrades({ date, identity }));
   return (
     <View style={local.page}>
       <ShopHeader />
       <DayBar day={day} onChange={setDay} />
-      <SimplePagedList
-        store={store}
-        refresh={() => dispatch(TradeAction.refreshTrades(asked))}
-        empty={<NoTrades />}
-        itemView={drawTrade}
-      />
+      <SimplePagedList store={store} empty={<NoTrades />} itemView={drawTrade} />
     </View>
   );
 }
@@ -54,7 +47,7 @@ const drawTrade = ({ item }: { item: TradeRow }) => {
           ['交易时间: ', Formatter.formatDateTime(item.gmt_payment || item.created_at)],
           ['付款门店: ', item.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', `${formatMoney(item.amount)}`],
+          ['交易金额: ', formatMoney(item.amount)],
           status,
         ]}
       />

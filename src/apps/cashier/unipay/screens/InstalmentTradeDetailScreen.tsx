@@ -1,6 +1,6 @@
-import { RefreshControl, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
@@ -15,12 +15,8 @@ interface InstalmentTradeDetailScreenProps {
 }
 
 export function InstalmentTradeDetailScreen({ tradeNo }: InstalmentTradeDetailScreenProps) {
-  const { loading, refreshing, error, trade, reload } = useLoaded(
-    { instalmentTrade },
-    InstalmentTradeAction.loadInstalmentTrade(tradeNo),
-  );
-  const dispatch = useDispatch();
-  const refresh = () => dispatch(InstalmentTradeAction.refreshInstalmentTrade(tradeNo));
+  const store = useLoaded({ instalmentTrade }, InstalmentTradeAction.loadInstalmentTrade(tradeNo));
+  const { loading, error, trade, reload, refresh } = store;
   if (loading) return <LoadingView />;
   if (!trade) {
     return (
@@ -28,10 +24,7 @@ export function InstalmentTradeDetailScreen({ tradeNo }: InstalmentTradeDetailSc
     );
   }
   return (
-    <ScrollView
-      style={local.page}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
-    >
+    <ScrollView style={local.page} refreshControl={drawRefresh(store)}>
       <InstalmentTradeView full trade={trade} />
       {!!error && <LoadFailed onRetry={refresh} />}
     </ScrollView>

@@ -34,7 +34,6 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
   const { currentShop } = useSlice({ shops });
   const [text, setText] = useState<string | null>('');
   const [keywords, setKeywords] = useState('');
-  const dispatch = useDispatch();
   const isNormal = receiptType === 'normal';
   const shopCode = currentShop?.code ?? '';
   const asked = { keywords, shopCode, receiptType, beginDate, endDate };
@@ -62,15 +61,7 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
           placeholder="请输入小票号或后4位进行搜索"
         />
       )}
-      <SimplePagedList
-        store={store}
-        refresh={() => dispatch(ReceiptAction.refreshReceipts(asked))}
-        loadMore={() =>
-          dispatch(ReceiptAction.loadMoreReceipts({ ...asked, page: store.page + 1 }))
-        }
-        empty={<NoTrades />}
-        itemView={drawTrade}
-      />
+      <SimplePagedList store={store} empty={<NoTrades />} itemView={drawTrade} />
     </View>
   );
 }
@@ -142,7 +133,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['交易时间: ', timeOf(trade)],
           ['付款门店: ', trade.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', `${formatMoney(trade.amount)}`],
+          ['交易金额: ', formatMoney(trade.amount)],
           ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
         ]}
       />

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
@@ -30,7 +31,6 @@ import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
-const money = (fen: number) => `${formatMoney(fen)}`;
 const minuteOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
 
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
@@ -44,8 +44,6 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const linked = useLoaded({ receipt }, hasReceipt && ReceiptAction.loadReceipt(asked));
   const proposed = useLoaded({ tradeLog }, !isEqual && TradeLogAction.loadMatchOrders({ tradeNo }));
 
-  const refreshReceipt = () => dispatch(ReceiptAction.refreshReceipt(asked));
-  const loadProposed = () => dispatch(TradeLogAction.loadMatchOrders({ tradeNo }));
   const match = async (chosen: ShopReceipt) => {
     if (!(await Notification.confirm({ message: '确定要进行匹配吗? ', okText: '确定' }))) return;
     dispatch(
@@ -70,28 +68,17 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
             </Text>
           </View>
         )}
-        {linked.error && !linked.refreshing && <LoadFailed onRetry={refreshReceipt} />}
+        {linked.error && !linked.refreshing && <LoadFailed onRetry={linked.refresh} />}
       </>
     );
   };
   return (
-    <ScrollView
-      contentContainerStyle={local.page}
-      refreshControl={
-        <RefreshControl
-          refreshing={linked.refreshing || proposed.refreshing}
-          onRefresh={() => {
-            if (hasReceipt) refreshReceipt();
-            if (!isEqual) loadProposed();
-          }}
-        />
-      }
-    >
+    <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(linked, proposed)}>
       <View style={local.card}>
         <TradeLines
           lines={[
             ['付款时间:', minuteOf(trade.gmt_payment || trade.created_at)],
-            ['付款金额: ', money(amount), Theme.DANGER_COLOR],
+            ['付款金额: ', formatMoney(amount), Theme.DANGER_COLOR],
           ]}
         />
       </View>
@@ -99,7 +86,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
       {!isEqual && (
         <>
           {proposed.loading && <LoadingView height={160} />}
-          {proposed.error && !proposed.refreshing && <LoadFailed onRetry={loadProposed} />}
+          {proposed.error && !proposed.refreshing && <LoadFailed onRetry={proposed.reload} />}
           {proposed.orders.length > 0 && (
             <Text style={local.heading}>{orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}</Text>
           )}
@@ -139,7 +126,7 @@ function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => vo
         ]}
       />
       <View style={local.head}>
-        <TradeLines lines={[['金额: ', money(order.amount)]]} />
+        <TradeLines lines={[['金额: ', formatMoney(order.amount)]]} />
         <Button
           size="mini"
           type="primary"
