@@ -117,3 +117,16 @@ test('loans that were looked up in the history leave those that are open in plac
   await expect.element(count).toBeVisible();
   expect(page.getByText('剩余金额').elements()).toHaveLength(open.length);
 });
+
+test('what is left of a loan is right where its amounts come as texts', async () => {
+  const loan = { id: 1, amount: '2817400', paid_amount: '1000000', wait_repay_amount: '690440' };
+  playHost({
+    answers: { [`GET ${CREDIT}/:account/loans.json`]: () => ({ records: [loan], total: 1 }) },
+  });
+  await openMiniApp('Finance');
+  await page
+    .getByRole('button', { name: /^已用额度/ })
+    .first()
+    .click();
+  await seen('11,269.60元');
+});
