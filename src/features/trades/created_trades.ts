@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, select } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
@@ -11,6 +12,7 @@ import { slice } from '#store/slices.ts';
 import { followTrade } from './follow_trade';
 import { type OpenTrade, openTrades } from './open_trades';
 
+/** The countdown that a page shows while its payment is started. */
 export const PAY_SECONDS = 60;
 
 /** How the platform says that a trade stands. */
@@ -178,7 +180,7 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
   function* create({ payment, collection }: ReturnType<typeof PayAction.createTrade>) {
     const trades = openTrades<Kept>(kind.name);
     const { authCode, ...kept } = collection;
-    const clock: Task = yield fork(countDown, payment);
+    const clock: Task = yield fork(countDown, (secs) => PayAction.countdown(payment, secs));
     let trade: Kept;
     try {
       const answer: CreatedTrade = yield call(kind.create, kept.order, authCode);
@@ -267,9 +269,9 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
   };
 }
 
-function* countDown(payment: number) {
+export function* countDown(tick: (secs: number) => Action): Steps {
   for (let secs = PAY_SECONDS - 1; secs >= 0; secs--) {
     yield delay(1000);
-    yield put(PayAction.countdown(payment, secs));
+    yield put(tick(secs));
   }
 }

@@ -1,5 +1,6 @@
 import { ShopAction } from '#apps/cashier/current_shop.ts';
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
+import { PAY_SECONDS } from '#features/trades/created_trades.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
@@ -8,7 +9,6 @@ import { type KeyType, processKey } from './keypad';
 
 /** Seconds left of the countdown from which on a payment can be cancelled. */
 const PAY_CANCEL_THRESHOLD = 30;
-export const PAY_SECONDS = 60;
 
 export interface PayRequest {
   /** Names the payment from the press on; its trade number comes later. */

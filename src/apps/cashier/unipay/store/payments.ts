@@ -1,16 +1,7 @@
 import type { Task } from 'redux-saga';
-import {
-  call,
-  cancel,
-  delay,
-  fork,
-  join,
-  put,
-  select,
-  spawn,
-  takeLatest,
-} from 'redux-saga/effects';
+import { call, cancel, fork, join, put, select, spawn, takeLatest } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
+import { countDown, newPayment } from '#features/trades/created_trades.ts';
 import { followTrade } from '#features/trades/follow_trade.ts';
 import { type OpenTrade, openTrades } from '#features/trades/open_trades.ts';
 import { formatFenPlain, formatMoney, yuanToFen } from '#shell/common/money.ts';
@@ -20,20 +11,11 @@ import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { listener, type Steps } from '#store/requests.ts';
-import {
-  CashierAction,
-  cashier,
-  isOpen,
-  PAY_SECONDS,
-  type PayRequest,
-  type PayResult,
-} from './cashier';
+import { CashierAction, cashier, isOpen, type PayRequest, type PayResult } from './cashier';
 import { CashierApi, type TradeAnswer } from './cashier_api';
 
 // A payment is followed from the buyer's code until the platform has said what became of its trade number,
 // whether or not the cashier still watches it, or already serves the next buyer.
-
-let lastPayment = 0;
 
 type TillTrade = OpenTrade & Pick<PayRequest, 'totalFee' | 'identity'>;
 const tillTrades = () => openTrades<TillTrade>('till');
@@ -43,7 +25,7 @@ function* recall(): Steps {
   const earlier: TillTrade[] = yield call(tillTrades().recall);
   for (const { tradeNo, totalFee, identity } of earlier) {
     yield put(
-      CashierAction.pay({ payment: ++lastPayment, authCode: '', totalFee, identity, tradeNo }),
+      CashierAction.pay({ payment: newPayment(), authCode: '', totalFee, identity, tradeNo }),
     );
   }
 }
@@ -77,7 +59,7 @@ function* scan({ totalFee }: ReturnType<typeof CashierAction.scanAuthCode>) {
   if (!authCode) return;
   yield put(CashierAction.scanAuthCodeDone(authCode));
   const { identity } = yield* readCashier();
-  yield put(CashierAction.pay({ payment: ++lastPayment, authCode, totalFee: amount, identity }));
+  yield put(CashierAction.pay({ payment: newPayment(), authCode, totalFee: amount, identity }));
   router.open('pay');
 }
 
@@ -89,21 +71,16 @@ export function* watchScanAuthCode() {
 type Pay = ReturnType<typeof CashierAction.pay>;
 
 export const watchPay = listener(CashierAction.pay.type, function* (request: Pay) {
-  const clock: Task = yield fork(countDown, request);
+  const { payment, tradeNo } = request;
+  const clock: Task | null = tradeNo
+    ? null
+    : yield fork(countDown, (secs) => CashierAction.countdown(payment, secs));
   try {
     yield* follow(request);
   } finally {
-    yield cancel(clock);
+    if (clock) yield cancel(clock);
   }
 });
-
-function* countDown({ payment, tradeNo }: PayRequest) {
-  if (tradeNo) return;
-  for (let secs = PAY_SECONDS - 1; secs >= 0; secs--) {
-    yield delay(1000);
-    yield put(CashierAction.countdown(payment, secs));
-  }
-}
 
 function* follow(request: PayRequest) {
   const { payment, identity, totalFee } = request;
