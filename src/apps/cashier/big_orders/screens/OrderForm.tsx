@@ -6,13 +6,13 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput, type TextInputProps } from '#components/text/Text.tsx';
-import { formatMoney, yuanToFen } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
 import { products, type useCoupons } from '../store/form_data';
-import { amountOf, OrderAction, order, type Stage } from '../store/order_form';
+import { amountOf, discountOf, OrderAction, order, type Stage } from '../store/order_form';
 import { rewardScene } from './RewardQRCodePage';
 import { couponSelectScene, productSelectScene } from './SelectScreens';
 import { useProductScan } from './use_product_scan';
@@ -132,9 +132,8 @@ function CouponChoice({ loading, error, result }: Coupons) {
   const { member, coupon } = useSlice({ order });
   const router = useRouter();
   if (member.member_mobile.length !== 11) return null;
-  const discount = coupon?.code ? coupon.coupon_definition?.discount.content_value : 0;
   const none = error ? '查询失败，点击重试' : result.length ? '不使用券' : '暂无可用优惠券';
-  const value = coupon?.code ? `${coupon.name} ${formatMoney(-yuanToFen(discount))}` : none;
+  const value = coupon?.code ? `${coupon.name} ${formatMoney(-discountOf({ coupon }))}` : none;
   return (
     <Choice
       title="优惠券"

@@ -2,8 +2,7 @@ import { useDispatch } from 'react-redux';
 import { Audio } from '#shell/services/audio.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import type { InstalmentProduct } from '../store/order_form';
-import { OrderAction } from '../store/order_form';
+import { type InstalmentProduct, OrderAction } from '../store/order_form';
 
 /** Chooses a product by its activity code: scanned, or typed with `manual`. */
 export function useProductScan(products: InstalmentProduct[]) {

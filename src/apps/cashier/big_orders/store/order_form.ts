@@ -83,11 +83,13 @@ export const order = slice({ ...OrderAction, ...PayAction }, initial, {
     isOfTrade(order, trade) ? { orderTotal: null } : {},
 });
 
+/** What the coupon takes off the price, in fen. */
+export const discountOf = ({ coupon }: Pick<Order, 'coupon'>) =>
+  yuanToFen(coupon?.code ? coupon.coupon_definition?.discount.content_value : 0);
+
 /** What the product costs with the coupon, in fen. */
-export function priceOf({ product, coupon }: Pick<Order, 'product' | 'coupon'>): number {
-  const discount = coupon?.code ? coupon.coupon_definition?.discount.content_value : 0;
-  return product ? Math.round(Number(product.price)) - yuanToFen(discount) : 0;
-}
+export const priceOf = ({ product, coupon }: Pick<Order, 'product' | 'coupon'>) =>
+  product ? Math.round(Number(product.price)) - discountOf({ coupon }) : 0;
 
 /** What is collected, in fen. */
 export const amountOf = (order: Order) => order.orderTotal || priceOf(order);
