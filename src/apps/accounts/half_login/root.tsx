@@ -3,7 +3,5 @@ import { HalfLoginScreen } from './screens/HalfLoginScreen';
 
 /** Somebody has signed in with a phone number that no staff account has. */
 export default miniApp({
-  reducers: {},
-  listeners: [],
   scenes: [{ key: 'halfLogin', screen: HalfLoginScreen, hideNavBar: true }],
 });

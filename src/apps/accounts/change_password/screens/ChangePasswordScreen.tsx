@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useSaving } from '#store/use_saving.ts';
-import { savePassword } from '../store/change_password';
+import { savePassword, tellFault } from '../store/change_password';
 
 const MIN_LENGTH = 4;
 
@@ -26,11 +26,8 @@ export function ChangePasswordScreen() {
   const [send, isSaving] = useSaving(savePassword, { stay: true, saved: tellAndLeave });
   const save = () => {
     const broken = brokenRule(newPassword, surePassword);
-    if (broken) {
-      Alert.alert('提示', broken, [{ text: '取消', style: 'cancel' }], { cancelable: false });
-    } else {
-      void send({ newPassword });
-    }
+    if (broken) tellFault(broken);
+    else void send({ newPassword });
   };
   const complete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;
   return (

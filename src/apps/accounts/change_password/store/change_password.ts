@@ -8,8 +8,11 @@ const sendPassword = endpoint<{ newPassword: string }>(
   { body: ({ newPassword }) => ({ new_password: newPassword }), needs: ['success'] },
 );
 
+/** Tells why the password stays as it was. */
+export const tellFault = (message: string) =>
+  Alert.alert('提示', message, [{ text: '取消', style: 'cancel' }], { cancelable: false });
+
 export const savePassword = saves('savePassword', sendPassword, {
   failure: '网络连接异常',
-  tell: (message) =>
-    Alert.alert('提示', message, [{ text: '取消', style: 'cancel' }], { cancelable: false }),
+  tell: tellFault,
 });

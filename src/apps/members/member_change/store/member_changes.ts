@@ -70,7 +70,7 @@ const queryNeedMerge = endpoint<{ q: string; limit: number; page: number }, unkn
   { query: ({ q, limit, page }) => ({ keywords: q, limit, page }) },
 );
 
-export async function findChanges(request: {
+async function findChanges(request: {
   limit: number;
   page: number;
 }): Promise<Page<MemberChangeRecord>> {
