@@ -1,3 +1,9 @@
+/** What a call gets that is asked page by page. */
+export interface Paging {
+  page: number;
+  limit: number;
+}
+
 /** One page of a list, as the slices keep it. */
 export interface Page<Row> {
   records: Row[];

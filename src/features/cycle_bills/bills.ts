@@ -2,15 +2,11 @@ import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/com
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
+import type { Page, Paging } from '#store/page.ts';
 import type { BillAccount, CycleBill, CycleBillDetail, Id, ShippedGoodsLine } from './records';
 
 interface OfOrg {
   org_code: string;
-}
-interface Paging {
-  page: number;
-  limit: number;
 }
 /** Of a legal person, `id` is the credit account. */
 interface One extends OfOrg {

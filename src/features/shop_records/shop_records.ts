@@ -2,16 +2,12 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
+import { type Paging, toPage } from '#store/page.ts';
 import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
 
 export type Id = number | string;
 export interface OfOrg {
   org_code: string;
-}
-export interface Paging {
-  page: number;
-  limit: number;
 }
 
 /** Who can be made a shop's manager. */

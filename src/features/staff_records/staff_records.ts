@@ -1,13 +1,9 @@
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
+import { type Paging, toPage } from '#store/page.ts';
 
 type Id = number | string;
-interface Paging {
-  page: number;
-  limit: number;
-}
 export interface Named {
   code: string;
   name: string;

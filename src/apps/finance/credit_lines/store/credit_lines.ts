@@ -5,14 +5,9 @@ import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
+import type { Page, Paging } from '#store/page.ts';
 
 // Amounts are in fen.
-
-interface Paging {
-  page: number;
-  limit: number;
-}
 
 const ACCOUNTS = '/retailers/{org_code}/credit_accounts';
 const PAGE = ['page', 'limit'];

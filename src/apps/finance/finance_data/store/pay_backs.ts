@@ -3,15 +3,12 @@ import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/ap
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
 
 interface OfOrg {
   org_code: string;
-}
-interface Paging {
-  page: number;
-  limit: number;
 }
 
 /** What one legal person is to repay, and into which account. */

@@ -8,6 +8,7 @@ import { Sum } from '#features/cycle_bills/Sum.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { toggled } from '#shell/common/toggled.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';
@@ -51,8 +52,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
       }),
     );
   useSceneBar({ right: <NavBarButton text="下载对账单" onPress={share} /> });
-  const toggle = (kind: string) =>
-    setKinds(kinds.includes(kind) ? kinds.filter((one) => one !== kind) : [...kinds, kind]);
+  const toggle = (kind: string) => setKinds(toggled(kinds, kind));
   return (
     <SimplePagedList
       store={lines}

@@ -6,6 +6,7 @@ import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
 
@@ -14,10 +15,6 @@ type Id = string | number;
 /** A retailer is known by its code. */
 interface OfRetailer {
   code: string;
-}
-interface Paging {
-  page: number;
-  limit: number;
 }
 
 /** What the platform keeps for a retailer. */

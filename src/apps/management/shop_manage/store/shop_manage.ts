@@ -1,7 +1,6 @@
 import {
   type Id,
   type OfOrg,
-  type Paging,
   queryAllShops,
   queryShops,
   shopDetail,
@@ -11,7 +10,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
+import { type Paging, toPage } from '#store/page.ts';
 
 /** Takes the aggregated payments of shops. */
 export interface ReceivingAccount {

@@ -15,10 +15,6 @@ export const canContact = ({ state }: SwimReservationRecord) =>
   state === 'reserved' || state === 'reserving';
 export const canSettle = ({ state }: SwimReservationRecord) => state === 'reserved';
 
-/** With one taken out, or put in at the end. */
-export const toggled = <Value>(values: Value[], value: Value) =>
-  values.includes(value) ? values.filter((one) => one !== value) : [...values, value];
-
 const day = 'YYYY-MM-DD';
 
 /** Days of the phone's calendar; weeks begin on Monday. */
