@@ -55,21 +55,28 @@ test('a list that was scrolled shows the new memo', async () => {
 });
 
 test.each([
-  ['memo', '新建备忘项', text, '提交'],
-  ['remark', '添加备注', remark, '添加'],
+  ['memo', '新建备忘项', text, '提交', 0],
+  ['remark', '添加备注', remark, '添加', 0],
+  ['remark of the second page', '添加备注', remark, '添加', 25],
 ] as const)(
   'a %s whose answer was lost is not written twice',
-  async (kind, opener, field, submit) => {
+  async (kind, opener, field, submit, place) => {
     const { backend, sent } = await open();
+    const wanted = page.getByRole('button', { name: opener }).nth(place);
+    const scroll = () => {
+      if (place) memos.last().element().scrollIntoView();
+      return wanted.elements().length;
+    };
+    await expect.poll(scroll).toBe(1);
     const { request } = backend;
     let isLost = true;
-    backend.request = async (wanted) => {
-      const answer = await request(wanted);
-      if (wanted.method !== 'POST' || !isLost) return answer;
+    backend.request = async (asked) => {
+      const answer = await request(asked);
+      if (asked.method !== 'POST' || !isLost) return answer;
       isLost = false;
       return { status: 0, body: 'timeout' };
     };
-    await page.getByRole('button', { name: opener }).first().click();
+    await wanted.click();
     await field.fill(MEMO);
     await press(submit);
     if (kind === 'memo') await confirm('确定要创建备忘项吗?');

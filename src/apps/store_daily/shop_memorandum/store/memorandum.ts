@@ -75,9 +75,16 @@ export const memorandums = loadsList('Memorandums', queryMemorandums, {
   },
 });
 
-async function openMemos(shopId: Id): Promise<MemorandumRecord[]> {
-  const request = { limit: 20, page: 1, shopId, selectedTabIndex: OPEN };
-  return toPage(await queryMemorandums(request)).records;
+const PAGE = 20;
+const openMemos = async (shopId: Id, page = 1) =>
+  toPage(await queryMemorandums({ limit: PAGE, page, shopId, selectedTabIndex: OPEN }));
+
+/** On whatever page the memo stands. */
+async function remarksOf(memo: Id, shopId: Id, page = 1): Promise<Note[]> {
+  const { records, total } = await openMemos(shopId, page);
+  const found = records.find(({ id }) => id === memo);
+  if (found) return found.remarks ?? [];
+  return records.length && page * PAGE < total ? remarksOf(memo, shopId, page + 1) : [];
 }
 
 /** Writes a note once: if it arrived, one more of its kind stands among those that are `there`. */
@@ -104,7 +111,7 @@ export const createMemorandum = saves(
   noteOnce<Note & { shop_id: Id }>(
     'memorandum',
     (record) => sendMemorandum({ record }),
-    ({ shop_id }) => openMemos(shop_id),
+    async ({ shop_id }) => (await openMemos(shop_id)).records,
   ),
   { running: '正在创建...', success: '创建成功', failure: '创建失败', adds: memorandums },
 );
@@ -114,8 +121,7 @@ export const createMemorandumRemark = saves(
   noteOnce<Note & { record_id: Id; shopId: Id }>(
     'memorandum-remark',
     ({ shopId, ...record }) => sendRemark({ record }),
-    async ({ record_id, shopId }) =>
-      (await openMemos(shopId)).find(({ id }) => id === record_id)?.remarks ?? [],
+    ({ record_id, shopId }) => remarksOf(record_id, shopId),
   ),
   { running: '正在添加...', success: '添加成功', failure: '添加失败', renews: [memorandums] },
 );
