@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '#host/backend/area.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const shops = [
@@ -133,6 +133,27 @@ test('rest days and sessions that are held back go out as two texts', async () =
   expect(saved).toHaveBeenCalledWith({
     shop: { holidays: '1,0', inactive_session_ids: '91,92' },
   });
+});
+
+test('the settings open again with the rest days that were just saved', async () => {
+  let asked = 0;
+  open({
+    'GET /swim_reservation/configuration.json': () =>
+      asked++ ? refuse(500, '') : { is_manager: true, shops },
+    'GET /swim_reservation/shops/:shop/pools.json': () => [],
+    'PUT /swim_reservation/shops/:shop.json': () => ({ success: true }),
+  });
+  await openMiniApp('SwimReservationApp');
+  await press('设置');
+  const monday = page.getByRole('checkbox', { name: '周一' });
+  await monday.click();
+  await press('确认选择');
+  await press('确认');
+  await seen('修改成功');
+  await press('确认');
+  await press('返回');
+  await press('设置');
+  await expect.element(monday).not.toBeChecked();
 });
 
 // The desk opens again at the shop where it was left: this one goes last.

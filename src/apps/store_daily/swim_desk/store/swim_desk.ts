@@ -68,23 +68,38 @@ export const checkContacted = endpoint<
   Pick<SwimReservationRecord, 'contacted_by'>
 >(null, `GET ${SESSION}/{reservationId}/check_contacted.json`, { needs: [] });
 
+interface Settings {
+  shopId: Id;
+  inactiveSessionIds: Id[];
+  holidays: number[];
+}
 /** Both lists go out as one text each: "1,6,0". */
-const sendSettings = endpoint<{ shopId: Id; inactiveSessionIds: Id[]; holidays: number[] }>(
-  null,
-  'PUT /swim_reservation/shops/{shopId}.json',
-  {
-    body: ({ inactiveSessionIds, holidays }) => ({
-      shop: { holidays: holidays.join(), inactive_session_ids: inactiveSessionIds.join() },
-    }),
-    needs: 'success',
-  },
-);
-
-export const scopes = loadsRecord('Scopes', async (query: object) => {
-  const configuration = await queryConfiguration(query);
-  if (!configuration.shops.some(({ has_pools }) => has_pools)) throw { message: '暂无泳池信息' };
-  return configuration;
+const sendSettings = endpoint<Settings>(null, 'PUT /swim_reservation/shops/{shopId}.json', {
+  body: ({ inactiveSessionIds, holidays }) => ({
+    shop: { holidays: holidays.join(), inactive_session_ids: inactiveSessionIds.join() },
+  }),
+  needs: 'success',
 });
+
+/** Until it is renewed the settings open with what was just saved, not with what that has replaced. */
+const showSettings = (
+  { result }: { result: SwimConfiguration },
+  { request: { shopId, holidays } }: { request: Settings },
+) => ({
+  result: {
+    ...result,
+    shops: result.shops.map((shop) => (shop.id === shopId ? { ...shop, holidays } : shop)),
+  },
+});
+export const scopes = loadsRecord(
+  'Scopes',
+  async (query: object) => {
+    const configuration = await queryConfiguration(query);
+    if (!configuration.shops.some(({ has_pools }) => has_pools)) throw { message: '暂无泳池信息' };
+    return configuration;
+  },
+  { handlers: { CHANGE_SESSIONS_STATE_DONE: showSettings } },
+);
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
 export const pools = loadsRecord('Pools', queryPools);
 export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty: [] });
