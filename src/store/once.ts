@@ -68,7 +68,7 @@ export function once<Request, Answer, Before = undefined>({
 
     const read = async () =>
       (await before?.(request).catch((cause) => {
-        throw { ...asRequestError(cause), isUnknown: false };
+        throw unsent(cause);
       })) as Before;
 
     let earlier = await open.find(key);
@@ -102,6 +102,12 @@ export function once<Request, Answer, Before = undefined>({
     }
   };
 }
+
+/** Went wrong before anything was sent: what was wanted hasn't happened. */
+export const unsent = (cause: unknown): RequestError => ({
+  ...asRequestError(cause),
+  isUnknown: false,
+});
 
 /** Neither a success nor a failure. */
 export const unknown = (error?: RequestError, text = '没有收到结果，请稍后再试，不会重复提交') => ({

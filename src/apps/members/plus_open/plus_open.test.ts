@@ -174,6 +174,19 @@ test('a lost order that arrives just before its repetition was carried out, thou
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
+test('an opening that never left, for the customer couldn’t be read, has failed', async () => {
+  const { next, sent, terms } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  next('by_phone', async () => lost);
+  await confirm.click();
+  await dismiss(/^网络不给力$/);
+  expect(sent()).toEqual([]);
+  await confirm.click();
+  await seen('开通成功');
+  expect(terms(ONLINE)).toHaveLength(1);
+});
+
 test('who holds PLUS by now is not renewed', async () => {
   const { sent, backend, member } = await open();
   await search(ONLINE);

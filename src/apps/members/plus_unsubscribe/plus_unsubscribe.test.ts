@@ -204,6 +204,22 @@ test.each([
   },
 );
 
+test('one that never left, for the member couldn’t be read, can be sent again at once', async () => {
+  let reads = 0;
+  const { cards, sent } = await open({
+    [READ]: (call) => (++reads === 2 ? refuse(504, '') : plusUnsubscribe[READ]!(call)),
+  });
+  const card = cards.find(renewed)!;
+  await fillForm(card);
+  await confirm();
+  await seen('退订失败');
+  expect(sent('PUT', 'recede')).toHaveLength(0);
+  await press('确认');
+  await confirm();
+  await seen('¥99.50');
+  expect(card.terms).toHaveLength(1);
+});
+
 test('a term that a colleague has taken back meanwhile doesn’t cost the member the next one', async () => {
   const { cards, sent } = await open();
   const card = cards.find(renewed)!;

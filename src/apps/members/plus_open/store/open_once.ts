@@ -1,7 +1,7 @@
 import { asRequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK, unknown } from '#store/once.ts';
+import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
 import { findByPhone } from './find_by_phone';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 
@@ -47,7 +47,7 @@ export async function openOnce(wanted: OpenPlusRequest, phone: string): Promise<
   const isRepeated = !!unanswered && contentOf(unanswered) === contentOf(wanted);
   // The screen may have stood there for long.
   const hasOpened = await holdsPlus(phone).catch((cause) => {
-    throw unanswered ? withoutAnswer(cause) : cause;
+    throw unanswered ? withoutAnswer(cause) : unsent(cause);
   });
   if (hasOpened && isRepeated) return;
   if (hasOpened) throw { message: '该会员已经是PLUS会员，没有重复开通' };

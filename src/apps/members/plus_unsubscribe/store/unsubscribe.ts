@@ -1,7 +1,7 @@
 import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK, unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import { PlusScopeTypes, type UnsubscribedListItem } from '../records';
 import { findPlusMember, type Id, type RecededMember, sendUnsubscription } from './endpoints';
@@ -69,7 +69,10 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   };
   // From now on nobody else sends one.
   await remember();
-  const current = await findPlusMember({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO });
+  const scopeType = PlusScopeTypes.MEMBER_INFO;
+  const current = await findPlusMember({ memberId, scopeType }).catch((cause) => {
+    throw unsent(cause);
+  });
   if (current.end_date !== end_date) throw changed;
   // The back-end's time counts from here.
   const sent = await remember();
