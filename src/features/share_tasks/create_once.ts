@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
@@ -43,13 +42,9 @@ export async function updateTask({ staff, task }: OfStaff & { task: ShareTask })
   return update({ staff, task });
 }
 
-/** Where a task stands that was just saved. */
-function stateOf({ execute, begin_date, end_date }: ShareTask): TaskState {
-  const today = dayjs().format('YYYY-MM-DD');
-  if (!execute) return 'draft';
-  if (begin_date > today) return 'will_begin';
-  return end_date < today ? 'history' : 'going';
-}
+/** Where a task may stand that was just saved: whether it has begun or ended, the back-end's clock says. */
+const statesOf = ({ execute }: ShareTask): TaskState[] =>
+  execute ? ['going', 'will_begin', 'history'] : ['draft'];
 
 const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_text'] as const;
 
@@ -63,9 +58,12 @@ type Created = Partial<ShareTask> & { isFound?: boolean };
 
 /** The tasks that may be this one. */
 async function findAlike({ staff, task }: NewTask): Promise<Id[]> {
-  const answer = await queryTasks({ staff, state: stateOf(task), page: 1, limit: 100 });
-  return toPage<ManagedTask>(answer)
-    .records.filter((other) => marks.every((name) => other[name] === task[name]))
+  const answers = await Promise.all(
+    statesOf(task).map((state) => queryTasks({ staff, state, page: 1, limit: 100 })),
+  );
+  return answers
+    .flatMap((answer) => toPage<ManagedTask>(answer).records)
+    .filter((other) => marks.every((name) => other[name] === task[name]))
     .map(({ id }) => id);
 }
 

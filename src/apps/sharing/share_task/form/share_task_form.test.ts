@@ -123,6 +123,18 @@ test('a task that arrived counts as saved, though its answer got lost', async ()
   expect(tasks).toHaveLength(count + 1);
 });
 
+test('a task that begins today for the phone, and tomorrow for the back-end, is found as well', async () => {
+  const { backend, tasks, saves } = await open({
+    'GET /api/vireon/:org/share/tasks.json': ({ query }) =>
+      tasks.filter(({ name }) => name === '直播预告' && query.state === 'will_begin'),
+  });
+  await fillIn();
+  loseAnswer(backend, false);
+  await press('立即让员工分享');
+  await left();
+  expect(saves().map(([method]) => method)).toEqual(['POST', 'PUT']);
+});
+
 test('a task that is online is not taken back as a draft after a lost answer', async () => {
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
