@@ -63,6 +63,25 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
+test('a task that was deleted without an answer leaves the list', async () => {
+  const { backend } = await openBoss();
+  const { request } = backend;
+  backend.request = async (asked) => {
+    const answer = await request(asked);
+    return asked.method === 'DELETE' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await choose(/^即将开始/);
+  const task = tasksOf(backend.db).find(({ begin_date }) => begin_date > day())!;
+  await seen(task.name);
+  const before = await page.getByRole('button', { name: '更多' }).all();
+  await pressAt(0, '更多');
+  await press('删除');
+  await press('确定');
+  await seen(/没有收到结果/);
+  await press('确认');
+  await expect.element(page.getByRole('button', { name: '更多' })).toHaveLength(before.length - 1);
+});
+
 test('an ended task runs again once its end is put off', async () => {
   await openBoss();
   await choose('已结束');

@@ -23,7 +23,9 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
     };
     const change = async (action: { type: string }) => {
       const { error } = await submitted(dispatch, action);
-      if (!error || isShared(error)) countsByState();
+      // It may have happened: the list tells.
+      if (error?.isUnknown) dispatch(ManageHomeAction.refreshManageHome({ staff, state }));
+      if (!error || error.isUnknown || isShared(error)) countsByState();
       return error;
     };
     const operate =
