@@ -12,6 +12,8 @@ export interface StoreContext {
   submitting: Map<object, object[]>;
   /** Action types that a request worker of this store waits for. */
   listening: Set<string>;
+  /** It is over once the store is closed, because somebody else has signed in. */
+  life: { isOver: boolean };
 }
 
 export function* storeContext<Key extends keyof StoreContext>(

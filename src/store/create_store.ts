@@ -56,6 +56,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
     lines: new Map(),
     submitting: new Map(),
     listening: new Set(),
+    life: { isOver: false },
   };
   const workers = createSagaMiddleware({ context });
   let actions = 0;
@@ -92,7 +93,10 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   return Object.assign(store, {
     router,
     runSaga: workers.run,
-    close: () => void store.dispatch(END as any),
+    close() {
+      context.life.isOver = true;
+      store.dispatch(END as any);
+    },
   });
 }
 

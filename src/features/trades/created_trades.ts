@@ -10,7 +10,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { followTrade } from './follow_trade';
-import { type OpenTrade, openTrades } from './open_trades';
+import { type OpenTrade, type OpenTrades, openTrades } from './open_trades';
 
 /** The countdown that a page shows while its payment is started. */
 export const PAY_SECONDS = 60;
@@ -178,7 +178,7 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
   type Kept = KeptTrade<Order>;
 
   function* create({ payment, collection }: ReturnType<typeof PayAction.createTrade>) {
-    const trades = openTrades<Kept>(kind.name);
+    const trades = yield* openTrades<Kept>(kind.name);
     const { authCode, ...kept } = collection;
     const clock: Task = yield fork(countDown, (secs) => PayAction.countdown(payment, secs));
     let trade: Kept;
@@ -203,7 +203,7 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
   }
 
   function* recall(): Steps {
-    const trades = openTrades<Kept>(kind.name);
+    const trades = yield* openTrades<Kept>(kind.name);
     const earlier: Kept[] = yield call(trades.recall);
     for (const trade of earlier) {
       const payment = newPayment();
@@ -212,13 +212,14 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
     }
   }
 
-  function* follow(payment: number, trade: Kept, trades: ReturnType<typeof openTrades<Kept>>) {
+  function* follow(payment: number, trade: Kept, trades: OpenTrades<Kept>) {
     let isWatched = true;
     /** What its page has said last. */
     let told = '';
     const answer = yield* followTrade<Trade>({
       ask: () => kind.ask(trade),
       isFinal(answer) {
+        if (!trades.isFollowed(trade)) return true;
         const state = kind.stateOf(answer);
         if (state === 'TRADE_CLOSED') return !kind.canReopen || !isWatched;
         return state === 'TRADE_SUCCESS' || state === 'TRADE_FAILED';
@@ -240,6 +241,7 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
         if (!(yield* isShown(payment))) Toast.fail(reason);
       },
     });
+    if (!trades.isFollowed(trade)) return;
     const state = answer ? (kind.stateOf(answer) as TradeState) : 'TRADE_CLOSED';
     const isPaid = state === 'TRADE_SUCCESS';
     const outcome = isPaid ? '收款成功' : '没有收到，交易已关闭';

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
@@ -9,6 +10,8 @@ import { presentOwner } from '#shell/owner.ts';
 import { journal } from '#store/journal.ts';
 
 const WECHAT_CODE = '13456789012345678';
+
+beforeEach(() => AsyncStorage.clear());
 
 /** Whoever signs in after another finds nothing of theirs, such as an open payment. */
 const users = ['boss', 'admin'];
@@ -215,4 +218,23 @@ test('after a restart a charge without an answer counts as open, until its outco
   isDown = false;
   await seen('之前的大单¥950.00收款成功');
   await seen('微信交易单号');
+});
+
+test('who signs in again after somebody else is asked about an open payment before the next', async () => {
+  const collectFrom = async (mobile: string) => {
+    await fill(mobile);
+    await collect('支付宝一次性支付');
+  };
+  await open();
+  await collectFrom('13800000004');
+  await seen(/请顾客用支付宝/);
+  closeMiniApp();
+  const other = await open();
+  await collectFrom('13800000001');
+  await expect.poll(() => other.created().length).toBe(1);
+  closeMiniApp();
+  const again = await open();
+  await collectFrom('13800000001');
+  await seen(/之前的¥3,216.00还在收款中/);
+  expect(again.created()).toEqual([]);
 });

@@ -22,7 +22,8 @@ const tillTrades = () => openTrades<TillTrade>('till');
 
 /** Follows on what an earlier run of the program has left open. */
 function* recall(): Steps {
-  const earlier: TillTrade[] = yield call(tillTrades().recall);
+  const trades = yield* tillTrades();
+  const earlier: TillTrade[] = yield call(trades.recall);
   for (const { tradeNo, totalFee, identity } of earlier) {
     yield put(
       CashierAction.pay({ payment: newPayment(), authCode: '', totalFee, identity, tradeNo }),
@@ -84,7 +85,7 @@ export const watchPay = listener(CashierAction.pay.type, function* (request: Pay
 
 function* follow(request: PayRequest) {
   const { payment, identity, totalFee } = request;
-  const trades = tillTrades();
+  const trades = yield* tillTrades();
   let { tradeNo = '' } = request;
   const isEarlier = !!tradeNo;
   if (!isEarlier) {
@@ -110,7 +111,9 @@ function* follow(request: PayRequest) {
     },
     ask: () => CashierApi.payQuery(trade),
     isFinal: (answer) =>
-      answer?.code === 'SUCCESS' || (answer?.code === 'FAILED' && answer.sub_code !== 'PAYING'),
+      !trades.isFollowed(trade) ||
+      answer?.code === 'SUCCESS' ||
+      (answer?.code === 'FAILED' && answer.sub_code !== 'PAYING'),
     *onOpen(answer) {
       if (answer?.sub_code === 'PAYING') yield put(CashierAction.payConfirming(payment));
     },
@@ -121,6 +124,7 @@ function* follow(request: PayRequest) {
       yield* announce(request, '取消交易失败');
     },
   });
+  if (!trades.isFollowed(trade)) return;
   if (!answer) {
     yield put(CashierAction.cancelDone(payment));
     yield* announce(request, '交易已取消');
