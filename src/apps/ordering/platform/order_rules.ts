@@ -72,6 +72,7 @@ export function stepsOfOrder({ order_state }: EosOrder) {
 export function countText({ quantity, product_snapshot = {} }: OrderItem): string {
   const { package_size: size, package_unit, unit } = product_snapshot;
   const pieces = unit || '个';
+  if (quantity === undefined) return '-';
   if (!size || quantity < size) return `${quantity}${pieces}`;
   const rest = quantity % size;
   return `${Math.floor(quantity / size)}${package_unit || '箱'}${rest ? `${rest}${pieces}` : ''}`;

@@ -157,6 +157,7 @@ test.each([
     { available_amount: 0, inactive_amount: 1, activation_available_after_amount: 9_999 },
     [true, false],
   ],
+  ['an amount that nobody knows', { available_amount: undefined }, [true, false]],
   ['a state that came as a text', { state: '3' as never, available_amount: 1 }, [true, false]],
 ])('a credit that is %s', (_, more, [disabled, margin]) => {
   const { accounts } = checkoutInfo(draft, [account(1, more)], false);

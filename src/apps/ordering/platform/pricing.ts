@@ -195,7 +195,8 @@ const GRANTED = 3;
 
 function marked(account: CreditAccount, total: number): CheckoutAccount {
   const state = Number(account.state);
-  const isShort = state === GRANTED && Number(account.available_amount) < total;
+  // A credit of which nobody knows what is left pays nothing.
+  const isShort = state === GRANTED && !(Number(account.available_amount) >= total);
   const canGrow =
     Number(account.inactive_amount) > 0 &&
     Number(account.activation_available_after_amount) >= total;
@@ -227,7 +228,7 @@ export function checkoutInfo(
 ): CheckoutInfo {
   const accounts = credit
     .map((account) => marked(account, total_amount))
-    .sort((one, other) => other.available_amount - one.available_amount);
+    .sort((one, other) => (other.available_amount ?? 0) - (one.available_amount ?? 0));
   const supportFinance = items.every((item) => item.is_support_finance);
   const supportUnipay = items.every((item) => item.is_support_unipay);
   const creditAccount = accounts.find(isUsable);
@@ -264,7 +265,7 @@ export const instalmentsOf = ({ items }: OrderDraft, method: PaymentMethod | nul
 
 /** How much a line's amount was changed by hand; 0 when it wasn't. */
 export const priceChange = ({ deal_amount, sale_price, quantity }: OrderItem) =>
-  deal_amount - amountOf(sale_price, quantity);
+  deal_amount - amountOf(sale_price, quantity) || 0;
 
 /** The deposit that activates a part of a credit. */
 export const depositFor = (inactive: number) => Math.round(inactive * 0.2);

@@ -14,7 +14,7 @@ interface ConsigneeCellProps {
 
 /** Where the goods go. */
 export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
-  const { area_name = [], address = '', name = '', phone = '' } = value ?? {};
+  const { area_name = [], address = '', name, phone } = value ?? {};
   const place = Context.isCorvan() ? [...area_name, address].join('') : address;
   return (
     <View>
@@ -24,7 +24,7 @@ export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCel
         icon={<SvgIcon.Location size={18} />}
         title={value ? place || '-' : '请选择收货地址'}
         titleTextStyle={local.title}
-        label={value ? `${name} ${phone}` : undefined}
+        label={value && [name, phone].filter(Boolean).join(' ')}
         isLink={!readOnly}
         touchable={!readOnly}
         onPress={onPress}

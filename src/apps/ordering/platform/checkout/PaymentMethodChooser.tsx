@@ -122,7 +122,7 @@ function AccountRow({ account, isChosen, border, onPress }: AccountRowProps) {
     <Cell
       center
       border={border}
-      title={`${account.person_name} ${suffix}`}
+      title={[account.person_name, suffix].filter(Boolean).join(' ')}
       label={quota}
       value={
         tag ? (
