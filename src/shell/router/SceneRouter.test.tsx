@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { type Locator, page } from 'vitest/browser';
 import { draw, drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
@@ -51,6 +51,21 @@ test('a scene is titled by who opens it, and its screen knows the title', async 
   router.refresh({ title: '已签收' });
   await expect.element(page.getByRole('heading', { name: '已签收' })).toBeVisible();
   await seen('页面：已签收');
+});
+
+test('a long title stays clear of the buttons beside it, a short one in the middle', async () => {
+  const right = <View accessibilityLabel="按钮" style={{ width: 96, height: 40 }} />;
+  const router = drawScenes([{ key: 'home', title: '首页', screen: () => null, right }]);
+  const edges = async (place: Locator) => {
+    await expect.element(place).toBeVisible();
+    return place.element().getBoundingClientRect();
+  };
+  const title = page.getByRole('heading');
+  const short = await edges(title);
+  expect((short.left + short.right) / 2).toBeCloseTo(window.innerWidth / 2, 0);
+  router.refresh({ title: '游泳馆预约-滨江龙湖天街旗舰店'.repeat(3) });
+  const button = await edges(page.getByLabelText('按钮'));
+  await expect.poll(async () => (await edges(title)).right).toBeCloseTo(button.left, 0);
 });
 
 test('a button in the bar acts on what the screen shows now', async () => {

@@ -127,25 +127,40 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
   };
 }
 
+/** The navigator leaves room for one icon at either end. */
+const ICON = 48;
+
+/** Stands in the middle of the bar; a long one moves away from the buttons at the right end. */
 function BarTitle({ open }: { open: OpenScene }) {
-  useSyncExternalStore(open.subscribe, open.read);
+  const { right } = useSyncExternalStore(open.subscribe, open.read);
+  const width = Math.max(0, right - ICON);
   return (
-    <Text
-      numberOfLines={1}
-      accessibilityRole="header"
-      style={[styles.navBarTitleStyle, open.scene.titleStyle]}
-    >
-      {open.title()}
-    </Text>
+    <View style={styles.layoutRow}>
+      <View style={[local.spare, { width }]} />
+      <Text
+        numberOfLines={1}
+        accessibilityRole="header"
+        style={[styles.navBarTitleStyle, local.title, open.scene.titleStyle]}
+      >
+        {open.title()}
+      </Text>
+      <View style={{ width }} />
+    </View>
   );
 }
 
 function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) {
   const { bar } = useSyncExternalStore(open.subscribe, open.read);
   const given = bar[side] !== undefined ? bar[side] : open.scene[side];
-  return given === undefined && side === 'left' ? <BackButton /> : given;
+  if (side === 'left') return given === undefined ? <BackButton /> : given;
+  return (
+    <View onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}>{given}</View>
+  );
 }
 
 const local = StyleSheet.create({
   card: { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR },
+  title: { flexShrink: 1 },
+  // Gives way before the title is cut, by however little.
+  spare: { flexShrink: 1e6 },
 });

@@ -88,7 +88,7 @@ export interface Router {
 /** A scene that is open: what it was opened with and what its bar shows by now. */
 export class OpenScene {
   private listeners = new Set<() => void>();
-  private state: { props: SceneProps; bar: SceneBar };
+  private state: { props: SceneProps; bar: SceneBar; right: number };
   /** While there are any, nobody leaves it: what it sends may come back refused. */
   readonly holds = new Set<object>();
 
@@ -96,7 +96,7 @@ export class OpenScene {
     readonly scene: Scene,
     props: SceneProps,
   ) {
-    this.state = { props, bar: {} };
+    this.state = { props, bar: {}, right: 0 };
   }
 
   subscribe = (listener: () => void) => {
@@ -116,10 +116,19 @@ export class OpenScene {
 
   change(props: SceneProps, bar: SceneBar) {
     const isSame = Object.keys(props).length === 0;
-    this.state = {
+    this.set({
       props: isSame ? this.state.props : { ...this.state.props, ...props },
       bar: { ...this.state.bar, ...bar },
-    };
+    });
+  }
+
+  /** So wide are the buttons at the bar's right end: the title keeps clear of them. */
+  measure(right: number) {
+    if (right !== this.state.right) this.set({ right });
+  }
+
+  private set(changes: Partial<typeof this.state>) {
+    this.state = { ...this.state, ...changes };
     for (const listener of this.listeners) listener();
   }
 }
