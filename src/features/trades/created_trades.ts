@@ -217,7 +217,12 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
     /** What its page has said last. */
     let told = '';
     const answer = yield* followTrade<Trade>({
-      ask: () => kind.ask(trade),
+      // Whoever signs in meanwhile neither asks nor hears of it.
+      async ask() {
+        const answer = trades.isPresent() && (await kind.ask(trade));
+        if (!answer || !trades.isPresent()) throw { message: '' };
+        return answer;
+      },
       isFinal(answer) {
         if (!trades.isFollowed(trade)) return true;
         const state = kind.stateOf(answer);

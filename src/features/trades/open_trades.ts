@@ -1,4 +1,5 @@
 import { noop } from '#shell/common/noop.ts';
+import { presentOwner } from '#shell/owner.ts';
 import { type StoreContext, storeContext } from '#store/context.ts';
 import { journal } from '#store/journal.ts';
 import type { Steps } from '#store/requests.ts';
@@ -19,6 +20,8 @@ export interface OpenTrades<Trade> {
   begin: (trade: Trade) => Promise<void>;
   /** Whether this store still follows it. Otherwise its user has signed in again, and the newer store does. */
   isFollowed: (trade: Pick<OpenTrade, 'tradeNo'>) => boolean;
+  /** Whether the user is signed in whose trades they are. */
+  isPresent: () => boolean;
   /** The platform has decided, and the user knows. */
   end: (trade: Pick<OpenTrade, 'tradeNo'>) => Promise<void>;
   /** What an earlier run or sign-in has left open, the oldest first; this store is to follow it. */
@@ -27,11 +30,13 @@ export interface OpenTrades<Trade> {
 
 /** The open trades of the signed-in user. Hosts end the program when they like, so they outlive it. */
 export function* openTrades<Trade extends OpenTrade>(name: string): Steps<OpenTrades<Trade>> {
-  const kept = journal<Trade>(`open-trade/${name}`);
+  const owner = presentOwner();
+  const kept = journal<Trade>(`open-trade/${name}`, owner);
   const store = yield* storeContext('life');
   const isFollowed = ({ tradeNo }: Pick<OpenTrade, 'tradeNo'>) => followers.get(tradeNo) === store;
   return {
     isFollowed,
+    isPresent: () => presentOwner() === owner,
 
     async begin(trade) {
       followers.set(trade.tradeNo, store);

@@ -220,21 +220,23 @@ test('after a restart a charge without an answer counts as open, until its outco
   await seen('微信交易单号');
 });
 
-test('who signs in again after somebody else is asked about an open payment before the next', async () => {
-  const collectFrom = async (mobile: string) => {
-    await fill(mobile);
-    await collect('支付宝一次性支付');
-  };
-  await open();
-  await collectFrom('13800000004');
+test('an open payment waits for its own user, who is asked about it before the next', async () => {
+  const first = await open();
+  await fill('13800000004');
+  await collect('支付宝一次性支付');
   await seen(/请顾客用支付宝/);
+  const asks = ({ requests }: typeof first) =>
+    requests.map(({ path }) => path).filter((path) => path.endsWith('/query.json'));
+  await expect.poll(() => asks(first)).not.toEqual([]);
   closeMiniApp();
   const other = await open();
-  await collectFrom('13800000001');
-  await expect.poll(() => other.created().length).toBe(1);
+  // It would be asked after every three seconds.
+  await new Promise((done) => setTimeout(done, 3500));
+  expect(asks(other)).not.toContain(asks(first).at(-1));
   closeMiniApp();
-  const again = await open();
-  await collectFrom('13800000001');
+  const { created } = await open();
+  await fill('13800000001');
+  await collect('支付宝一次性支付');
   await seen(/之前的¥3,216.00还在收款中/);
-  expect(again.created()).toEqual([]);
+  expect(created()).toEqual([]);
 });
