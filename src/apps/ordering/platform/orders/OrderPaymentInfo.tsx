@@ -53,7 +53,7 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
         onPress={() => show(false)}
       />
       <Line label="分期金额：" text={formatMoney(summary.amount)} />
-      <Line label="分期方案：" text={`${summary.period}期免息`} />
+      <Line label="分期方案：" text={`${summary.period ?? 0}期免息`} />
       {legacy > 0 && (
         <Line
           label="往期应还："

@@ -11,7 +11,8 @@ export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today
     return {
       amount: next?.amount,
       date: next?.last_repay_date,
-      billedOn: next && dayjs(next.last_repay_date).startOf('month').format('YYYY/MM/DD'),
+      billedOn:
+        next?.last_repay_date && dayjs(next.last_repay_date).startOf('month').format('YYYY/MM/DD'),
       isRepaid: false,
       isDue: false,
       daysLate: 0,
