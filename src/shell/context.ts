@@ -18,11 +18,15 @@ export const Context = {
     const memo = JSON.parse(props._sharedMemo || '{}');
     appType = props.appType || 'velora';
     domains.app = getMainHost(props);
-    domains.content = props.content_host;
+    Context.readPicturesFrom(props.content_host);
     params = getJsonParams(props.json_params);
     if (appType === 'velora') user = veloraStaff(props._sharedMemo);
     else if (appType === 'corvan') user = corvanPartner(props._sharedMemo);
     else user = (memo.info ?? memo).user;
+  },
+
+  readPicturesFrom(contentHost?: string): void {
+    domains.content = contentHost;
   },
 
   getAppType: () => appType,

@@ -10,6 +10,7 @@ import { listener } from '../store/requests';
 import { miniApp, useLaunch } from './mini_app';
 import { useRouter, useSceneBar } from './router/hooks';
 import { routes } from './routes';
+import { Content } from './services/content';
 import { BackHandler } from './services/device';
 
 function Press({ name, onPress }: { name: string; onPress(): void }) {
@@ -87,6 +88,7 @@ function open(appType = 'velora', user: object = {}) {
   root.render(
     <Root
       appType={appType}
+      content_host="https://content"
       _sharedMemo={JSON.stringify({ info: { user, org: { name: '母婴总店' } } })}
       json_params={JSON.stringify({ source: '工作台' })}
     />,
@@ -129,6 +131,12 @@ test('a double press opens one scene; back from the first leaves the mini app', 
   await new Promise((later) => setTimeout(later, 600));
   await press('返回');
   expect(left).toHaveBeenCalledOnce();
+});
+
+test('pictures come from the content server that the host app names', async () => {
+  open();
+  await seen('工作台');
+  expect(Content.getContentUrl('a1')).toBe('https://content/content_node/contents/a1/access');
 });
 
 test('workers reach the router of the mini app that is open', async () => {

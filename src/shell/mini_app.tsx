@@ -83,6 +83,7 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   let owner: string | undefined;
   return function MiniApp(props) {
     const [app] = useState(() => {
+      Context.readPicturesFrom(props.content_host);
       if (options.fillsContext) Context.updateContext(props);
       const launch = readLaunch(props);
       signIn(launch);
