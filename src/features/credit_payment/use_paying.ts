@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
-import { BusinessContractApi, leavingNotice } from '#features/legal_persons/legal_persons.ts';
+import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { noop } from '#shell/common/noop.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -58,7 +58,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
       phone,
     }).catch(orSay('获取支付信息失败，请稍后重试'));
     if (isEnding) {
-      Notification.alert({ message: leavingNotice(name), okText: '我知道了' });
+      tellLeaving(name);
       return false;
     }
 

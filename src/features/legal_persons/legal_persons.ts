@@ -6,6 +6,7 @@ import {
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
 import { asRequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface OfOrg {
@@ -37,9 +38,12 @@ const sign = endpoint<OfOrg & { id: number | string }>(
   { needs: 'success' },
 );
 
-/** Why nothing is signed or paid for who has asked to end the cooperation. */
-export const leavingNotice = (name: string) =>
-  `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`;
+/** Tells why nothing is signed or paid for who has asked to end the cooperation. */
+export const tellLeaving = (name: string) =>
+  void Notification.alert({
+    message: `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`,
+    okText: '我知道了',
+  });
 
 /** What a retailer's legal persons sign with the bank, and how they end it. */
 export const BusinessContractApi = {

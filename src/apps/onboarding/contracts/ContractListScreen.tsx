@@ -12,7 +12,7 @@ import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
 } from '#features/legal_persons/DownloadAppPopup.tsx';
-import { BusinessContractApi, leavingNotice } from '#features/legal_persons/legal_persons.ts';
+import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
 import { signPartnerContract } from '#features/legal_persons/partner_contract.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -21,7 +21,6 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { pictureAddress } from '#shell/services/content.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ContractCard } from './ContractCard';
@@ -64,7 +63,7 @@ function ContractListScreen() {
     });
     Toast.hide();
     if (state) {
-      void Notification.alert(leavingNotice(name));
+      tellLeaving(name);
     } else if (phone !== staff.phone) {
       downloadPopup.current?.show({ nick_name: name, phone });
     } else {

@@ -53,6 +53,7 @@ test('a legal person who ends the cooperation signs nothing, and neither does on
   isDown = false;
   await press('去签署');
   await seen(/当前法人：陈国栋，已发起终止合作/);
+  await press('我知道了');
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
