@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { type CheckoutAccount, type CheckoutInfo, isSame } from '../pricing';
+import { type CheckoutAccount, type CheckoutInfo, isSame, isUsable } from '../pricing';
 import { type PaymentMethod, PaymentTypes } from '../records';
 import { guideScene } from '../screens/GuideScreen';
 import { GuideCodes } from '../store/guides';
@@ -129,9 +129,9 @@ function AccountRow({ account, isChosen, border, onPress }: AccountRowProps) {
           <Tag type={isBad ? 'danger' : 'primary'} style={local.tag}>
             {tag}
           </Tag>
-        ) : (
+        ) : isUsable(account) ? (
           <Checkbox touchable={false} value={isChosen} />
-        )
+        ) : undefined
       }
       onPress={onPress}
     />

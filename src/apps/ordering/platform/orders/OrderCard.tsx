@@ -33,7 +33,7 @@ export function OrderCard({ order, onPay }: OrderCardProps) {
         <CardHead order={order} isDistributor={isDistributor} />
         <OrderGoods order={order} />
       </Pressable>
-      {isDistributor && <DistributorNotices order={order} />}
+      <DistributorNotices order={order} />
       <OrderOperations order={order} onPay={onPay} />
     </View>
   );
@@ -106,8 +106,9 @@ const Total = ({ label, fen }: { label: string; fen: number }) => (
 );
 
 /** What keeps a distributor from going on with an order. */
-function DistributorNotices({ order }: { order: EosOrder }) {
+export function DistributorNotices({ order }: { order: EosOrder }) {
   const router = useRouter();
+  if (!Context.isCorvan()) return null;
   const { order_state, last_error, check_result: check } = order;
   const topUp = (text: string | undefined, open: () => void) => (
     <View style={local.notice}>

@@ -8,7 +8,7 @@ import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
-import { OrderGoods, OrderParty } from '../orders/OrderCard';
+import { DistributorNotices, OrderGoods, OrderParty } from '../orders/OrderCard';
 import { OrderOperations } from '../orders/OrderOperations';
 import { OrderPaymentInfo } from '../orders/OrderPaymentInfo';
 import { OrderStateHeader, OrderSteps } from '../orders/OrderStateHeader';
@@ -57,6 +57,7 @@ function Detail({ order, pull, onPay }: DetailProps) {
             <OrderParty order={order} />
           </View>
           <OrderGoods order={order} />
+          <DistributorNotices order={order} />
         </View>
       </ScrollView>
       <View style={[styles.bt, local.foot, styles.safeAreaInsetBottom]}>

@@ -68,7 +68,9 @@ function Detail({ product, stockId, onScroll }: DetailProps) {
   const asked = product.stocks?.find(({ id }) => isSame(id, stockId));
   const [choice, setChoice] = useState(asked ? String(asked.option_ids) : first.choice);
   const [quantity, setQuantity] = useState(first.quantity);
-  const { images = [], partner, specs = [], is_support_finance } = product;
+  const { images = [], partner, is_support_finance } = product;
+  // With one price for all options, nothing is asked.
+  const specs = hasOwnPrices(product) ? (product.specs ?? []) : [];
   return (
     <>
       <ScrollView
@@ -92,9 +94,7 @@ function Detail({ product, stockId, onScroll }: DetailProps) {
           </Text>
         </View>
         <View style={local.block}>
-          {hasOwnPrices(product) && (
-            <SpecSelector specs={specs} value={choice} onChange={setChoice} />
-          )}
+          <SpecSelector specs={specs} value={choice} onChange={setChoice} />
           <Cell
             center
             border={false}
@@ -122,7 +122,7 @@ function Detail({ product, stockId, onScroll }: DetailProps) {
           round
           type="primary"
           text="加入购物车"
-          onPress={() => addToCart(product, choice, quantity)}
+          onPress={() => addToCart({ ...product, specs }, choice, quantity)}
         />
       </ActionBar>
     </>
