@@ -101,6 +101,37 @@ test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
   },
 );
 
+test('occasions whose names were lost can be named after all', async () => {
+  const down = new Set(['scenes', 'count']);
+  const mayFail = (what: string, answer: unknown) => () =>
+    down.has(what) ? refuse(500, '服务繁忙') : answer;
+  playHost({
+    answers: {
+      'GET /gbj/api/velora/sms_gateway/scene_statistic/:org.json': () => [
+        { scene_code: 'swim', sms_count: 21 },
+      ],
+      'GET /gbj/api/velora/sms_gateway/scenes.json': mayFail('scenes', [
+        { code: 'swim', name: '游泳预约' },
+      ]),
+      'GET /gbj/api/velora/sms_gateway/sent_count/:org.json': mayFail('count', {
+        sms_count: 21,
+        receiver_count: 8,
+      }),
+    },
+  });
+  await openMiniApp('NoteRechargeApp');
+  await press('查看明细');
+  await press('短信统计');
+  await seen('21条');
+  down.delete('scenes');
+  await press(/加载失败/);
+  await press(/游泳预约/);
+  await seen(/共-条/);
+  down.delete('count');
+  await press(/加载失败/);
+  await seen(/共21条，8人收到/);
+});
+
 test.each([
   [[], 1],
   [[4, 0], 1],

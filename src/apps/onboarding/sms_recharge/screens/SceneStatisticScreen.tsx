@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { SmsSceneStatistic } from '#features/sms_allowance/sms_allowance.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -32,7 +33,8 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const query = { org_code, month };
   const totals = useLoaded(monthStatistic, query);
   const usage = useLoaded(usageMonths, query);
-  const scenes = useLoaded(smsScenes, {}).result;
+  const names = useLoaded(smsScenes, {});
+  const scenes = names.result;
   const store = useLoaded(sceneStatistic, query);
   const drawRow = useCallback(
     ({ item, index }: { item: SmsSceneStatistic; index: number }) => (
@@ -65,6 +67,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
             <Text accessibilityRole="header" style={local.title}>
               发送场景统计
             </Text>
+            {!!names.error && <LoadFailed onRetry={names.reload} />}
           </>
         }
       />

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import {
   PopUpActionSheet,
   type PopUpActionSheetRef,
@@ -31,9 +32,12 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   const org_code = useLaunch().staff.org.code;
   const [code, setCode] = useState(firstCode);
   const query = { org_code, month, code };
-  const scenes = useLoaded(smsScenes, {}).result;
-  const { sms_count, receiver_count } = useLoaded(sentCount, query).result;
+  const names = useLoaded(smsScenes, {});
+  const scenes = names.result;
+  const count = useLoaded(sentCount, query);
+  const { sms_count, receiver_count } = count.result;
   const store = useLoaded(sentMessages, query);
+  const failed = [names, count].filter(({ error }) => error);
   const filter = useRef<PopUpActionSheetRef>(null);
   return (
     <View style={styles.fullScreen}>
@@ -52,7 +56,21 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
           {Formatter.formatNumberNew(receiver_count)}人收到
         </Text>
       </View>
-      <SimplePagedList store={store} itemView={MessageRow} />
+      {failed.length > 0 && (
+        <LoadFailed
+          onRetry={() => {
+            for (const one of failed) one.reload();
+          }}
+        />
+      )}
+      <SimplePagedList
+        store={store}
+        itemView={MessageRow}
+        refresh={() => {
+          store.refresh();
+          count.refresh();
+        }}
+      />
       <PopUpActionSheet
         ref={filter}
         popTitle={<Text style={local.title}>选择筛选条件</Text>}
