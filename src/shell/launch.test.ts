@@ -129,5 +129,5 @@ test('of the page parameters only task and shop are unpacked', () => {
     task: null,
   });
   expect(getJsonParams()).toEqual({});
-  expect(() => getJsonParams('{"shop":"{"}')).toThrow();
+  expect(getJsonParams('{"shop":"{","task":"{}"}')).toEqual({ task: {} });
 });

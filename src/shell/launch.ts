@@ -112,7 +112,13 @@ export function getContentHost(props: LaunchProps): string {
 export function getJsonParams(text?: string): Record<string, any> {
   const params = parseRecord(text);
   for (const key of ['task', 'shop']) {
-    if (typeof params[key] === 'string') params[key] = JSON.parse(params[key]);
+    if (typeof params[key] !== 'string') continue;
+    try {
+      params[key] = JSON.parse(params[key]);
+    } catch {
+      // A broken value keeps nobody out: the mini app opens as without it.
+      delete params[key];
+    }
   }
   return params;
 }

@@ -18,7 +18,7 @@ const queryShops = endpoint<void, Shop[]>(null, 'GET /super_data/shops/accessibl
 
 const watchLoadShops = requestWorker(ScopeAction, 'loadShops', {
   async call({ shop }) {
-    const shops = shop ? [shop] : (await queryShops()).filter(({ id }) => id != null);
+    const shops = shop?.id != null ? [shop] : (await queryShops()).filter(({ id }) => id != null);
     if (!shops.length) throw { message: '您没有可管理的门店' };
     return shops;
   },

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { withReadableShop } from './root';
 import type { ManagedGuide } from './store/guides';
 import { candidatesFor, isReady, mappingOf } from './store/transfer';
 
@@ -39,13 +38,11 @@ test.each([
   expect(isReady(list, transfer, [])).toBe(ready);
 });
 
-test.each([
-  ['{"shop":"{","type":"home"}', { type: 'home' }],
-  ['{"shop":"{}"}', {}],
-  ['{"shop":"{\\"id\\":101}"}', { shop: '{"id":101}' }],
-  [undefined, {}],
-])('the shop of the link %s', (text, params) => {
-  expect(JSON.parse(withReadableShop(text))).toEqual(params);
+test.each(['{', '{}'])('a link that names the shop as %s opens the own shops', async (shop) => {
+  playHost();
+  await openMiniApp('GuideManageApp', { shop });
+  await expect.element(page.getByRole('button', { name: '新增导购' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: /^离职/ }).first()).toBeVisible();
 });
 
 test('a guide leaves with members for all colleagues, once, though the answer got lost', async () => {
