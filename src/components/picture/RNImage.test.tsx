@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { Pictures } from '#host/browser/pictures.tsx';
 import { Camera } from '#shell/services/camera.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
+import { Toast } from '../popups/Toast';
 import { draw } from '../testing';
 import { RNImage } from './RNImage';
 
@@ -16,12 +17,17 @@ beforeEach(() => {
   return () => vi.restoreAllMocks();
 });
 
-test('pictures are added up to the limit, and a failed one changes nothing', async () => {
+test('pictures are added up to the limit, and a failed one changes nothing but is told', async () => {
   const onChange = vi.fn();
   const camera = vi.spyOn(Camera, 'getPicture');
+  const fail = vi.spyOn(Toast, 'fail');
   draw(<RNImage images="a" contentHost="http://host" maxCount={2} onChange={onChange} />);
   camera.mockRejectedValueOnce('cancelled');
   await add.click();
+  expect(fail).not.toHaveBeenCalled();
+  camera.mockRejectedValueOnce({ message: '网络不给力' });
+  await add.click();
+  expect(fail).toHaveBeenCalledExactlyOnceWith('网络不给力');
   expect(onChange).not.toHaveBeenCalled();
   camera.mockResolvedValueOnce({ content_id: 'b' });
   await add.click();

@@ -15,6 +15,7 @@ import { pictureAddress } from '#shell/services/content.ts';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
+import { tellFailedUpload } from './upload_failure';
 
 export interface RNImageProps {
   /** The pictures to start with: content ids or full addresses. From then on the list is its own. */
@@ -46,8 +47,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
   }
 
   async function add() {
-    // The camera tells of its failures itself.
-    const picture = await Camera.getPicture(contentHost).catch(() => null);
+    const picture = await Camera.getPicture(contentHost).catch(tellFailedUpload);
     if (picture) change([...latest.current, picture.content_id]);
   }
 

@@ -1,3 +1,4 @@
+import { reasonOf } from '#shell/services/http.ts';
 import { Toast } from '../popups/Toast';
 
 const TOO_LARGE = '文件过大';
@@ -7,6 +8,6 @@ export function tellFailedUpload(error: unknown): void {
   const message = typeof error === 'string' ? error : (error as { message?: string })?.message;
   if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);
   else if (typeof error === 'object' && !(error instanceof Error)) {
-    Toast.fail(message || '上传失败');
+    Toast.fail(reasonOf(error) || '上传失败');
   }
 }

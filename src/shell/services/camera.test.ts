@@ -69,6 +69,9 @@ test('a failed picture shows no toast, a failed upload leaves none', async () =>
   request.mockRejectedValue({ message: '网络不给力' });
   await expect(Camera.getPicture()).rejects.toEqual({ message: '网络不给力' });
   expect(hide).toHaveBeenCalledOnce();
+
+  request.mockResolvedValue({});
+  await expect(Camera.getPicture()).rejects.toEqual({ message: '上传失败' });
 });
 
 const video = JSON.stringify({ imageData: 'I', videoData: 'V', videoName: 'v.mp4', duration: 9 });

@@ -88,8 +88,9 @@ export function postFiles(contentHost: string, contents: UploadContent[]) {
 
 async function upload(contentHost: string, content: UploadContent): Promise<string> {
   const address = `${contentHost}/content_node/contents/write.json`;
-  const { urid } = await Http.requestJson<{ urid: string }>(address, 'POST', { content });
-  return urid;
+  const answer = await Http.requestJson<{ urid?: string }>(address, 'POST', { content });
+  if (!answer?.urid) throw { message: '上传失败' };
+  return answer.urid;
 }
 
 async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions) {
