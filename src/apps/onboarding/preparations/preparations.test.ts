@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '#host/backend/area.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
@@ -53,6 +53,32 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   ]);
   closeMiniApp();
   await expect.element(button('选择产品包')).not.toBeInTheDocument();
+});
+
+test('a collection of documents that was lost is asked for again, and one that is missing is told', async () => {
+  const answers = [() => refuse(500, '服务繁忙'), () => ({ id: 31 }), () => ({})];
+  const { calls } = playHost({
+    answers: {
+      'GET /gbj/api/global_backend/collect/collect_task/retailer/:org': () => answers.shift()!(),
+    },
+  });
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await press('去管理');
+  await seen(/正在重新加载/);
+  await expect
+    .poll(async () => {
+      await press('去管理');
+      return calls.at(-1);
+    })
+    .toEqual([
+      'jump',
+      '/h5-vue-redirect/material_collection.html#/owner-list?task_id=31&keepDefaultUA=true&banCrossWalk=true',
+    ]);
+  closeMiniApp();
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await expect.poll(() => answers).toEqual([]);
+  await press('去管理');
+  await seen('没有相关的资料收集任务，请联系岚拓对接人');
 });
 
 test('a process that came without the steps of a task is told, and everything stays as it was read', async () => {

@@ -37,7 +37,7 @@ export function PreparationProgressPage() {
   const org_code = staff.org.code;
   const store = useLoaded({ homeList }, HomeAction.loadHomeList({ org_code }));
   const { result } = store;
-  const { id } = useLoaded(materialTask, { org_code }).result;
+  const task = useLoaded(materialTask, { org_code });
   useSceneReturn(store.refresh);
 
   const [{ currentTab, top }, showTab] = useState({ currentTab: 'mine', top: 0 });
@@ -47,6 +47,11 @@ export function PreparationProgressPage() {
   }, [top]);
 
   const goMaterialsCollection = () => {
+    const { id } = task.result;
+    if (!id && task.error) {
+      task.reload();
+      return Toast.info('资料收集任务加载失败，正在重新加载');
+    }
     if (!id) return Toast.info('没有相关的资料收集任务，请联系岚拓对接人');
     const query = { task_id: id, keepDefaultUA: true, banCrossWalk: true };
     Page.jump(`/h5-vue-redirect/material_collection.html#${urlAppend('/owner-list', query)}`);
