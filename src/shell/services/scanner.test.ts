@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Prompt } from '#components/popups/Prompt.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
 import { RuntimeSettings } from '../common/runtime_settings';
 import { Scanner } from './scanner';
 import { playPlugins } from './testing';
@@ -28,8 +29,11 @@ test.each<['android' | 'ios', () => unknown, string]>([
   ['ios', () => ({ cancelled: true }), '取消了'],
   ['ios', fail('没有权限'), '没有权限'],
 ])('%s: no code, case %#', async (os, answer, reason) => {
+  const told = vi.spyOn(Toast, 'fail').mockClear();
   playPlugins(os, answer);
   await expect(Scanner.scan()).rejects.toBe(reason);
+  // Whoever has closed the scanner knows.
+  expect(told.mock.calls).toEqual(reason === '取消了' ? [] : [[reason]]);
 });
 
 test('takes a typed code, on iOS a second later', async () => {

@@ -1,10 +1,12 @@
 import { Alert, Platform } from 'react-native';
 import { Prompt } from '#components/popups/Prompt.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
 import { RuntimeSettings } from '../common/runtime_settings';
+import { asRequestError } from './http';
 import { askPlugin } from './plugin';
 
 export const Scanner = {
-  /** The scanned code, or with `manual` a typed one. Rejects with a text. */
+  /** The scanned code, or with `manual` a typed one. Rejects with a text; a failure is told. */
   scan(manual = false): Promise<string> {
     if (manual) return typeCode();
     if (Platform.OS === 'ios' && RuntimeSettings.isInSimulator) return typeCodeInSimulator();
@@ -33,7 +35,11 @@ function typeCodeInSimulator(): Promise<string> {
 }
 
 async function scanCode(): Promise<string> {
-  const answer = await askPlugin('BarcodeScanner', 'scan', []);
+  const answer = await askPlugin('BarcodeScanner', 'scan', []).catch((failure) => {
+    // To screens it is the same as a closed scanner: there is no code.
+    Toast.fail(asRequestError(failure).message || '扫码失败');
+    throw failure;
+  });
   if (!answer || answer.cancelled) throw '取消了';
   return answer.text;
 }

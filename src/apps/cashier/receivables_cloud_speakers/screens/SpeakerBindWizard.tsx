@@ -46,12 +46,8 @@ interface PaymentCode {
 const CAPTCHA_SECONDS = 60;
 const CHECK_FAILED = '校验失败，请重新扫码';
 
-/** The scanned text; nothing when the user closes the scanner. */
-const scan = () =>
-  Scanner.scan().catch((reason) => {
-    if (reason === '取消了') return '';
-    throw reason;
-  });
+/** The scanned text; nothing without one. */
+const scan = () => Scanner.scan().catch(() => '');
 
 /** Payment codes hold an address with the token in it. */
 const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
