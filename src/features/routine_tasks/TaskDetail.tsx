@@ -4,7 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
@@ -33,6 +33,8 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   );
   const state = useSlice({ task });
   const { data, currentStep, currentItem } = state;
+  // Its items lead into other mini apps, whose work they show.
+  useSceneReturn(store.reload);
 
   useSceneBar({
     title: (store.loaded && data.name) || opened.name,
@@ -61,7 +63,8 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
 
   return (
     <StepViewer
-      store={store}
+      // `refreshTask` is the preview's.
+      store={{ ...store, refresh: store.reload }}
       steps={data.steps}
       currentStep={currentStep}
       currentItem={currentItem}
