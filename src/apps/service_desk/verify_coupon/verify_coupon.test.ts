@@ -44,6 +44,17 @@ test('a coupon whose answer got lost is used up once, in the chosen shop', async
   await expect.element(code).toHaveValue('');
 });
 
+test('what a used coupon is answered with says nothing of its use', async () => {
+  playHost({ answers: { 'PUT /coupons/delete_coupon.json': () => ({ resource: 'DQ20001' }) } });
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await press('确认核销');
+  await shop.click();
+  await press('确认');
+  await seen('核销成功');
+  await expect.element(page.getByText('券名称').nth(1)).not.toBeInTheDocument();
+});
+
 test('a refused coupon is never taken for used, and stays for another try', async () => {
   playHost();
   await openMiniApp('VerifyCouponApp');

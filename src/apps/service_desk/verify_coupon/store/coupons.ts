@@ -121,7 +121,8 @@ const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {
   const answer = await putVerification(verification);
   if (answer?.error) throw { message: answer.result ?? '' };
-  return answer;
+  // Only a proof is answered with the record of its use.
+  return verification.type === 'proof' ? (answer ?? null) : null;
 }
 
 const queryUses = endpoint<
