@@ -13,7 +13,14 @@ import type { TaskItem, TaskStep } from './task_record';
 
 interface StepsProps {
   /** The task, as `useLoaded` gives it. */
-  store: { loading: boolean; loaded: boolean; refreshing: boolean; error: any; reload: () => void };
+  store: {
+    loading: boolean;
+    loaded: boolean;
+    refreshing: boolean;
+    error: any;
+    reload: () => void;
+    refresh?: () => void;
+  };
   steps: TaskStep[];
   currentStep: TaskStep | null;
   /** Chosen in the overview: it is brought into view. */
