@@ -61,6 +61,8 @@ interface Options<State, Answer, Q> {
   after?: (answer: Answer, query: Q) => void;
   /** The same for a failure, which the screen shows anyway. */
   failed?: (error: RequestError, query: Q) => void;
+  /** What the slice keeps of a failure; without it the message. */
+  fail?: (error: RequestError) => unknown;
 }
 
 const asked = (query: unknown) => ({ query });
@@ -71,7 +73,7 @@ const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1
 function loads(
   name: string,
   of: { slice: any; done: any; more?: object; worker: object },
-  { as = lowerFirst(name), after, failed, ...options }: Options<any, any, any>,
+  { as = lowerFirst(name), after, failed, fail, ...options }: Options<any, any, any>,
 ): any {
   const actions: any = actionGroup({
     [`load${name}`]: asked,
@@ -83,7 +85,7 @@ function loads(
   });
   const follow = (then?: (outcome: any, query: any) => void) =>
     then && ((outcome: unknown, { query }: any) => then(outcome, query));
-  const worker: any = { ...of.worker, after: follow(after), failed: follow(failed) };
+  const worker: any = { ...of.worker, fail, after: follow(after), failed: follow(failed) };
   return {
     actions,
     load: actions[`load${name}`],

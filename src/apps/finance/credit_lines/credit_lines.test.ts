@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
-import type { Area } from '#host/backend/area.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf, owed } from '#host/backend/areas/credit.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
@@ -39,6 +39,15 @@ test('flows are those of the person in the title, however quickly the persons ch
         `${third!.name}用款明细.xls.*flows/export\\?financial_credit_account_id=${third!.id}&business_type=PURCHASING_BUSINESS&operate_type=&begin_date=&end_date=`,
       ),
     );
+});
+
+test('who is sent elsewhere when asking for flows is offered only the way back', async () => {
+  const flows = () => refuse(302, '请重新登录', 302);
+  playHost({ answers: { [`GET ${CREDIT}/flows.json`]: flows } });
+  await openMiniApp('Finance', { initialScene: 'bill' });
+  await seen('系统异常');
+  await expect.element(page.getByRole('button', { name: '返回上一页' })).toBeVisible();
+  await expect.element(page.getByText('重新加载')).not.toBeInTheDocument();
 });
 
 const account = { business_credit_account_id: 1, cust_name: '何&佳', owner_id: 9, shop_count: 0 };

@@ -112,7 +112,8 @@ export const accountDetailsAll = loadsList(
     const account = asked.financial_credit_account_id;
     return { records: records.map((flow): CreditFlow => ({ ...flow, account })), total };
   },
-  { pageSize },
+  // Whole: of one that was sent elsewhere the screen offers only the way back.
+  { pageSize, fail: (error) => error },
 );
 
 /** `account_id` is the credit account. */
