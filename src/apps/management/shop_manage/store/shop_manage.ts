@@ -7,6 +7,7 @@ import {
   shopRecordsPart,
   shops,
 } from '#features/shop_records/shop_records.ts';
+import { Utils } from '#shell/common/utils.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
@@ -82,14 +83,19 @@ export const setAccount = saves('setAccount', chooseAccount, {
   renews: [shops, shopDetail],
 });
 
+const postOperation = endpoint<OfOrg & { shop_id: Id; action: 'open' }>(
+  null,
+  'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
+  { body: ['action'], needs: 'success' },
+);
 /** Opens a shop again. */
 export const reopenShop = saves(
   'reopenShop',
-  endpoint<OfOrg & { shop_id: Id; action: 'open' }>(
-    null,
-    'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
-    { body: ['action'], needs: 'success' },
-  ),
+  async (request: Parameters<typeof postOperation>[0]) => {
+    await postOperation(request);
+    // The back-end needs a moment until its lists know of it.
+    await Utils.delay(500);
+  },
   { running: '执行中...', failure: '执行失败，请联系后台管理人员处理', renews: [shops] },
 );
 
