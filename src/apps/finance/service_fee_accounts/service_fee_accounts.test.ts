@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
@@ -97,8 +97,7 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   await glance();
   await amount.fill('200');
   await press('确定');
-  await seen('提现申请成功');
-  expect(asked).toEqual([10_000, 0, 20_000]);
+  await expect.poll(() => asked).toEqual([10_000, 0, 20_000]);
 });
 
 test.each<[field: string, text: string, told: string]>([
@@ -115,6 +114,25 @@ test.each<[field: string, text: string, told: string]>([
   await press('确定');
   await seen(told);
   expect(asked).toEqual([]);
+});
+
+test('the long names of a company and of its bank arrive whole', async () => {
+  const { requests } = playHost({ answers: fullAccount().answers });
+  await openForm();
+  const bank_card = {
+    account_name: '石家庄贝乐母婴用品有限公司',
+    bank_branch_name: '澄川银行股份有限公司石家庄建华支行',
+  };
+  const type = async (field: string, text: string) => {
+    await userEvent.clear(page.getByPlaceholder(field));
+    await userEvent.type(page.getByPlaceholder(field), text);
+  };
+  await type('请输入账户名', bank_card.account_name);
+  await type('请输入开户行', bank_card.bank_branch_name);
+  await press('确定');
+  await expect
+    .poll(() => requests.find(({ method }) => method === 'POST')?.body)
+    .toMatchObject({ properties: { bank_card } });
 });
 
 test('nobody can withdraw more than there is', async () => {

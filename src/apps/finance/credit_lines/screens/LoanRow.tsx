@@ -23,7 +23,7 @@ export const Fact = ({ label, text, color }: { label: string; text: string; colo
 
 const Bank = ({ bank_name, bank_loan_no }: CreditLoan) => (
   <View style={local.bank}>
-    {!!bank_name && <Text style={local.label}>借款银行：{bank_name}</Text>}
+    <Text style={local.label}>借款银行：{bank_name || '澄川银行股份有限公司'}</Text>
     <Text style={local.label}>银行借据：{bank_loan_no}</Text>
   </View>
 );

@@ -27,6 +27,9 @@ export interface WithdrawFormRef {
   show(opening: Opening): void;
 }
 
+/** Companies and bank branches go by their registered names. */
+const LONGEST_NAME = 50;
+
 const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
 
 /** Asks for money to be paid out. */
@@ -81,9 +84,9 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
         <Text style={local.text}>
           您的提现申请将在后台核账完一个工作日后到账（请注意提现的收款账户需为对公账户），如账户有误或长时间未到帐，请及时与岚拓工作人员联系处理。
         </Text>
-        {field('account_name', '账户名', 10)}
+        {field('account_name', '账户名', LONGEST_NAME)}
         {field('account_no', '账号')}
-        {field('bank_branch_name', '开户行', 10)}
+        {field('bank_branch_name', '开户行', LONGEST_NAME)}
         <Text style={local.tip}>当前可提现余额为{formatFen(available)}元</Text>
         <AmountField
           label={<Label text="提现金额" />}
