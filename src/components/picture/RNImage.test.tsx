@@ -29,9 +29,12 @@ test('pictures are added up to the limit, and a failed one changes nothing but i
   await add.click();
   expect(fail).toHaveBeenCalledExactlyOnceWith('网络不给力');
   expect(onChange).not.toHaveBeenCalled();
-  camera.mockResolvedValueOnce({ content_id: 'b' });
-  await add.click();
+  camera.mockImplementationOnce(
+    () => new Promise((done) => setTimeout(done, 50, { content_id: 'b' })),
+  );
+  await add.dblClick();
   await expect.element(add).not.toBeInTheDocument();
+  expect(camera).toHaveBeenCalledTimes(3);
   expect(camera).toHaveBeenCalledWith('http://host');
   await page.getByRole('button', { name: '删除第1张图片' }).click();
   await expect.element(add).toBeVisible();

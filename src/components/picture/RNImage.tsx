@@ -12,6 +12,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Camera } from '#shell/services/camera.ts';
 import { pictureAddress } from '#shell/services/content.ts';
+import { useOnce } from '../buttons/use_once';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
@@ -46,10 +47,10 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     onChange?.(next);
   }
 
-  async function add() {
+  const [add] = useOnce(async () => {
     const picture = await Camera.getPicture(contentHost).catch(tellFailedUpload);
     if (picture) change([...latest.current, picture.content_id]);
-  }
+  });
 
   function remove(picture: string) {
     const next = [...latest.current];
