@@ -134,6 +134,16 @@ test('across retailers a phone finds the orders, and only those for the desk are
   expect(requests.at(-1)!.body).toMatchObject({ type: 'proof', multiple_retailer: '1' });
 });
 
+test('a proof without its order is not handed out', async () => {
+  playHost({
+    answers: { 'GET /coupons/coupon_info.json': () => ({ records: [{ id: 1, code: 'TH9' }] }) },
+  });
+  await openMiniApp('MultipleRetailerVerifyCouponApp');
+  await find('TH9');
+  await seen('当前订单不支持扫码核销。');
+  await expect.element(page.getByRole('button', { name: '确认核销' })).toBeDisabled();
+});
+
 test('without a shop nothing is sent', async () => {
   const { requests } = playHost({ answers: { 'GET /shops.json': () => ({ items: [] }) } });
   await openMiniApp('MultipleRetailerVerifyCouponApp');

@@ -83,7 +83,11 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   if (!answer.records.length) {
     throw { message: '查询不到信息,请检查手机号或者券号是否正确。' };
   }
-  return answer.records;
+  // Of a proof without its order nobody knows whether it is for the desk.
+  return answer.records.map((record) => ({
+    ...record,
+    order: lookup.kind === 'proof' ? (record.order ?? {}) : undefined,
+  }));
 }
 
 const queryShops = endpoint<{ page: number; limit: number }, unknown>(
