@@ -318,3 +318,14 @@ test('a distributor tries its goods in a cart that ends with the visit', async (
   await seen('购物车空空如也');
   expect(sentTo(played, /cart/)).toEqual([]);
 });
+
+test('the detail of an order also says why its distributor cannot go on with it', async () => {
+  playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  const reasons = page.getByText(/^驳回原因：/);
+  await expect.poll(() => reasons.elements().length).toBe(1);
+  await button(/审核未通过/).click();
+  await seen('买家下单');
+  expect(reasons.elements()).toHaveLength(2);
+});
