@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Cell } from '#components/layout/Cell.tsx';
 import { ImagePreview, type ImagePreviewProps } from '#components/picture/ImagePreview.tsx';
+import { Settings } from '#settings.ts';
 import { Content } from '#shell/services/content.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
-
-const pictures = ['poster-1', 'poster-2', 'poster-3'];
 
 export function DemoImagePreviewScreen({ title }: { title: string }) {
   return (
@@ -21,6 +20,7 @@ export function DemoImagePreviewScreen({ title }: { title: string }) {
 
 function Preview({ label, ...options }: ImagePreviewProps & { label: string }) {
   const [show, setShow] = useState(false);
+  const pictures = Settings.posterBackgrounds.split(',').slice(0, 3);
   return (
     <>
       <Cell title={label} isLink border={false} onPress={() => setShow(true)} />

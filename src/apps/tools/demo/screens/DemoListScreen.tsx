@@ -32,7 +32,7 @@ export function DemoListScreen({ title }: { title: string }) {
           style={local.sidebar}
           data={tabs}
           value={currentTab}
-          onChange={({ value }) => setCurrentTab(value)}
+          onChange={({ value }) => (value === currentTab ? store.reload() : setCurrentTab(value))}
         />
         <View style={local.list}>
           <List<DemoDataRow>
