@@ -23,7 +23,8 @@ async function ship(platform: Platform) {
   try {
     await makeBundle({ platform, folder });
     const program = join(folder, programNames[platform]);
-    await run(compiler, ['-emit-binary', '-O', '-w', '-out', program, script]);
+    // Positions in the minified program would tell nobody anything, and are a fifth of its size.
+    await run(compiler, ['-emit-binary', '-O', '-g0', '-w', '-out', program, script]);
     await Promise.all([rm(script), rm(`${script}.map`)]);
     console.log(`Made dist/${platform}`);
   } catch (error) {
