@@ -288,6 +288,12 @@ const soldEverywhere = (db: Db, goods: Goods) =>
     (row) => (row.goods === goods ? row.quantity : 0),
   );
 
+/** The share of the shop's receipts with the goods; some buyers take several. */
+function shareOfReceipts(db: Db, { shop, sold }: StockRow): number {
+  const { orders } = figuresOf(db, last30Days(), { shops: [shop] });
+  return sold / (sold + orders || 1);
+}
+
 /** Goods that stand on the same receipts. */
 function relates(call: Call) {
   const { params, query, db } = call;
@@ -364,8 +370,7 @@ export const shopStock: Area = {
           shop_quantity: row.sold,
           stock_quantity: row.stock,
           org_quantity: soldEverywhere(call.db, row.goods),
-          seep_rate:
-            row.sold / (figuresOf(call.db, last30Days(), { shops: [row.shop] }).orders || 1),
+          seep_rate: shareOfReceipts(call.db, row),
         }
       : {};
   },
