@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Page } from './page';
 import { playModules, playPlugins } from './testing';
@@ -28,12 +29,22 @@ test('each platform opens and closes pages its own way', () => {
   ]);
 
   const onIos = playPlugins('ios');
-  Page.jump('/rn.html?app=A');
+  Page.jump('/rn.html?app=B');
   Page.back();
   expect(onIos).toEqual([
-    ['ApplicationStack', 'pageJump', ['web', { path: '/rn.html?app=A' }]],
+    ['ApplicationStack', 'pageJump', ['web', { path: '/rn.html?app=B' }]],
     ['ApplicationStack', 'pageBack', []],
   ]);
+});
+
+test('a double press opens a page once', async () => {
+  const calls = playPlugins('ios');
+  Page.jump('/twice');
+  Page.jump('/twice');
+  expect(calls).toHaveLength(1);
+  await new Promise((done) => setTimeout(done, DOUBLE_PRESS));
+  Page.jump('/twice');
+  expect(calls).toHaveLength(2);
 });
 
 test('the callback of a jump waits until the page is open', async () => {
@@ -50,7 +61,7 @@ test('the callback of a jump waits until the page is open', async () => {
 test.each(['android', 'ios'] as const)('a page that cannot open is told on %s', async (os) => {
   playPlugins(os, fail);
   const callback = vi.fn();
-  Page.jump('/a', callback);
+  Page.jump(`/${os}`, callback);
   await vi.waitFor(() => expect(steps).toEqual(['alert']));
   expect(alert).toHaveBeenLastCalledWith('提示', '打开失败', [{ text: '确定' }]);
   expect(callback).not.toHaveBeenCalled();

@@ -1,10 +1,16 @@
 import { Alert, Platform } from 'react-native';
+import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { quietly, runPlugin } from './plugin';
 
+let last = { path: '', at: 0 };
+
 export const Page = {
-  /** Opens a mini app or a web page; `callback` runs once it is open. */
+  /** Opens a mini app or a web page, for a double press one; `callback` runs once it is open. */
   jump(path: string, callback?: () => void): void {
+    const at = performance.now();
+    if (path === last.path && at - last.at < DOUBLE_PRESS) return;
+    last = { path, at };
     const opened =
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
