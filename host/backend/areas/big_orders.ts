@@ -5,7 +5,7 @@ import { now } from '../figures.ts';
 import { drawQrCode } from '../pictures.ts';
 import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
-import { couponsOf } from './members.ts';
+import { couponOrdersOf, couponsOf } from './members.ts';
 import { shopOf } from './unipay.ts';
 
 // Large orders of milk powder, paid by instalments or at once. Amounts are in fen, coupons in yuan.
@@ -65,13 +65,13 @@ const productsOf = ({ goods }: World) =>
       description: '整箱购买，赠会员积分',
     }));
 
-const couponsFor = ({ members }: World, phone?: string) => {
-  const member = members.find((one) => one.phone === phone);
+const couponsFor = (db: Db, phone?: string) => {
+  const member = db.world.members.find((one) => one.phone === phone);
   if (!member) return [];
-  return couponsOf(member).flatMap(({ name = '', desc = '' }) => {
+  return couponsOf(db, member).flatMap(({ code, name = '', desc = '' }) => {
     const yuan = Number(/奶粉满 \d+ 减 (\d+)/.exec(name)?.[1]);
     const discount = { content_value: yuan };
-    return yuan ? [{ name, code: `YHQ${member.id}`, coupon_definition: { discount, desc } }] : [];
+    return yuan ? [{ name, code, coupon_definition: { discount, desc } }] : [];
   });
 };
 
@@ -147,7 +147,7 @@ export const bigOrders: Area = {
   'GET /api/velora/customer_retain/instalment_products.json': ({ db }) => productsOf(db.world),
 
   'GET /api/quenta/global/coupons/find_by_phone.json': ({ query, db }) =>
-    couponsFor(db.world, query.phone),
+    couponsFor(db, query.phone),
 
   'POST /api/pb/api/weapp/qrcodes/generate.json': ({ body, db }) => ({
     content_id: putPicture(drawQrCode(`${body.path}?org=${body.org_code}`), db),
@@ -158,7 +158,7 @@ export const bigOrders: Area = {
     const shop = shopOf(db, body.shop_code);
     const product = productsOf(db.world).find((one) => one.product_code === body.product_code);
     if (!product) refuse(422, '活动商品不存在');
-    const coupon = couponsFor(db.world, member_mobile).find(({ code }) => code === coupon_code);
+    const coupon = couponsFor(db, member_mobile).find(({ code }) => code === coupon_code);
     if (coupon_code && !coupon) refuse(422, '优惠券不属于该会员');
     const discount = coupon ? coupon.coupon_definition.discount.content_value * 100 : 0;
     if (!Number.isInteger(amount) || amount < product.price - discount) {
@@ -188,6 +188,7 @@ export const bigOrders: Area = {
       },
     };
     bigOrdersOf(db).unshift(order);
+    if (coupon) couponOrdersOf(db).set(coupon.code, order);
     plays.set(order.trade_no, { fate, questions: 0 });
     if (fate?.startsWith('created, but')) {
       if (auth_code) order.state = 'TRADE_SUCCESS';

@@ -157,7 +157,7 @@ export function profileOf(db: Db, member: Member) {
     state: luck.next() < 0.6 || upgradedMembers(db).has(member.id) ? 'active' : 'init',
     score: member.points,
     red_envelope: member.balance / 100,
-    coupons_num: couponsOf(member).length,
+    coupons_num: couponsOf(db, member).length,
     group_tags: tagTables
       .filter(({ code }) => ['ML', 'RFM', 'GWPL', 'ZDPP'].includes(code))
       .map((table) => ({
@@ -176,13 +176,22 @@ const offers = [
   ['生日礼券', '生日当月到店领取小礼品一份'],
 ];
 
-export const couponsOf = ({ id }: Member) => {
+/** The order that a coupon was given for, by the coupon's code. */
+export const couponOrdersOf = (db: Db) =>
+  db.table('coupon_orders', () => new Map<string, { state: string }>());
+
+/** The coupons that a member has left. */
+export const couponsOf = (db: Db, { id }: Member) => {
   const luck = chance(`coupons ${id}`);
   const count = luck.between(0, offers.length);
-  return offers.slice(0, count).map(([name, desc], index) => {
-    const end = `${day(luck.between(2, 60))} 23:59:59`;
-    return { name, desc, ...(index % 2 ? { end_time: end } : { expiration_date: end }) };
-  });
+  return offers
+    .slice(0, count)
+    .map(([name, desc], index) => {
+      const end = `${day(luck.between(2, 60))} 23:59:59`;
+      const valid = index % 2 ? { end_time: end } : { expiration_date: end };
+      return { code: `YHQ${id}${index}`, name, desc, ...valid };
+    })
+    .filter(({ code }) => couponOrdersOf(db).get(code)?.state !== 'TRADE_SUCCESS');
 };
 
 const insuranceOf = ({ id, name }: Member) => {
@@ -329,7 +338,7 @@ export const members: Area = {
 
   'GET /members/member_with_coupons.json': ({ query, db }) => {
     const member = memberByNo(db, query.member_no);
-    return { name: member.name, coupons: couponsOf(member), tags: memberRow(db, member).tags };
+    return { name: member.name, coupons: couponsOf(db, member), tags: memberRow(db, member).tags };
   },
   'GET /members/brands.json': ({ query, db }) => {
     const names = [...new Set(db.world.goods.map(({ brand }) => brand))];

@@ -40,7 +40,7 @@ async function collect(way?: string) {
 
 /** Two members, of whom only the first has a coupon of 30 yuan. */
 function buyersOf({ db }: Awaited<ReturnType<typeof open>>['backend']) {
-  const has = (member: (typeof db.world.members)[number]) => couponsOf(member).length > 0;
+  const has = (member: (typeof db.world.members)[number]) => couponsOf(db, member).length > 0;
   const { members } = db.world;
   return [members.find(has)!.phone, members.find((one) => !has(one))!.phone] as const;
 }
@@ -162,6 +162,9 @@ test("the buyer's own code takes the place of the one on the screen, for the sam
     auth_code: `${WECHAT_CODE}1`,
   });
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  await press('完成');
+  await fill(lucky);
+  await seen('暂无可用优惠券');
 });
 
 test('what was charged although the answer got lost is found, and not charged again', async () => {
