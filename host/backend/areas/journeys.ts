@@ -166,7 +166,9 @@ const isIn = (period: string) => {
 function asked(call: Call) {
   const { org, guide, journey: code } = call.params;
   checkOrg(org, call.db);
-  if (guide !== call.user.staff.phone) refuse(403, '只能查看自己的旅程');
+  // After a change of phone, the sign-in names the old one until the next launch.
+  const named = call.db.world.staff.find(({ phone }) => phone === guide) ?? call.user.staff;
+  if (named !== call.user.staff) refuse(403, '只能查看自己的旅程');
   const journey = all.find(({ activity_code }) => activity_code === code);
   if (code && !journey) refuse(404, '旅程活动不存在');
   const travellers = (one: Journey) =>
