@@ -9,6 +9,8 @@ export interface MiniAppStore<State = any> extends Store<State> {
   router: StoreRouter;
   /** Starts a background worker on this store. */
   runSaga<S extends Saga>(worker: S, ...args: Parameters<S>): Task;
+  /** Whether an action of the type starts a request here. */
+  hears(type: string): boolean;
   /** Ends every listener. */
   close(): void;
 }
@@ -93,6 +95,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   return Object.assign(store, {
     router,
     runSaga: workers.run,
+    hears: (type: string) => context.listening.has(type),
     close() {
       context.life.isOver = true;
       store.dispatch(END as any);

@@ -9,7 +9,7 @@ import { SceneRouter } from '../shell/router/SceneRouter';
 import { actionGroup } from './actions';
 import { createMiniAppStore } from './create_store';
 import { useLoaded } from './hooks';
-import { requestWorkers } from './requests';
+import { listener, requestWorkers } from './requests';
 import { recordSlice } from './slices';
 
 const Sales = actionGroup({
@@ -32,8 +32,15 @@ function shops() {
   const shopScene = scene({
     key: 'shop',
     screen: function Shop({ shop }: { shop: string }) {
-      const { loading, loaded, error, result } = useLoaded({ sales }, Sales.loadSales(shop));
-      return <Text>{`${shop}：${loaded ? result : loading ? '加载中' : ''}${error ?? ''}`}</Text>;
+      const { loading, loaded, error, result, refresh } = useLoaded(
+        { sales },
+        Sales.loadSales(shop),
+      );
+      return (
+        <Text
+          onPress={refresh}
+        >{`${shop}：${loaded ? result : loading ? '加载中' : ''}${error ?? ''}`}</Text>
+      );
     },
   });
   const open = (shop: string) => {
@@ -50,6 +57,18 @@ function shops() {
   return { asked, store, shopScene, open };
 }
 const seen = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible();
+
+test('what another mini app calls the same is not asked of this one', async () => {
+  const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
+  listener(refreshSales.type, function* () {});
+  const { asked, open } = shops();
+  open('东店');
+  await expect.poll(() => asked.length).toBe(1);
+  asked[0]!.answer(10);
+  await seen('东店：10');
+  await page.getByText('东店：10').click();
+  await expect.poll(() => asked.length).toBe(2);
+});
 
 test('figures stand only under the shop that they belong to', async () => {
   const { asked, open, shopScene } = shops();

@@ -1,10 +1,10 @@
 import { useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Reducer } from 'redux';
 import { sameButCallbacks } from '../shell/common/same_content';
 import { ShownContext } from '../shell/router/hooks';
+import type { MiniAppStore } from './create_store';
 import type { Loads } from './loads';
-import { requestTypes } from './requests';
 
 /** A slice under its name in the store: `{ memos }`. */
 type Named<State> = Record<string, Reducer<State, any>>;
@@ -103,6 +103,8 @@ function useAnswer<State extends Loaded>(
 ): State & Asking {
   const state = useSlice(slice);
   const dispatch = useDispatch();
+  // Another mini app may have the same names: only what this store waits for is asked.
+  const { hears } = useStore() as MiniAppStore;
   const isShown = useContext(ShownContext);
   const wanted = useSame(request || null);
   const asked = useRef<Action | null>(null);
@@ -130,7 +132,7 @@ function useAnswer<State extends Loaded>(
   const asking = useMemo((): Asking => {
     const typeOf = (kind: string) => {
       const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
-      return type !== wanted?.type && requestTypes.has(type!) ? type : undefined;
+      return type !== wanted?.type && hears(type!) ? type : undefined;
     };
     const refresh = typeOf('REFRESH');
     const ask = (type = wanted?.type) => {
