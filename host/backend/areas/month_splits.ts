@@ -8,7 +8,7 @@ import { profitTarget, targetsOf } from './targets.ts';
 
 type Split = Pick<MonthTarget, 'mode'> & { id: number; guide_targets: GuideTarget[] };
 
-const guidesOf = (db: Db, shop: Shop) =>
+const guidesOf = (db: Db, shop: Pick<Shop, 'id'>) =>
   db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
 
 const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
@@ -47,8 +47,12 @@ const splits = (db: Db) =>
   });
 
 /** What the guides of a shop have of its targets; nothing while they aren't split. */
-export const splitOf = (db: Db, shop: Pick<Shop, 'id'>, yearMonth: string): Split | undefined =>
-  splits(db)[keyOf(shop, yearMonth)];
+export function splitOf(db: Db, shop: Pick<Shop, 'id'>, yearMonth: string): Split | undefined {
+  const split = splits(db)[keyOf(shop, yearMonth)];
+  const ids = guidesOf(db, shop).map(({ id }) => id);
+  const isThere = ({ guide_id }: GuideTarget) => ids.includes(Number(guide_id));
+  return split && { ...split, guide_targets: split.guide_targets.filter(isThere) };
+}
 
 function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
   const goals = goalsOf(db, shop, yearMonth);
@@ -59,8 +63,13 @@ function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
     status: !goals.sale_goal ? 'cannot_assigned' : split ? 'assigned' : 'not_assigned',
     ...goals,
     profit_flag: 0,
-    guide_targets: guides.map(({ id, name }) => ({ guide_id: id, guide_name: name })),
     ...split,
+    // Some began after the split.
+    guide_targets: guides.map(({ id, name }) => ({
+      guide_id: id,
+      guide_name: name,
+      ...split?.guide_targets.find(({ guide_id }) => Number(guide_id) === id),
+    })),
     last_month_guide_statistics: guides.map(({ id }) => {
       const { sales, new_customer, profit } = figuresOf(db, lastMonth, { guide_id: id });
       return { guider_id: id, amount: sales, new_customer, profit };
