@@ -78,6 +78,8 @@ export interface PlusBenefits {
 export interface PlusCard {
   id: number;
   member: Member;
+  /** The level that the member falls back to once nothing of PLUS is left. */
+  back_level: string;
   terms: PlusTerm[];
   benefits: PlusBenefits;
 }
@@ -144,9 +146,6 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
 /** The gold members hold PLUS. */
 export const holdsPlus = ({ level }: Member) => level === '金卡会员';
 
-/** Taken back, a member falls to this level. */
-export const FALL_BACK = '银卡会员';
-
 export const monthsFrom = (date: string, months: number) =>
   fromDay(date, Math.round(months * 30.44));
 
@@ -162,7 +161,8 @@ export const plusCards = (db: Db) =>
       if (member.id % 6 === 0) {
         terms.push({ ...first, from: terms[0]!.to, to: monthsFrom(terms[0]!.to, 12), paid: 17900 });
       }
-      return { id: 60000 + member.id, member, terms, benefits: benefitsOf(db, member, from) };
+      const benefits = benefitsOf(db, member, from);
+      return { id: 60000 + member.id, member, back_level: '银卡会员', terms, benefits };
     }),
   );
 
@@ -176,7 +176,9 @@ export function openPlus(
   const cards = plusCards(db);
   let card = cards.find((one) => one.member === member);
   if (!card) {
-    card = { id: 60000 + member.id, member, terms: [], benefits: benefitsOf(db, member, day()) };
+    // Nobody has followed the member's word yet.
+    const benefits = { ...benefitsOf(db, member, day()), cashbacks: [], groups: [] };
+    card = { id: 60000 + member.id, member, back_level: member.level, terms: [], benefits };
     cards.unshift(card);
   }
   const from = card.terms.at(-1)?.to ?? day();
@@ -268,7 +270,7 @@ export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefun
   if (!card.terms.length) {
     const cards = plusCards(db);
     cards.splice(cards.indexOf(card), 1);
-    member.level = FALL_BACK;
+    member.level = card.back_level;
   }
   return made;
 }

@@ -93,7 +93,9 @@ function open(order: OpenPlusRequest, call: Call) {
   const { id: shop_id } = checkShop(order.shop, call);
   if ('card_no' in customer) {
     if (profileOf(db, customer).state !== 'active') refuse(422, '请先升级为商城会员');
-    const terms = { package: packaged.name, paid: 0, shop_id, referee: referrer.name };
+    const { name } = packaged;
+    // The shop has collected it.
+    const terms = { package: name, paid: plan.open_fee, shop_id, referee: referrer.name };
     openPlus(db, customer, plan, terms);
   } else {
     staffPlus(db).set(customer.id, {

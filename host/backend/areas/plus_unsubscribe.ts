@@ -9,7 +9,7 @@ import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { memberNo } from '../members.ts';
 import type { PlusBenefits, PlusCard, Unsubscription } from '../plus.ts';
-import { FALL_BACK, plusCards, recedePlus, unsubscriptions } from '../plus.ts';
+import { plusCards, recedePlus, unsubscriptions } from '../plus.ts';
 import type { Member } from '../world.ts';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
@@ -53,7 +53,7 @@ function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits)
 
 const refereeText = (name: string) => `由${name}推荐开通`;
 
-function infoOf({ id, member, terms, benefits }: PlusCard): PlusMemberInfo {
+function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemberInfo {
   const totals = totalsOf(benefits);
   const { coupons, tickets, beans, groups } = totals;
   return {
@@ -79,7 +79,7 @@ function infoOf({ id, member, terms, benefits }: PlusCard): PlusMemberInfo {
       buy_amount: totals.specials.amount,
       cheap_price_sum: totals.specials.sum,
     },
-    back_level: terms.length > 1 ? member.level : FALL_BACK,
+    back_level: terms.length > 1 ? member.level : back_level,
   };
 }
 
