@@ -5,7 +5,7 @@ import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
 import { ordersOf } from './purchase_orders.ts';
 
 /** Bills come out on the 16th and are due on the 5th and the 15th of the next month: "2024-05" is out by then. */
-const isOut = (month: string) => {
+export const isOut = (month: string) => {
   const date = new Date(`${month}-01T00:00:00`);
   date.setDate(0);
   date.setDate(16);
@@ -244,8 +244,3 @@ export const cycleBills: Area = ofOwnOrg({
   /** The spreadsheet of a whole bill, as the rows that it lists. */
   'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': askedLines,
 });
-
-/** The bank tells of transfers within minutes; here it already has. */
-export const bankSync: Area = {
-  'PUT /api/finance_account/api/velora/dwm/active_pay_backs/active_payment/:account': () => ({}),
-};

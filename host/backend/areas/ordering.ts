@@ -13,8 +13,9 @@ import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
 import type { Goods, World } from '../world.ts';
-import { creditOf, type Loan, owed, sum } from './credit.ts';
-import { newOrder, payment, ordersOf as purchaseOrdersOf } from './purchase_orders.ts';
+import { creditOf, dueAfter, type Loan, owed, sum } from './credit.ts';
+import { isOut } from './cycle_bills.ts';
+import { lendFor, newOrder, payment, ordersOf as purchaseOrdersOf } from './purchase_orders.ts';
 import { isPaidFor } from './recharge.ts';
 
 type Partner = World['partners'][number];
@@ -22,8 +23,12 @@ type Line = CartItem & { id: number };
 type Order = EosOrder & {
   id: number;
   goods: { product_id: number; stock_id: number }[];
+  /** When the retailer ordered it, here. */
+  placed_at?: number;
   /** When the bank was asked for a loan. */
   asked_at?: number;
+  /** What the bank lent for it, an instalment each. */
+  loans?: Loan[];
 };
 
 /** The brands that each distributor supplies, in the distributors' order. */
@@ -261,65 +266,61 @@ function linesFor(world: World, partner: Partner, amount: number, seed: string):
   });
 }
 
-const monthsLater = (date: string, months: number) => {
-  const [year = 0, month = 0, ofMonth = 0] = date.split('-').map(Number);
-  const later = new Date(year, month - 1 + months, Math.min(ofMonth, 28));
-  return [later.getFullYear(), later.getMonth() + 1, later.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
-};
+/** One a month, on the days on which bills are due; as many as the goods are free of interest. */
+function instalmentsOf(total: number, goods: { period?: number }[]) {
+  const count = Math.max(1, ...goods.map(({ period = 1 }) => period));
+  const part = Math.floor(total / count);
+  return Array.from({ length: count }, (_, index) => ({
+    amount: index + 1 === count ? total - part * index : part,
+    due_on: dueAfter(30 * (index - 1)),
+  }));
+}
 
-function loanFields(db: Db, loan: Loan): Partial<Order> {
-  const owner = creditOf(db).owners.find(({ id }) => id === loan.owner_id)!;
-  // What was paid back early was one instalment, and what is left is the other.
-  const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
-  const rest = loan.amount - sum(early);
-  const isLate = !loan.repaid_on && loan.due_on < day();
-  const isBilled = loan.due_on.slice(0, 7) <= day().slice(0, 7);
-  const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
-  const plan = (
-    amount: number,
-    date: string,
-    state: RepaymentPlan['state'],
-    index: number,
-  ): RepaymentPlan => ({
-    id: index + 1,
-    amount,
-    last_repay_date: date,
-    state,
-    billed: state !== 'draft',
-    expired: state === 'expired',
-  });
-  const plans = [
-    ...early.map(({ amount, date }, index) => plan(amount, date, 'repaid', index)),
-    plan(rest, loan.due_on, state, early.length),
-  ];
-  const current = plans.at(-1)!;
-  return {
-    order_state: loan.repaid_on ? 'FO' : 'RECYCLING',
-    payment_type: 'finance',
-    payments: plans.map(({ id, amount }) => ({
+function loanFields(db: Db, loans: Loan[]): Partial<Order> {
+  const [{ owner_id, date }] = loans as [Loan];
+  const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
+  const plans = loans.flatMap((loan): Omit<RepaymentPlan, 'id'>[] => {
+    // What was paid back early was one instalment, and what is left is the other.
+    const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
+    const rest = loan.amount - sum(early);
+    const isLate = !loan.repaid_on && loan.due_on < day();
+    const isBilled = isOut(loan.due_on.slice(0, 7));
+    const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
+    const plan = (amount: number, last_repay_date: string, state: RepaymentPlan['state']) => ({
       amount,
-      order_no: `CH${loan.id}-${id}`,
+      last_repay_date,
+      state,
+      billed: state !== 'draft',
+      expired: state === 'expired',
+    });
+    return [
+      ...early.map((one) => plan(one.amount, one.date, 'repaid')),
+      ...(rest ? [plan(rest, loan.due_on, state)] : []),
+    ];
+  });
+  const current = plans.find(({ state }) => state !== 'repaid') ?? plans.at(-1)!;
+  return {
+    order_state: loans.every(({ repaid_on }) => repaid_on) ? 'FO' : 'RECYCLING',
+    payments: plans.map(({ amount }, index) => ({
+      amount,
+      order_no: `CH${loans[0]!.id}-${index + 1}`,
       state: 'succeed',
-      period: Number(id),
+      period: index + 1,
     })),
-    credit_account_id: owner.id,
-    order_time: `${loan.date} 15:20:00`,
     payment_summary: {
       credit_account_name: owner.name,
-      pay_at: loan.date,
-      last_repay_date: loan.due_on,
-      amount: loan.amount,
+      pay_at: date,
+      last_repay_date: loans.at(-1)!.due_on,
+      amount: sum(loans),
       period: plans.length,
       billed: current.billed,
       current_repayment_amount: current.amount,
       current_repaid_amount: current.state === 'repaid' ? current.amount : 0,
       current_repay_date: current.last_repay_date,
       legacy_repayment_amount: 0,
-      periods: plans.map(({ id }) => Number(id)),
+      periods: plans.map((_, index) => index + 1),
     },
-    repayment_plans: plans,
+    repayment_plans: plans.map((plan, index) => ({ id: index + 1, ...plan })),
   };
 }
 
@@ -335,7 +336,13 @@ const waiting: Partial<Order>[] = [
   { order_state: 'CO' },
 ];
 
-const ordersOf = (db: Db) =>
+function ordersOf(db: Db) {
+  const orders = storedOrders(db);
+  for (const order of orders) goOn(db, order);
+  return orders;
+}
+
+const storedOrders = (db: Db) =>
   db.table('eos_orders', (world): Order[] => {
     const { partners } = world;
     const { owners, loans } = creditOf(db);
@@ -361,7 +368,13 @@ const ordersOf = (db: Db) =>
         const lines = linesFor(world, partner, loan.amount, `loan ${loan.id}`);
         // The distributor rounded it to what was lent.
         lines[1]!.deal_amount = loan.amount - lines[0]!.deal_amount;
-        return orderOf(db, partner, lines, loan.id + 2000, loanFields(db, loan));
+        return orderOf(db, partner, lines, loan.id + 2000, {
+          order_state: 'RECYCLING',
+          payment_type: 'finance',
+          credit_account_id: loan.owner_id,
+          order_time: `${loan.date} 15:20:00`,
+          loans: [loan],
+        });
       });
     return [...open, ...paid.reverse()];
   });
@@ -370,24 +383,38 @@ const ordersOf = (db: Db) =>
 export const finishedOrdersOf = (db: Db) =>
   ordersOf(db).filter(({ order_state }) => ['FO', 'RECYCLING'].includes(order_state));
 
-/** The bank takes a moment to decide. */
+/** The distributor and the bank take a moment to decide. */
 const DECIDING = 15_000;
+const isDecided = (since?: number) => !!since && Date.now() > since + DECIDING;
 
-/** The orders that the signed-in user may see. Once one is paid, it goes on. */
-function ownOrders({ params, user, db }: Call): Order[] {
-  const orders = ordersOf(db);
-  for (const order of orders) {
-    const [first] = order.payments ?? [];
-    if (order.order_state !== 'TBP' || !first) continue;
-    const isLent = !!order.asked_at && Date.now() > order.asked_at + DECIDING;
-    if (!isLent && !isPaidFor(db, first.order_no)) continue;
+/** Once a new order is confirmed and paid, it goes on; what was lent for it tells how far it is. */
+function goOn(db: Db, order: Order) {
+  const [first] = order.payments ?? [];
+  if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';
+  if (order.order_state === 'TBP' && first) {
+    if (isDecided(order.asked_at)) {
+      const goods = order.items.map(({ product_name: name, quantity, deal_amount }) => ({
+        name,
+        price: Math.round(deal_amount / quantity),
+        qty: quantity,
+      }));
+      const { credit_account_id, partner_code = '' } = order;
+      const instalments = instalmentsOf(order.real_amount, order.items);
+      order.loans = lendFor(db, Number(credit_account_id), partner_code, goods, instalments);
+    } else if (!isPaidFor(db, first.order_no)) return;
     order.order_state = 'TBR';
     first.state = 'succeed';
   }
-  return user.hostApp === 'corvan'
-    ? orders.filter(({ partner_code }) => partner_code === params.org)
-    : orders;
+  if (!order.loans) return;
+  const isReceived = order.order_state !== 'TBR';
+  Object.assign(order, loanFields(db, order.loans), !isReceived && { order_state: 'TBR' });
 }
+
+/** The orders that the signed-in user may see. */
+const ownOrders = ({ params, user, db }: Call): Order[] =>
+  ordersOf(db).filter(
+    ({ partner_code }) => user.hostApp !== 'corvan' || partner_code === params.org,
+  );
 const orderWith = (call: Call) =>
   ownOrders(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '订单不存在');
 
@@ -414,22 +441,20 @@ function draftOf(db: Db, ids: string[]) {
     refuse(422, '商品已不在购物车中，请返回购物车查看');
   const shop = shopCarts(db).find(({ items }) => items.some(({ id }) => id === lines[0]!.id))!;
   const total = lines.reduce((amount, { deal_amount }) => amount + deal_amount, 0);
-  const periods = Math.max(...lines.map(({ period = 0 }) => period));
-  const part = Math.floor(total / periods);
   return {
     partner_code: shop.partner_code,
     partner_name: shop.partner_name,
     items: lines.map((line) => ({ ...line, is_support_unipay: true })),
     total_amount: total,
-    repayment_plans: Array.from({ length: periods }, (_, index) => ({
+    repayment_plans: instalmentsOf(total, lines).map(({ amount, due_on }, index) => ({
       id: index + 1,
-      amount: index + 1 === periods ? total - part * index : part,
-      last_repay_date: monthsLater(day(), index + 1),
+      amount,
+      last_repay_date: due_on,
     })),
   };
 }
 
-function createOrder({ body, db }: Call) {
+function createOrder({ body, user, db }: Call) {
   const ids: string[] = body.cart_item_ids.map(String);
   const draft = draftOf(db, ids);
   if (!body.consignee?.address) refuse(422, '请选择收货地址');
@@ -444,6 +469,7 @@ function createOrder({ body, db }: Call) {
     credit_account_id: body.credit_account_id,
     defer_amount: body.defer_amount,
     is_defer_order: body.order_type === 'defer',
+    placed_at: user.hostApp === 'velora' ? Date.now() : undefined,
   });
   orders.unshift(order);
   removeFromCart(db, ids);

@@ -4,6 +4,7 @@ import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
 import { creditOf, type Owner } from './credit.ts';
 import { cardOf, dueOf } from './cycle_bills.ts';
+import { repay } from './purchase_orders.ts';
 
 const cardNo = ({ id }: Owner) => `33010619${String(800_101_0000 + id).slice(0, 10)}`;
 
@@ -62,6 +63,9 @@ const recordsOf = (db: Db) =>
       });
   });
 
+/** What was reported here and the bank hasn't found yet. */
+const transfersOf = (db: Db) => db.table('transfers', (): ReturnType<typeof recordsOf> => []);
+
 const records = '/cbj/v2/api/velora/:org/active_pay_backs';
 
 /** What the legal persons are to repay, and what was transferred for it. */
@@ -104,6 +108,7 @@ export const payBacks: Area = ofOwnOrg({
       user.staff.name,
     );
     all.unshift(record);
+    transfersOf(db).push(record);
     return record;
   },
   [`GET ${records}/owners.json`]: ({ query, db }) => {
@@ -124,3 +129,19 @@ export const payBacks: Area = ofOwnOrg({
     );
   },
 });
+
+/** The bank tells of transfers when it is asked. */
+export const bankSync: Area = {
+  'PUT /api/finance_account/api/velora/dwm/active_pay_backs/active_payment/:account': ({
+    params,
+    db,
+  }) => {
+    const owner = creditOf(db).owners.find(({ id }) => String(id) === params.account);
+    for (const record of transfersOf(db)) {
+      if (!owner || record.id_card_no !== cardNo(owner) || record.state !== 'AUDITING') continue;
+      record.state = 'FINISHED';
+      repay(db, owner.id, record.amount);
+    }
+    return {};
+  },
+};

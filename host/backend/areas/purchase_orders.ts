@@ -4,7 +4,7 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
 import { companyOf, type Goods, type World } from '../world.ts';
-import { creditOf, dueAfter, type Owner, owed, sum } from './credit.ts';
+import { creditOf, dueAfter, type Loan, type Owner, owed, sum } from './credit.ts';
 import { contractsOf, signContracts } from './legal_contracts.ts';
 
 interface Payment {
@@ -72,11 +72,15 @@ function linesFor(amount: number, goods: Goods[], luck: ReturnType<typeof chance
   return [...lines, { ...material, type: 'normal', need_pay: '' }];
 }
 
+const sideOf = ({ contact, name }: World['partners'][number]) => ({
+  real_name: contact,
+  company: name,
+});
+
 export function newOrder(world: World, id: number, amount: number, date: string): Order {
   const luck = chance(`order ${id}`);
   const { org, staff, partners } = world;
   const partner = partners[id % partners.length]!;
-  const sideOf = ({ contact, name }: typeof partner) => ({ real_name: contact, company: name });
   // Some goods come from another distributor than the one that collects the payments.
   const supplier = id % 4 === 2 ? partners[(id + 1) % partners.length]! : partner;
   const details = linesFor(amount, world.goods, luck);
@@ -206,11 +210,36 @@ const groups: Record<string, string[]> = {
 const partnerOf = (db: Db, code = '') =>
   db.world.partners.find((partner) => partner.code === code) ?? refuse(404, '经销商不存在');
 
+/** Retailers that the distributors supply too. */
+const otherRetailers = [
+  { code: 'xhm002', name: '小禾苗母婴生活馆', boss_name: '沈丽娟', properties: {} },
+  {
+    code: 'qtb003',
+    name: '青藤贝母婴',
+    boss_name: '方志远',
+    properties: { disable_purchase: true },
+  },
+];
+
+/** What the distributors have placed there: three orders each. */
+const ordersElsewhere = (db: Db) =>
+  db.table('purchase_orders_elsewhere', (world) =>
+    Array.from({ length: 9 }, (_, index): Order => {
+      const [retailer] = otherRetailers;
+      const order = newOrder(world, 900 + index, 860_000 + index * 95_000, day(-1 - index));
+      const state = index < 6 ? 'auditing' : 'closed';
+      return { ...order, state, org_code: retailer!.code, retailer };
+    }),
+  );
+
 /** The orders of the side in the path. */
-function ownOrders({ params, db }: Call): Order[] {
+function ownOrders({ params, query, db }: Call): Order[] {
   if (params.partner) {
     const { code } = partnerOf(db, params.partner);
-    return ordersOf(db).filter((order) => order.tp_partner_code === code);
+    return [...ordersOf(db), ...ordersElsewhere(db)].filter(
+      ({ tp_partner_code, org_code }) =>
+        tp_partner_code === code && org_code === (query.org_code ?? org_code),
+    );
   }
   checkOrg(params.org, db);
   return ordersOf(db);
@@ -339,20 +368,28 @@ function paymentsOf(db: Db, order: Order): Payment[] {
   }));
 }
 
+type Instalment = Pick<Loan, 'amount' | 'due_on'>;
+
 /** The bank lends the amount of a payment. Once all are paid, so is the order. */
-function lend(db: Db, order: Order, payment: Payment) {
+function lend(
+  db: Db,
+  order: Order,
+  payment: Payment,
+  instalments: Instalment[] = [{ amount: payment.amount, due_on: dueAfter() }],
+) {
   if (payment.state === 'succeed') refuse(422, '该笔付款已完成');
   payment.state = 'succeed';
   const { loans } = creditOf(db);
-  loans.push({
-    id: 6001 + loans.length,
-    owner_id: payment.user_id,
-    order_id: order.id,
-    date: day(),
-    due_on: dueAfter(),
-    amount: payment.amount,
-    repayments: [],
-  });
+  for (const instalment of instalments) {
+    loans.push({
+      id: 6001 + loans.length,
+      owner_id: payment.user_id,
+      order_id: order.id,
+      date: day(),
+      repayments: [],
+      ...instalment,
+    });
+  }
   if (order.payments.every(({ state }) => state === 'succeed')) {
     order.state = 'recycling';
     order.pay_state = 'succeed';
@@ -362,6 +399,66 @@ function lend(db: Db, order: Order, payment: Payment) {
     log(order, '商户确认支付');
   }
   return payment;
+}
+
+/** The bank lends for goods that were ordered on the platform: a purchase as any other. */
+export function lendFor(
+  db: Db,
+  ownerId: number,
+  partnerCode: string,
+  goods: { name: string; price: number; qty: number }[],
+  instalments: Instalment[],
+): Loan[] {
+  const { world } = db;
+  const orders = ordersOf(db);
+  const { loans, owners } = creditOf(db);
+  const owner = owners.find(({ id }) => id === ownerId) ?? refuse(422, '付款法人不存在');
+  const order = newOrder(world, 1 + orders.length, sum(instalments), day());
+  const side = sideOf(partnerOf(db, partnerCode));
+  Object.assign(order, {
+    buz_type: 'partner_purchase',
+    real_partner: side,
+    tp_partner: side,
+    tp_partner_code: partnerCode,
+    qty: goods.reduce((total, { qty }) => total + qty, 0),
+    details: goods.map(({ name, price, qty }) => ({
+      product_code: world.goods.find((one) => one.name === name)?.code,
+      product_name: name,
+      price,
+      qty,
+      type: 'normal',
+      need_pay: 'need_pay',
+      shipped_qty: 0,
+      refunding_qty: 0,
+      refunded_qty: 0,
+    })),
+  });
+  order.payments = [payment(order, owner, order.amount)];
+  orders.unshift(order);
+  lend(db, order, order.payments[0]!, instalments);
+  return loans.slice(-instalments.length);
+}
+
+/** What a legal person has transferred pays the loans that are due first. */
+export function repay(db: Db, ownerId: number, amount: number) {
+  const { loans } = creditOf(db);
+  const open = loans
+    .filter((loan) => loan.owner_id === ownerId && owed([loan]) > 0)
+    .sort((one, other) => one.due_on.localeCompare(other.due_on));
+  let rest = amount;
+  for (const loan of open) {
+    const part = Math.min(rest, owed([loan]));
+    if (!part) return;
+    rest -= part;
+    const id = 8500 + loans.flatMap(({ repayments }) => repayments).length;
+    loan.repayments.push({ id, date: day(), amount: part, type: 'autonomy_repay' });
+    if (!owed([loan])) loan.repaid_on = day();
+    const order = ordersOf(db).find((one) => one.id === loan.order_id)!;
+    order.charged_retailer_amount! += part;
+    if (order.charged_retailer_amount! < order.amount) continue;
+    order.state = 'finished';
+    order.finished_at = now();
+  }
 }
 
 const root = '/cbj/api/commerce_backend';
@@ -442,12 +539,7 @@ export const purchaseOrders: Area = {
     const { org, staff } = db.world;
     const rows = [
       { code: org.code, name: org.name, boss_name: staff[0]!.name, properties: {} },
-      {
-        code: 'xhm002',
-        name: '小禾苗母婴生活馆',
-        boss_name: '沈丽娟',
-        properties: { disable_purchase: true },
-      },
+      ...otherRetailers,
     ];
     return paged(
       rows.filter(({ name }) => name.includes(query.keywords ?? '')),

@@ -1,14 +1,73 @@
-import { expect, test } from 'vitest';
-import { createBackend } from '#host/backend/index.ts';
+import { afterEach, expect, test, vi } from 'vitest';
+import { type Backend, createBackend } from '#host/backend/index.ts';
 import { sum } from './testing';
 
 const FINANCE = '/api/finance_account/api';
 const CREDIT = `${FINANCE}/velora/retailers/hebei001/credit_accounts`;
 const BILLS = '/cbj/v2/api/retailers/hebei001/retailer_cycle_bills';
+const ORDERS = '/velora/hebei001/eos/orders';
 const ALL = 'page=1&limit=999';
 
+afterEach(() => {
+  vi.useRealTimers();
+});
+
 test('quotas, loans, bills and what is to be repaid agree for each legal person and the company', async () => {
+  await expectAgreement(createBackend());
+});
+
+test('an order paid on credit is owed to the fen until it is repaid', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
   const backend = createBackend();
+  const ask = async (method: string, path: string, body?: object) => {
+    const answer = await backend.request({ method, path, body });
+    expect([path, answer.status]).toEqual([path, 200]);
+    return answer.body as any;
+  };
+  const usable = async () => (await ask('GET', `${CREDIT}/summary.json`)).available_amount;
+  const later = () => vi.setSystemTime(Date.now() + 60_000);
+  const before = await usable();
+  const {
+    items: [cart],
+  } = await ask('GET', '/velora/hebei001/eos/cart');
+  const [{ business_credit_account_id: payer }] = await ask(
+    'GET',
+    `${CREDIT}/quota_management.json`,
+  );
+  const { id, real_amount } = await ask('POST', ORDERS, {
+    cart_item_ids: cart.items.map((line: any) => line.id),
+    consignee: { address: '城西文新路 6 号' },
+    payment_type: 'finance',
+    credit_account_id: payer,
+    defer_amount: 0,
+  });
+  later();
+  expect(await ask('GET', `${ORDERS}/${id}`)).toMatchObject({ order_state: 'TBP' });
+  expect(await usable()).toBe(before);
+  await ask('GET', `${ORDERS}/${id}/pay_url`);
+  later();
+  const paid = await ask('GET', `${ORDERS}/${id}`);
+  expect(paid.order_state).toBe('TBR');
+  expect(sum(paid.repayment_plans.map(({ amount }: any) => amount))).toBe(real_amount);
+  expect(await usable()).toBe(before - real_amount);
+  await expectAgreement(backend);
+
+  const { details } = await ask('GET', '/cbj/v2/ze3/retailers/hebei001/need_repay_amount.json');
+  const [due] = details;
+  await ask('POST', '/cbj/v2/api/velora/hebei001/active_pay_backs.json', {
+    person_name: due.borrower_name,
+    id_card_no: due.borrower_id_card,
+    amount: due.need_repay_amount,
+  });
+  await ask(
+    'PUT',
+    `${FINANCE}/velora/dwm/active_pay_backs/active_payment/${due.financial_credit_account_id}`,
+  );
+  expect(await usable()).toBe(before - real_amount + due.need_repay_amount);
+  await expectAgreement(backend);
+});
+
+async function expectAgreement(backend: Backend) {
   const get = async (path: string) => {
     const { status, body } = await backend.request({ method: 'GET', path });
     expect([path, status]).toEqual([path, 200]);
@@ -69,4 +128,4 @@ test('quotas, loans, bills and what is to be repaid agree for each legal person 
       expect(sum(shares)).toBe(plan.left_amount);
     }
   }
-});
+}
