@@ -51,6 +51,12 @@ test.each([
   },
 );
 
+test('what was sent and is answered as gone wrong is refused, with all that the answer says', async () => {
+  const answer = { success: false, message: '工号重复', staff: [{ id: 1 }] };
+  vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
+  await expect(endpoint(null, 'PUT /x')({})).rejects.toEqual({ ...answer, isUnknown: false });
+});
+
 test('a record loses the empty rows of its lists at any depth, and figures keep their places', async () => {
   const answer = {
     shops: [null, { name: '江南店', guides: [null, { no: 1 }] }],

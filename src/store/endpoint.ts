@@ -11,8 +11,8 @@ interface EndpointOptions {
   body?: Fields;
   /**
    * What its users rely on: fields that the answered record must have ([]: any record), a bare list, or
-   * only that it went well. Another answer is a failure, and so is a record that says so itself (`success`
-   * false).
+   * only that it went well, on which whoever sends something always relies. Another answer is a failure, and so is
+   * a record that says so itself (`success` false).
    */
   needs?: 'list' | 'success' | string[];
 }
@@ -27,13 +27,14 @@ export function endpoint<Params = any, Answer = any>(
   { query, body, needs }: EndpointOptions = {},
 ): (params: Params) => Promise<Answer> {
   const [method = 'GET', template = ''] = call.split(' ');
+  const relied = needs ?? (method === 'GET' ? undefined : 'success');
   return async (params) => {
     const path = template.replace(/\{([\w.]+)\}/g, (_, field) =>
       encodeURIComponent(valueAt(params, field)),
     );
     const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
     const answer = withoutGaps(await Http.requestJson(url, method, body && pick(params, body)));
-    return needs ? checked(answer, needs) : answer;
+    return relied ? checked(answer, relied) : answer;
   };
 }
 
@@ -82,7 +83,7 @@ function checked(answer: any, needs: 'list' | 'success' | string[]): any {
   }
   const message = typeof answer?.message === 'string' ? answer.message : '';
   const isRefused = answer?.success === false;
-  throw { message, success: answer?.success, isUnknown: !isRefused } satisfies RequestError;
+  throw { ...(isRefused && answer), message, isUnknown: !isRefused } satisfies RequestError;
 }
 
 function pick(params: any, wanted: Fields): Record<string, unknown> {

@@ -87,11 +87,15 @@ export const BusinessDocumentApi = {
       type: currentTab,
       need_browse,
     }),
+    needs: ['id'],
   }),
   getCollection: ofOrg<{ records: BusinessDocument[] }>(
     GlobalBackendApiPath,
     'GET /{org}/velora/documents/collection.json',
-    { query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }) },
+    {
+      query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }),
+      needs: ['records'],
+    },
   ),
   operate: ofOrg(GlobalBackendApiPath, 'POST /{org}/velora/documents/{id}/create_appraise.json', {
     body: ({ org, id, currentTab, user, operateType, description }) => ({

@@ -126,11 +126,7 @@ export const { load: watchMonthLoadTarget } = requestWorkers(MonthTargetAction, 
 });
 
 export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarget', {
-  async call(change) {
-    const answer = await MonthTargetApi.update(change);
-    if (answer?.success === false) throw answer;
-    return answer;
-  },
+  call: MonthTargetApi.update,
   failure: '保存失败',
 });
 

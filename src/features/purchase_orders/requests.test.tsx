@@ -55,7 +55,7 @@ test('an approval that is refused is left to the caller', async () => {
   const [failFn, callbackFn] = [vi.fn(), vi.fn()];
   const approval = { partner, id: 1, operate: 'approve', failFn, callbackFn };
   store.dispatch(DistributionsAction.operateDistribution(approval));
-  await expect.poll(() => failFn.mock.calls).toEqual([[answer]]);
+  await expect.poll(() => failFn.mock.calls).toMatchObject([[answer]]);
   expect(seen).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);
   await expect.element(page.getByText('提示')).not.toBeInTheDocument();
   expect(callbackFn).not.toHaveBeenCalled();

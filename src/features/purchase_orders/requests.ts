@@ -52,12 +52,14 @@ const operate = once<Operation, any>({
 });
 
 const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
-  async call(action) {
-    const { partner, id, scene, orgCode, operate: name, payload } = action;
-    const answer = await operate({ partner, id, scene, orgCode, operate: name, payload });
-    if (action.operate === 'approve' && answer?.success !== true) {
-      throw { message: '审核失败', refusal: answer };
-    }
+  async call({ partner, id, scene, orgCode, operate: name, payload }) {
+    const sent = operate({ partner, id, scene, orgCode, operate: name, payload });
+    if (name !== 'approve') return sent;
+    const answer = await sent.catch((error) => {
+      if (error.success === false) return error;
+      throw error;
+    });
+    if (answer?.success !== true) throw { message: '审核失败', refusal: answer };
     return answer;
   },
   running: '正在处理...',

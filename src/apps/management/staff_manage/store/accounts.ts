@@ -122,36 +122,21 @@ export const savedStaff = ({ auth_backend_roles, ...account }: StaffAccount): Sa
   },
 });
 
-interface SaveAnswer {
-  success?: boolean;
-  message?: string;
-  staff?: StaffAccount[];
-}
-
 /** The accounts that have the number or the phone already, if that is why it was refused. */
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
   success === false ? (staff ?? []) : undefined;
 
-/** A refusal keeps the accounts that stand in the way. */
-function accepted(answer: SaveAnswer | null) {
-  if (answer?.success === false) throw { message: '', ...answer } satisfies RequestError;
-  return answer;
-}
-const postStaff = endpoint<SavedStaff, SaveAnswer | null>(null, 'POST /staffs.json', {
+const postStaff = endpoint<SavedStaff>(null, 'POST /staffs.json', {
+  body: ['staff'],
+  needs: ['success'],
+});
+const editAccount = endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.json', {
   body: ['staff'],
 });
-const putStaff = endpoint<SavedStaff & { id: Id }, SaveAnswer | null>(
-  null,
-  'PUT /staffs/{id}.json',
-  { body: ['staff'] },
-);
-const editAccount = async (request: SavedStaff & { id: Id }) => accepted(await putStaff(request));
 
 const addAccount = createsOnce({
   name: 'new_staff',
-  async send(request: SavedStaff) {
-    if (!accepted(await postStaff(request))?.success) throw { message: '', isUnknown: true };
-  },
+  send: postStaff,
   keyOf: ({ staff }) => [staff.no, staff.phone],
   async list({ staff: { no, phone } }) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
