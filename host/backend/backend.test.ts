@@ -39,3 +39,27 @@ test('the figures of a shop agree with each other', async () => {
   expect(slow.length).toBeGreaterThan(0);
   for (const { code, ss_product_num } of slow) expect(ss_product_num).toBe(sold.get(code) ?? 0);
 });
+
+test('what a card had is found by the phone of the card that it became one with', async () => {
+  const backend = createBackend();
+  const ask = async (method: string, path: string, body?: unknown): Promise<any> =>
+    (await backend.request({ method, path, body })).body;
+  const orderBy = async (code: string) =>
+    (await ask('GET', `/coupons/coupon_info.json?type=proof&multiple_retailer=1&code=${code}`))
+      .records[0];
+  const plusBy = async (phone: string) =>
+    (await ask('GET', `/plus_member/member_info.json?keywords=${phone}`)).items[0];
+
+  const { members } = backend.db.world;
+  const order = await orderBy('TH30001');
+  const buyer = members.find(({ phone }) => phone === order.phone)!;
+  const others = members.filter((member) => member !== buyer);
+  const kept = others.find(({ level }) => level === '普通会员')!;
+  const plus = others.find(({ level }) => level === '金卡会员')!;
+  const { id } = await plusBy(plus.phone);
+  const cards = [kept, buyer, plus].map(({ id, phone }) => ({ member_no: String(id), phone }));
+  const detail = { type: 'combine', params: { members: cards, retain: cards[0] } };
+  await ask('POST', '/user_changes.json', { detail });
+  expect(await orderBy(kept.phone)).toMatchObject({ id: order.id, phone: kept.phone });
+  expect(await plusBy(kept.phone)).toMatchObject({ id, phone: kept.phone });
+});

@@ -20,7 +20,7 @@ const offers = [
 ] as const;
 
 /** Codes that customers show: exchange coupons from DQ20001, and proofs for orders to pick up from TH30001. */
-const vouchersOf = (db: Db) =>
+export const vouchersOf = (db: Db) =>
   db.table('vouchers', ({ members, staff, shops }): Voucher[] => {
     const luck = chance('vouchers');
     const used = (index: number) => {
@@ -41,12 +41,10 @@ const vouchersOf = (db: Db) =>
       .map((member, index): Voucher => {
         const [name, use_norm] = offers[index % offers.length]!;
         const id = 20001 + index;
-        const { phone } = member;
         return {
           id,
           kind: 'coupon',
           code: `DQ${id}`,
-          phone,
           name,
           use_norm,
           member,
@@ -63,7 +61,6 @@ const vouchersOf = (db: Db) =>
         id,
         kind: 'proof',
         code: `TH${id}`,
-        phone: member.phone,
         order: {
           order_no: order.order_no,
           // Every third is sent to the member's home.
@@ -81,8 +78,9 @@ const vouchersOf = (db: Db) =>
     return [...coupons, ...proofs];
   });
 
-const shown = ({ kind: _, member: __, use, ...info }: Voucher): CouponInfo => ({
+const shown = ({ kind: _, member, use, ...info }: Voucher): CouponInfo => ({
   ...info,
+  phone: member.phone,
   is_finished: !!use,
 });
 
@@ -103,7 +101,8 @@ export const coupons: Area = {
     const { code, type, multiple_retailer } = query;
     const records = vouchersOf(db).filter(
       (one) =>
-        one.kind === type && (one.code === code || (multiple_retailer && one.phone === code)),
+        one.kind === type &&
+        (one.code === code || (multiple_retailer && one.member.phone === code)),
     );
     return { records: records.map(shown) };
   },

@@ -4,7 +4,9 @@ import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
 import { givePurchases, memberNo } from '../members.ts';
+import { plusCards, unsubscriptions } from '../plus.ts';
 import type { Member } from '../world.ts';
+import { vouchersOf } from './coupons.ts';
 
 type Card = Pick<Member, 'id' | 'name' | 'phone' | 'card_no'>;
 
@@ -34,6 +36,20 @@ const cardOf = (card: Card): ChangeCard => ({
   display_no: card.card_no,
 });
 
+/** PLUS and vouchers stay the member's own. */
+function handOver(db: Db, from: Member, to: Member) {
+  const cards = plusCards(db);
+  const [own, other] = [to, from].map((member) => cards.find((card) => card.member === member));
+  if (other) to.level = from.level;
+  if (own && other) {
+    own.terms = [...own.terms, ...other.terms].sort((one, next) => one.to.localeCompare(next.to));
+    cards.splice(cards.indexOf(other), 1);
+  }
+  for (const record of [...cards, ...unsubscriptions(db), ...vouchersOf(db)]) {
+    if (record.member === from) record.member = to;
+  }
+}
+
 /** The one card takes over what the other has. */
 function join(db: Db, kept: Card, gone: Card) {
   const { members } = db.world;
@@ -49,6 +65,7 @@ function join(db: Db, kept: Card, gone: Card) {
     points: points + member.points,
     balance: balance + member.balance,
   });
+  handOver(db, member, whole);
   if (members.includes(whole)) return void members.splice(place, 1);
   members[place] = whole;
   others.splice(others.indexOf(kept), 1);
