@@ -229,6 +229,24 @@ test('a refused reason stays written; what somebody else has settled closes the 
   expect(sent()).toHaveLength(2);
 });
 
+test('a task that was submitted without an answer is over', async () => {
+  const submit = 'PUT /normalization/tasks/:id/finish.json' as const;
+  const { sent } = await open(EVENING, {
+    [submit](call) {
+      routineTasks[submit]!(call);
+      refuse(504, '');
+    },
+  });
+  await press('下一步');
+  await press('提交');
+  await note.fill('今天提前打烊');
+  await press('提交');
+  await confirm('确定要不做这些任务项吗?');
+  await expect.element(note).not.toBeInTheDocument();
+  await seen('2/2 - 闭店检查');
+  expect(sent()).toHaveLength(1);
+});
+
 test('an earlier run opens at its first step each time', async () => {
   await open(MORNING);
   await press('历史');

@@ -1,6 +1,8 @@
 import { noop } from '#shell/common/noop.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { once } from '#store/once.ts';
 import {
+  itemsOf,
   type TaskEntry,
   type TaskItem,
   type TaskRecord,
@@ -57,18 +59,39 @@ interface ItemChange {
   item: TaskItem;
 }
 
-export const skipItem = change<ItemChange>(
+/** After a lost answer the item itself tells whether it was settled with this remark. */
+const settleItem = (name: string, call: `PUT ${string}`) =>
+  once({
+    name,
+    send: change<ItemChange>(call, ['item']),
+    keyOf: ({ taskId, item }) => [taskId, item.id],
+    async find({ request: { taskId, item } }) {
+      const task = await queryTask({ taskId });
+      const now = itemsOf(task).find(({ id }) => id === item.id);
+      const isDone = now && now.state !== 'init' && now.remark?.text === item.remark?.text;
+      return isDone ? task : undefined;
+    },
+  });
+
+export const skipItem = settleItem(
+  'skipped_item',
   'PUT /normalization/tasks/{taskId}/items/{item.id}/skip.json',
-  ['item'],
 );
-export const finishItem = change<ItemChange>(
+export const finishItem = settleItem(
+  'finished_item',
   'PUT /normalization/tasks/{taskId}/items/{item.id}/finish.json',
-  ['item'],
 );
-export const finishTask = change<{ taskId: Id; remark?: string }>(
-  'PUT /normalization/tasks/{taskId}/finish.json',
-  ['remark'],
-);
+export const finishTask = once({
+  name: 'finished_task',
+  send: change<{ taskId: Id; remark?: string }>('PUT /normalization/tasks/{taskId}/finish.json', [
+    'remark',
+  ]),
+  keyOf: ({ taskId }) => taskId,
+  async find({ request: { taskId } }) {
+    const task = await queryTask({ taskId });
+    return task.state === 'executing' ? undefined : task;
+  },
+});
 export const updateItem = change<{ taskId: Id; stepItem: TaskItem; member?: TaskStaff }>(
   'PUT /normalization/tasks/{taskId}/items/{stepItem.id}.json',
   ({ stepItem, member }) => ({ item: stepItem, member }),
