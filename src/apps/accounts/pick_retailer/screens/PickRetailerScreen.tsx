@@ -10,12 +10,13 @@ import { Text, type TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
-import { Page } from '#shell/services/page.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { type PickRetailerRecord, pickRetailers } from '../store/pick_retailers';
 import { AccountRow } from './AccountRow';
 
 export function PickRetailerScreen() {
+  const router = useRouter();
   const { params, contentHost } = useLaunch();
   const { phone = '', realm_type: realmType } = params;
   const party = realmType === 'partner' ? '经销商' : '商户';
@@ -42,7 +43,7 @@ export function PickRetailerScreen() {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="关闭"
-        onPress={Page.back}
+        onPress={router.back}
         style={({ pressed }) => [local.close, pressed && styles.pressed]}
       >
         <Glyph name="close" />
