@@ -2,17 +2,13 @@ import type { AdjustableOrder, Adjustment } from '#apps/service_desk/adjust_pric
 import type { Area, Db } from '../area.ts';
 import { refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
-import { allPurchases } from '../members.ts';
+import { allPurchases, purchasesOf } from '../members.ts';
 
 const LIMIT = 0.15;
 
-interface Order extends AdjustableOrder {
-  phone: string;
-}
-
 /** What members ordered in the mall lately. Of those for a phone the first waits for its payment. */
 const ordersOf = (db: Db) =>
-  db.table('adjustable_orders', ({ members, shops }): Order[] => {
+  db.table('adjustable_orders', ({ members, shops }): AdjustableOrder[] => {
     const luck = chance('adjustable orders');
     const seen = new Set<number>();
     return allPurchases(db)
@@ -26,7 +22,6 @@ const ordersOf = (db: Db) =>
         const goods = order.total / 100;
         return {
           id: 81001 + index,
-          phone: member.phone,
           order_no: order.order_no,
           created_at: order.time,
           member: { name: member.name },
@@ -53,13 +48,12 @@ export const priceAdjustments: Area = {
     adjust_price_limit: LIMIT,
     minimum_account_unit: 2,
   }),
-  'GET /order_manage/orders/query.json': ({ query: { phone, order_no }, db }) =>
-    ordersOf(db)
-      .filter(
-        (order) =>
-          (phone || order_no) && [order.phone, order.order_no].includes(phone || order_no!),
-      )
-      .map(({ phone: _, ...order }) => order),
+  'GET /order_manage/orders/query.json': ({ query: { phone, order_no }, db }) => {
+    const wanted = phone || order_no;
+    const buyer = db.world.members.find((member) => member.phone === wanted);
+    const own = buyer ? purchasesOf(db, buyer).map((purchase) => purchase.order_no) : [wanted];
+    return ordersOf(db).filter((order) => own.includes(order.order_no));
+  },
   'POST /order_manage/orders/:no/adjustment_price_logs.json': ({ params, body, db }) => {
     const order =
       ordersOf(db).find(({ order_no }) => order_no === params.no) ?? refuse(404, '订单不存在');
