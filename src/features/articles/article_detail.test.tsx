@@ -68,11 +68,12 @@ test('criticism needs a comment, and a second press takes it back', async () => 
 });
 
 test.each([
-  ['只有本人可以操作', '只有本人可以操作'],
-  ['', '操作失败'],
-])('a refused operation (%s) is told, and nothing looks done', async (message, told) => {
+  ['只有本人可以操作', () => refuse(403, '只有本人可以操作')],
+  ['操作失败', () => refuse(403, '')],
+  ['文章已下线', () => ({ success: false, message: '文章已下线' })],
+])('a refused operation is told (%s), and nothing looks done', async (told, answer) => {
   const path = 'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json';
-  openArticles('article', first, { answers: { [path]: () => refuse(403, message) } });
+  openArticles('article', first, { answers: { [path]: answer } });
   await press('收藏，65');
   await seen(told);
   await press('确认');
@@ -90,6 +91,11 @@ test('an article that failed to load can be loaded again, and does not spoil the
   await seen('重新加载');
   await press('返回');
   await seen(weighing);
+});
+
+test('an article that comes empty has failed to load', async () => {
+  openArticles('article', first, { answers: { [DETAIL]: () => null } });
+  await seen('重新加载');
 });
 
 test('a heading of the table of contents leads to its place', async () => {
