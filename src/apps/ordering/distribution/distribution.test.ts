@@ -185,12 +185,12 @@ test('a distributor without a contract is led to sign it', async () => {
 test('a reviewer is told why an approval failed, and says why an order is turned down', async () => {
   const { requests } = playHost({ hostApp: 'corvan' });
   await openMiniApp(APP, { initialScene: 'review' });
-  await press('审核通过');
+  await page.getByRole('button', { name: '审核通过' }).first().click();
   await press('确定');
   await seen('保证金不足');
   await press('关闭');
   await glance();
-  await press('审核不通过');
+  await page.getByRole('button', { name: '审核不通过' }).first().click();
   await page.getByLabelText('请输入不通过的原因').fill('备货过多');
   await press('提交');
   await expect
@@ -198,5 +198,20 @@ test('a reviewer is told why an approval failed, and says why an order is turned
     .toEqual({
       description: '备货过多',
     });
-  await seen('暂无数据');
+  await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
+});
+
+test('who reviews the orders of one retailer stays with it', async () => {
+  playHost({ hostApp: 'corvan' });
+  await openMiniApp(APP, { initialScene: 'review' });
+  await press('全部商户');
+  await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
+  await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
+  await page.getByText('小禾苗母婴生活馆（沈丽娟）').first().click();
+  await seen('总金额');
+  await press('审核通过');
+  await press('确定');
+  await expect.element(page.getByText('总金额')).not.toBeInTheDocument();
+  await seen('小禾苗母婴生活馆（沈丽娟）');
+  await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
 });

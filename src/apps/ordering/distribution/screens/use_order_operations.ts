@@ -42,7 +42,7 @@ export function useOrderOperations(
 
   const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
     stay: true,
-    saved: () => (page === 'list' ? refresh() : router.replace('home')),
+    saved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
   const operate = async (name: 'approve' | 'confirm_receipt') => {
     const ending = await send({ ...side, id, orgCode, operate: name, failFn: lacking });
