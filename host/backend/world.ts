@@ -287,7 +287,6 @@ export function sampleUsers(world: World): SampleUser[] {
     role,
     staff,
   });
-  const partner = world.partners[0]!;
   return [
     user('boss', 'region_boss', withRole('region_boss')),
     user('keeper', 'region_shopowner', withRole('region_shopowner', 'region_boss')),
@@ -295,22 +294,24 @@ export function sampleUsers(world: World): SampleUser[] {
     user('guide', 'shopping_consultant', withRole('shopping_consultant', 'region_shopowner')),
     user('staff', 'region_cashier', withRole('region_cashier')),
     user('admin', 'region_operation', withRole('region_operation')),
-    {
-      key: 'partner',
-      title: '服务商老板',
-      hostApp: 'corvan',
-      role: 'partner_boss',
-      staff: {
-        id: partner.id,
-        tl_id: partner.id + 70000,
-        no: partner.code,
-        name: partner.contact,
-        nick_name: partner.contact,
-        phone: partner.phone,
-        roles: [],
-        shop_id: 0,
-        avatar: `face-${partner.id}`,
-      },
-    },
+    ...world.partners.map(
+      ({ id, code, contact, phone }, index): SampleUser => ({
+        key: index ? `partner${index + 1}` : 'partner',
+        title: '服务商老板',
+        hostApp: 'corvan',
+        role: 'partner_boss',
+        staff: {
+          id,
+          tl_id: id + 70000,
+          no: code,
+          name: contact,
+          nick_name: contact,
+          phone,
+          roles: [],
+          shop_id: 0,
+          avatar: `face-${id}`,
+        },
+      }),
+    ),
   ];
 }
