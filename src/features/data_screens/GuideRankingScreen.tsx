@@ -125,5 +125,5 @@ export const { shop: guideRankingScene } = twins({
 });
 
 const local = StyleSheet.create({
-  rows: { flexGrow: 1, paddingHorizontal: Theme.PADDING_MD },
+  rows: { paddingHorizontal: Theme.PADDING_MD },
 });

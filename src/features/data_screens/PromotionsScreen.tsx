@@ -103,7 +103,7 @@ function PlanRow(plan: PromotionPlan) {
 }
 
 const local = StyleSheet.create({
-  plans: { flexGrow: 1, paddingVertical: 4 },
+  plans: { paddingVertical: 4 },
   plan: {
     marginHorizontal: 8,
     marginVertical: 4,

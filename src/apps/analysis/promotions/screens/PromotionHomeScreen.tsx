@@ -65,4 +65,4 @@ export function PromotionHomeScreen() {
   );
 }
 
-const local = StyleSheet.create({ plans: { flexGrow: 1, paddingVertical: 4 } });
+const local = StyleSheet.create({ plans: { paddingVertical: 4 } });

@@ -198,6 +198,6 @@ export const leaderboardScene = scene({
 });
 
 const local = StyleSheet.create({
-  rows: { flexGrow: 1, paddingHorizontal: Theme.PADDING_MD },
+  rows: { paddingHorizontal: Theme.PADDING_MD },
   allText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CORVAN_DEPUTY_COLOR },
 });
