@@ -107,7 +107,7 @@ export const credit: Area = {
         credit_quota: sum(grants.filter(until)),
         upgrade_quota: sum(grants.filter(within)),
         use_quota: owed(own, `${month}-31`),
-        order_count: own.filter(within).length,
+        order_count: new Set(own.filter(within).map(({ order_id }) => order_id)).size,
         upgrade_use_quota: sum(own.filter(within)),
         loan_amount: owed(own),
       };

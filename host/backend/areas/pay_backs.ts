@@ -63,14 +63,29 @@ const recordsOf = (db: Db) =>
       });
   });
 
+type Transfer = { owner: Owner; at: number; record: ReturnType<typeof newRecord> };
+
 /** What was reported here and the bank hasn't found yet. */
-const transfersOf = (db: Db) => db.table('transfers', (): ReturnType<typeof recordsOf> => []);
+const transfersOf = (db: Db) => db.table('transfers', (): Transfer[] => []);
+
+/** The bank finds a transfer after a moment, or when it is asked about the person. */
+function findTransfers(db: Db, asked?: string) {
+  const transfers = transfersOf(db);
+  for (const transfer of [...transfers]) {
+    const { owner, at, record } = transfer;
+    if (Date.now() < at + 15_000 && String(owner.id) !== asked) continue;
+    transfers.splice(transfers.indexOf(transfer), 1);
+    record.state = 'FINISHED';
+    repay(db, owner.id, record.amount);
+  }
+}
 
 const records = '/cbj/v2/api/velora/:org/active_pay_backs';
 
 /** What the legal persons are to repay, and what was transferred for it. */
 export const payBacks: Area = ofOwnOrg({
   'GET /cbj/v2/ze3/retailers/:org/need_repay_amount.json': ({ db }) => {
+    findTransfers(db);
     const details = creditOf(db).owners.flatMap((owner) => {
       const { amount } = dueOf(db, owner);
       if (!amount) return [];
@@ -85,15 +100,17 @@ export const payBacks: Area = ofOwnOrg({
     const total = dueOf(db).amount;
     return { total_amount: total, should_deduct_amount: Math.round(total / 8), details };
   },
-  [`GET ${records}.json`]: ({ query, db }) =>
-    paged(
+  [`GET ${records}.json`]: ({ query, db }) => {
+    findTransfers(db);
+    return paged(
       recordsOf(db).filter(
         ({ id_card_no, operator }) =>
           (!query.id_card_no || id_card_no === query.id_card_no) &&
           (!query.operator || operator === query.operator),
       ),
       query,
-    ),
+    );
+  },
   [`POST ${records}.json`]: ({ body, user, db }) => {
     const owner = creditOf(db).owners.find((one) => cardNo(one) === body?.id_card_no);
     if (!owner || owner.name !== body.person_name) return refuse(422, '还款法人不存在');
@@ -108,7 +125,7 @@ export const payBacks: Area = ofOwnOrg({
       user.staff.name,
     );
     all.unshift(record);
-    transfersOf(db).push(record);
+    transfersOf(db).push({ owner, at: Date.now(), record });
     return record;
   },
   [`GET ${records}/owners.json`]: ({ query, db }) => {
@@ -130,18 +147,13 @@ export const payBacks: Area = ofOwnOrg({
   },
 });
 
-/** The bank tells of transfers when it is asked. */
+/** Asks the bank. */
 export const bankSync: Area = {
   'PUT /api/finance_account/api/velora/dwm/active_pay_backs/active_payment/:account': ({
     params,
     db,
   }) => {
-    const owner = creditOf(db).owners.find(({ id }) => String(id) === params.account);
-    for (const record of transfersOf(db)) {
-      if (!owner || record.id_card_no !== cardNo(owner) || record.state !== 'AUDITING') continue;
-      record.state = 'FINISHED';
-      repay(db, owner.id, record.amount);
-    }
+    findTransfers(db, params.account);
     return {};
   },
 };
