@@ -74,6 +74,13 @@ export function signContracts(db: Db, isMeant: (contract: Contract) => boolean) 
   }
 }
 
+/** The codes of the distributors that work under the platform's contract; the last one has yet to sign it. */
+export const signedPartners = (db: Db) =>
+  db.table(
+    'signed_partners',
+    ({ partners }) => new Set(partners.slice(0, -1).map(({ code }) => code)),
+  );
+
 interface Named {
   name?: string;
   phone?: string;
@@ -132,6 +139,8 @@ export const contractPages: Area = {
   }),
   'GET /h5-vue-redirect/business_contract.html/sign_contract': ({ query, db }) =>
     signContracts(db, ({ id, type }) => (query.id ? String(id) === query.id : type === 'service')),
-  'GET /h5-vue-redirect/contract.html/form': ({ query, db }) =>
-    signContracts(db, ({ partner_code }) => partner_code === query.partnerCode),
+  'GET /h5-vue-redirect/contract.html/form': ({ query, user, db }) => {
+    if (user.hostApp === 'corvan') signedPartners(db).add(user.staff.no);
+    else signContracts(db, ({ partner_code }) => partner_code === query.partnerCode);
+  },
 };

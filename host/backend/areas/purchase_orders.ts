@@ -5,7 +5,7 @@ import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
 import { companyOf, type Goods, type World } from '../world.ts';
 import { creditOf, dueAfter, type Loan, type Owner, owed, sum } from './credit.ts';
-import { contractsOf, signContracts } from './legal_contracts.ts';
+import { contractsOf, signContracts, signedPartners } from './legal_contracts.ts';
 
 interface Payment {
   id: number;
@@ -514,7 +514,7 @@ export const purchaseOrders: Area = {
   ...ofOneSide(partner),
 
   'GET /velora/:partner/contracts/check': ({ params, db }) => ({
-    result: partnerOf(db, params.partner) !== db.world.partners.at(-1),
+    result: signedPartners(db).has(partnerOf(db, params.partner).code),
   }),
 
   [`POST ${partner}/purchase_orders.json`]: ({ params, body, db }) => {

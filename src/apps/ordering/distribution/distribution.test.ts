@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -170,16 +170,24 @@ test('a link says what is shown first, not who looks at it', async () => {
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
-test('a distributor without a contract is led to sign it', async () => {
+test('a distributor without a contract is led to sign it, and then sees its orders', async () => {
+  let result = false;
   const { requests, calls } = playHost({
     hostApp: 'corvan',
-    answers: { 'GET /velora/:partner/contracts/check': () => ({ result: false }) },
+    answers: { 'GET /velora/:partner/contracts/check': () => ({ result }) },
   });
   await openMiniApp(APP);
-  await seen('尚未完成经销商合作合同签约，请先签约后，再使用此功能，谢谢');
+  const question = page.getByText('尚未完成经销商合作合同签约，请先签约后，再使用此功能，谢谢');
+  await expect.element(question).toBeVisible();
   await press('前去签约');
   await expect.poll(() => JSON.stringify(calls)).toContain('contract.html#/form?partnerCode=TP701');
   expect(count(requests, 'GET', 'purchase_orders')).toBe(0);
+  result = true;
+  await userEvent.dragAndDrop(question, question, {
+    sourcePosition: { x: 50, y: 5 },
+    targetPosition: { x: 50, y: 300 },
+  });
+  await seen('全部商户');
 });
 
 test('a reviewer is told why an approval failed, and says why an order is turned down', async () => {

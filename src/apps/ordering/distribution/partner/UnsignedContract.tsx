@@ -4,12 +4,11 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 
 /** Stands in place of the orders until the distributor has signed its contract. */
-export function UnsignedContract({ loading }: { loading: boolean }) {
+export function UnsignedContract() {
   const { isBoss, code } = useLaunch().partner;
   return (
     <Indicator
       style={styles.fill}
-      loading={loading}
       message={`尚未完成经销商合作合同签约，${isBoss ? '请先签约后' : '请等待法人签约后'}，再使用此功能，谢谢`}
       okText="前去签约"
       onOk={isBoss ? () => signPartnerContract(code) : undefined}

@@ -116,7 +116,8 @@ function Orders({ scene }: { scene: OrderView }) {
   wasAnswered.current ||= list.loaded || !!list.error;
   if (!wasAnswered.current) return <LoadingView />;
   if (list.loaded && list.contractStatus === false) {
-    return <UnsignedContract loading={list.refreshing} />;
+    // Once it is signed, pulling it down shows the orders.
+    return <SimplePagedList store={list} itemView={drawOrder} empty={<UnsignedContract />} />;
   }
   const choices = tab === tabs[scene][0]!.index ? stateChoices[scene] : undefined;
   const toggleTab = (next: string) => {
