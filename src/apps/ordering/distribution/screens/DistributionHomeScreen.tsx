@@ -53,15 +53,21 @@ const stateChoices: Partial<Record<OrderView, StateChoice[]>> = {
 
 const ALL_STATES: StateChoice = { label: '全部状态' };
 
-const HELP =
-  '经销商铺货到店后，请核对货品并确认采购。按约定还款方式付款后，订单进入“回款中”；全部还清后进入“已完成”。“汇总”显示各法人的铺货金额、保证金和待结算金额。';
+const helpTexts: Record<OrderView, string> = {
+  retailer:
+    '经销商铺货到店后，请核对货品并确认采购。按约定还款方式付款后，订单进入“回款中”；全部还清后进入“已完成”。“汇总”显示各法人的铺货金额、保证金和待结算金额。',
+  distribution:
+    '这里是您在各商户的铺货单。审核通过并发货后，由商户确认采购并付款，订单进入“回款中”；全部还清后进入“已完成”。',
+  review:
+    '提交的铺货单在这里审核。审核通过需要有足够的保证金和服务费；审核不通过时请填写原因，可在铺货详情中查看。',
+};
 
 /** The orders that distributors have placed, by how far they are. */
 function DistributionHomeScreen({ scene }: { scene: OrderView }) {
   const help = useRef<AlertPopupRef>(null);
   const explain = () =>
     help.current?.show({
-      content: HELP,
+      content: helpTexts[scene],
       confirm: '确定',
       confirmFn: () => help.current?.hide(),
     });
