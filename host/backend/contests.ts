@@ -88,21 +88,31 @@ export const crowdsOf = ({ world }: Db): Crowd[] => [
 export const membersOf = (db: Db, crowd: number) =>
   crowdsOf(db).filter(({ parent }) => parent === crowd);
 
-/** What guides reached on some days; amounts are in yuan. */
-function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
+/** Counts for a guide, and for the shop and legion where it was: a guide who moves takes nothing away. */
+function tally(db: Db) {
   const reached = new Map<number, number>();
-  const add = (guide: number, value: number) =>
-    reached.set(guide, (reached.get(guide) ?? 0) + value);
+  const legions = new Map(crowdsOf(db).map(({ id, parent }) => [id, parent!]));
+  const add = ({ guide_id, shop_id }: { guide_id: number; shop_id: number }, value: number) => {
+    for (const id of [guide_id, shop_id, legions.get(shop_id)!]) {
+      reached.set(id, (reached.get(id) ?? 0) + value);
+    }
+  };
+  return { reached, add };
+}
+
+/** What each crowd reached on some days; amounts are in yuan. */
+function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
+  const { reached, add } = tally(db);
   const covers = between(day(first, ''), day(last, ''));
   if (!category) {
-    for (const { joined, guide_id } of db.world.members) {
-      if (covers(joined.replaceAll('-', ''))) add(guide_id, 1);
+    for (const member of db.world.members) {
+      if (covers(member.joined.replaceAll('-', ''))) add(member, 1);
     }
     return reached;
   }
-  for (const { items, guide_id } of salesOn(db, covers)) {
-    for (const { goods, quantity } of items) {
-      if (goods.category === category) add(guide_id, (goods.price * quantity) / 100);
+  for (const sale of salesOn(db, covers)) {
+    for (const { goods, quantity } of sale.items) {
+      if (goods.category === category) add(sale, (goods.price * quantity) / 100);
     }
   }
   return reached;
@@ -116,7 +126,7 @@ interface Goal {
 type Goals = Record<number, Goal>;
 
 /** A crowd's own figure, or those of its members together. */
-export function sumOver(db: Db, { id, level }: Crowd, of: Map<number, number>): number {
+function sumOver(db: Db, { id, level }: Crowd, of: Map<number, number>): number {
   if (level === 2) return of.get(id) ?? 0;
   return membersOf(db, id).reduce((sum, member) => sum + sumOver(db, member, of), 0);
 }
@@ -161,7 +171,7 @@ const round = (value: number, digits = 0) => Math.round(value * 10 ** digits) / 
 
 function standingOf(db: Db, contest: Contest, crowd: Crowd, reached: Map<number, number>) {
   const target = goalsOf(db, contest)[crowd.id]?.target ?? 0;
-  const value = sumOver(db, crowd, reached);
+  const value = reached.get(crowd.id) ?? 0;
   const due = target * progressOf(contest);
   return {
     crowd_id: crowd.id,
@@ -181,11 +191,9 @@ const reachedIn = (db: Db, contest: Contest) =>
 /** The crowds of a level, the best first. */
 export function rankingOf(db: Db, contest: Contest, level: number) {
   const reached = reachedIn(db, contest);
-  const orders = new Map<number, number>();
+  const { reached: orders, add } = tally(db);
   const days = between(day(contest.first, ''), day(Math.min(0, contest.last), ''));
-  for (const { guide_id } of salesOn(db, days)) {
-    orders.set(guide_id, (orders.get(guide_id) ?? 0) + 1);
-  }
+  for (const sale of salesOn(db, days)) add(sale, 1);
   const crowds = crowdsOf(db);
   return crowds
     .filter((crowd) => crowd.level === level)
@@ -193,7 +201,7 @@ export function rankingOf(db: Db, contest: Contest, level: number) {
       ...standingOf(db, contest, crowd, reached),
       parent_name: crowds.find(({ id }) => id === crowd.parent)?.name ?? '',
       report_target_list: [
-        { report_target_name: '订单数', report_target_num: sumOver(db, crowd, orders) },
+        { report_target_name: '订单数', report_target_num: orders.get(crowd.id) ?? 0 },
       ],
     }))
     .sort((one, other) => other.goal_achievement - one.goal_achievement)
