@@ -5,6 +5,7 @@ import { day } from '../chance.ts';
 import { helpAbout } from '../help_texts.ts';
 import { creditOf, owed } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
+import { contractsOf } from './legal_contracts.ts';
 import { finishedOrdersOf } from './ordering.ts';
 import { ordersOf } from './purchase_orders.ts';
 import { smsOf } from './sms.ts';
@@ -50,6 +51,10 @@ function openTodos(db: Db): Todo[] {
     created_at: `${day(-id)} 10:2${id}:00`,
     properties,
   });
+  const isOpen = (type: string, phone?: string) =>
+    contractsOf(db).some(
+      (one) => one.type === type && one.state === 0 && one.owner_phone === phone,
+    );
   const { messages, recharges } = smsOf(db);
   const count = sum(recharges, ({ sms_count }) => sms_count) - messages.length;
   return [
@@ -58,14 +63,18 @@ function openTodos(db: Db): Todo[] {
       type: 'credit_account_apply',
       owner: third,
     }),
-    finance(2, `${second!.name}的聚合支付合同待签署`, { type: 'unipay_sign', owner: second }),
+    ...(isOpen('service')
+      ? [finance(2, `${second!.name}的聚合支付合同待签署`, { type: 'unipay_sign', owner: second })]
+      : []),
     finance(3, `${first!.name}的微信支付待认证`, {
       type: 'unipay_wxpay_authentication',
       owner: first,
       review_at: day(-4),
       url: 'https://velora.sample.test/org/demo/qrcode.png?text=unipay-sign',
     }),
-    finance(5, '铺货业务合同待签署', { type: 'business_contract' }),
+    ...(isOpen('business', first!.phone)
+      ? [finance(5, '铺货业务合同待签署', { type: 'business_contract' })]
+      : []),
     ...(count < FEW_MESSAGES
       ? [
           {
