@@ -9,19 +9,22 @@ const shopWork: Entry[] = [
   ['日常检查', app('NormalizationCheckerApp')],
   ['购物评价', app('ShoppingAppraiseApp')],
   ['分享任务', app('ShareTaskApp')],
-  ['目标分解', app('TargetAssignApp', ':shopId')],
+  ['目标分解', app('TargetAssignApp')],
   ['培训视频', app('TVideoApp')],
 ];
 const till: Entry[] = [
-  ['智能收银', app('UniPayApp')],
+  ['智能收银', app('UniPayApp', '&instalment_pay=1')],
   ['收款明细', app('UnipayTradeApp')],
   ['大单收款', app('CustomerRetainApp')],
   ['核销优惠券', app('VerifyCouponApp')],
   ['游泳预约', app('SwimReservationApp')],
+  ['订单改价', app('OrderManageAdjustmentPriceApp')],
+  ['收款音箱', app('ReceivablesCloudSpeakersApp')],
 ];
 const members: Entry[] = [
   ['会员换卡', app('MemberChangeApp')],
   ['开通 PLUS', app('PLusMemberOpenApp')],
+  ['PLUS 退订', app('PlusMemberApp')],
   ['拉新贡献', app('MemberContributeApp')],
 ];
 const company: Entry[] = [
@@ -49,6 +52,7 @@ const groupsOf: Record<string, Record<string, Entry[]>> = {
   region_operation_manager: { 门店工作: shopWork, 会员: members },
   region_shopowner: { 门店工作: shopWork, 收银: till, 会员: members },
   shopping_consultant: { 会员: members, 收银: till },
+  region_cashier: { 收银: till, 会员: members },
   region_legal_person: { 资金: money, 签约: signing },
 };
 
