@@ -105,7 +105,9 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true }: Refres
     return () => stop.abort();
   }, [enabled]);
 
-  const height = refreshing ? REST : pulled;
+  // Further down it would only move what is read.
+  const isSeen = !place.current?.parentElement?.scrollTop;
+  const height = refreshing && isSeen ? REST : pulled;
   return (
     <div ref={place} className="host-refresh" style={{ height }} aria-hidden={!height}>
       {height > 0 && (
