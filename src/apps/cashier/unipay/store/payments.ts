@@ -6,7 +6,7 @@ import { followTrade } from '#features/trades/follow_trade.ts';
 import { type OpenTrade, openTrades } from '#features/trades/open_trades.ts';
 import { formatFenPlain, formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
-import { asRequestError } from '#shell/services/http.ts';
+import { reasonOf } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -93,7 +93,7 @@ function* follow(request: PayRequest) {
       tradeNo = yield call(CashierApi.getTradeNo, request);
     } catch (error) {
       // Without a number nothing was charged.
-      yield* fail(request, asRequestError(error).message);
+      yield* fail(request, reasonOf(error));
       return;
     }
     yield put(CashierAction.getTradeNoDone(payment, tradeNo));
