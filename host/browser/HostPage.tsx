@@ -50,7 +50,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
                 {chooser}
               </details>
             )}
-            <Launcher keys={keys} onOpen={onOpen} />
+            <Launcher host={choices.host} keys={keys} onOpen={onOpen} />
           </div>
         </div>
       </main>

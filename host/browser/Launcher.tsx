@@ -1,17 +1,19 @@
 import { useState } from 'react';
-import { areas } from './mini_apps.ts';
+import type { HostApp } from '../modules/index.ts';
+import { areas, distributorAreas } from './mini_apps.ts';
 
 interface LauncherProps {
+  host: HostApp;
   /** Keys of the mini apps that can be opened. */
   keys: string[];
   onOpen: (link: string) => void;
 }
 
 /** The phone's first screen: the mini apps by area. */
-export function Launcher({ keys, onOpen }: LauncherProps) {
+export function Launcher({ host, keys, onOpen }: LauncherProps) {
   const [wanted, setWanted] = useState('');
   const words = wanted.trim().toLowerCase();
-  const found = Object.entries(areas)
+  const found = Object.entries(host === 'corvan' ? distributorAreas : areas)
     .map(([area, apps]) => {
       const shown = apps.filter(
         ([key, name]) =>
@@ -36,7 +38,7 @@ export function Launcher({ keys, onOpen }: LauncherProps) {
           <div className="launcher-apps">
             {apps.map(([key, name, params]) => (
               <button
-                key={key}
+                key={name}
                 type="button"
                 title={key}
                 onClick={() => onOpen(`/rn.html?app=${key}${params ? `&${params}` : ''}`)}

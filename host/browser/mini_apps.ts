@@ -102,6 +102,17 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   ],
 };
 
+/** What distributors work with: the other mini apps need a retailer that is signed in. */
+export const distributorAreas: typeof areas = {
+  订货与资金: [
+    ['OrderPlatformApp', '采货台'],
+    ['DistributionManagementApp', '铺货管理'],
+    ['DistributionManagementApp', '铺货审核', 'initialScene=review'],
+  ],
+  账号: [['PickRetailerApp', '选择经销商', 'phone=13605710700&realm_type=partner']],
+  工具: areas.工具!,
+};
+
 /** Launch links that the host app answers itself. */
 export const hostOwnApps: Record<string, string> = {
   MarginApp: '保证金',

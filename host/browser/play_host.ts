@@ -84,7 +84,8 @@ export function openMiniApp(link: string) {
   changed();
   try {
     const initialProps = launchProps(
-      { ...playing.launch, params: linkParams(link) },
+      // Another account may have been chosen since the host started.
+      { ...playing.launch, user: playing.backend.user.key, params: linkParams(link) },
       playing.backend.db.world,
     );
     const { element: content } = (AppRegistry as any).getApplication(key, { initialProps });

@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import type { Staff } from '../world.ts';
+import { type Staff, sampleUsers } from '../world.ts';
 import { roles } from './roles.ts';
 
 /** The signed-in phone number belongs to an account at each of these retailers. */
@@ -44,8 +44,15 @@ export const accounts: Area = {
     distributorsOf(call).filter((one) => one.partner_name.includes(call.query.keywords ?? '')),
   'POST /velora_mobile/choose_retailer.json': (call) =>
     chosen(call, retailersOf(call), call.body.user_id),
-  'POST /gbj/api/global_backend/auth/tp/choose_employee': (call) =>
-    chosen(call, distributorsOf(call), call.body.employee_id),
+  'POST /gbj/api/global_backend/auth/tp/choose_employee': (call) => {
+    const action = chosen(call, distributorsOf(call), call.body.employee_id);
+    const users = sampleUsers(call.db.world).filter(({ hostApp }) => hostApp === 'corvan');
+    Object.assign(
+      call.user,
+      users.find(({ staff }) => staff.id === call.body.employee_id),
+    );
+    return action;
+  },
 
   'GET /guides/find_guide_by_user_id.json': ({ user }) => guideOf(user.staff),
   'GET /guides/find_guide_by_phone.json': ({ query, db }) => {
