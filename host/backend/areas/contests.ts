@@ -40,7 +40,8 @@ function splitAnswer(call: Call, crowd: Crowd | null) {
   const goal = crowd && goalsOf(call.db, contest)[crowd.id];
   if (!crowd || goal?.target == null) return refuse(422, '指标还未下发，请耐心等待');
   return {
-    state: Math.min(1, goal.split),
+    // Who was reminded has still to split it.
+    state: goal.split === 1 ? 1 : 0,
     activity_name: contest.name,
     crowd_id: crowd.id,
     crowd_name: crowd.name,

@@ -34,12 +34,15 @@ test('a keeper splits the target over the guides, and what was typed survives a 
   expect(targets.slice(0, 2)).toEqual([null, '30']);
 });
 
-test('a legion reminds the shops that have not split their target', async () => {
-  playHost({ user: 'manager' });
+test('a legion reminds the shops that have not split their target, and they still can', async () => {
+  const { backend } = playHost({ user: 'manager' });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 0, splitStatus: 1 });
   await press('文新店未拆分,点击提醒');
   await seen('已提醒');
   await expect.element(page.getByRole('button', { name: '已下发，等待门店拆分' })).toBeDisabled();
+  const path = '/api/pk-shop/mobileActivity/queryGuides/1/6104/101';
+  const { body } = await backend.request({ method: 'GET', path });
+  expect(body).toMatchObject({ spilt_status: 0 });
 });
 
 test('a ranking is shared as a picture', async () => {
