@@ -147,8 +147,14 @@ export const payment = (order: Order, owner: Owner, amount: number): Payment => 
 });
 
 function log(order: Order, comment: string, time = now()) {
+  const { state, fee_amount, amount: pay_amount } = order;
   order.updated_at = time;
-  order.visible_events!.unshift({ comment, created_at: time, type: order.state });
+  order.visible_events!.unshift({
+    comment,
+    created_at: time,
+    type: state,
+    properties: { fee_amount, pay_amount },
+  });
 }
 
 /** The newest orders first. Every loan of the legal persons paid one of them. */
