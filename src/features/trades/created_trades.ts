@@ -4,7 +4,7 @@ import { call, cancel, delay, fork, put, select } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
-import { asRequestError } from '#shell/services/http.ts';
+import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { listener, type Steps } from '#store/requests.ts';
@@ -186,10 +186,10 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
       const answer: CreatedTrade = yield call(kind.create, kept.order, authCode);
       trade = { ...kept, ...answer, at: Date.now() };
     } catch (cause) {
-      const { message, isUnknown } = asRequestError(cause);
+      const { isUnknown } = asRequestError(cause);
       // A code that nobody has seen can't be paid.
       const isOpen = !!isUnknown && !!authCode;
-      yield put(PayAction.createTradeFail(payment, message, isOpen));
+      yield put(PayAction.createTradeFail(payment, reasonOf(cause), isOpen));
       if (authCode && !(yield* isShown(payment))) {
         announce(kept.amount, isOpen ? '没有收到结果，请核对' : '收款失败');
       }
