@@ -34,7 +34,7 @@ export interface OrderLine {
 }
 
 export interface OrderEvent {
-  comment?: string;
+  comment?: string | null;
   created_at?: string;
   type?: string;
   properties?: {
@@ -42,7 +42,7 @@ export interface OrderEvent {
     fee_amount?: number;
     charged_retailer_amount?: number;
     pay_amount?: number;
-  };
+  } | null;
 }
 
 /** Goods that a distributor places in a retailer's shops. Amounts are in fen. */
@@ -94,7 +94,7 @@ export interface PurchaseOrder {
     promise_fee_amount?: number;
     pay_back_policy?: string;
     goal_state?: 0 | 1;
-  };
+  } | null;
 }
 
 /** A product that a retailer can be supplied with. */

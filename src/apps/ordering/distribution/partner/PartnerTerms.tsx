@@ -10,8 +10,8 @@ const { PULSE, REGULAR, SHOP_REFUND_TYPES } = PurchaseOrderConstants;
 
 /** On which terms the distributor has placed an order. */
 export function PartnerTerms({ order }: { order: PurchaseOrder }) {
-  const { type, details, configuration = {} } = order;
-  const { promise_period_name, promise_fee_amount = 0, pay_back_policy } = configuration;
+  const { type, details, configuration } = order;
+  const { promise_period_name, promise_fee_amount, pay_back_policy } = configuration ?? {};
   const isPulse = type === PULSE;
   const hasPolicy = (isPulse || type === REGULAR) && PurchaseOrderHelpers.IsTieInGift(details);
   const policy = SHOP_REFUND_TYPES.find(({ value }) => value === pay_back_policy);
@@ -22,7 +22,9 @@ export function PartnerTerms({ order }: { order: PurchaseOrder }) {
           <Text style={local.text}>预计回款周期</Text>
           <Text style={local.text}>
             {promise_period_name}
-            <Text style={local.fee}>{`(${Utils.toFixed(promise_fee_amount * 100, 2)}%)`}</Text>
+            <Text
+              style={local.fee}
+            >{`(${Utils.toFixed((promise_fee_amount ?? 0) * 100, 2)}%)`}</Text>
           </Text>
         </View>
       )}

@@ -3,7 +3,7 @@ import { formatMoney } from '#shell/common/money.ts';
 
 /** Overdue payments are told elsewhere. */
 export const shownEvents = (events: OrderEvent[] = []) =>
-  events.filter(({ comment = '' }) => !comment.includes('逾期'));
+  events.filter(({ comment }) => !comment?.includes('逾期'));
 
 type Amounts = Record<'fee' | 'charged' | 'paid', string>;
 
@@ -18,13 +18,14 @@ const withAmounts: [part: string, text: (comment: string, amounts: Amounts) => s
 ];
 
 /** An event with the amounts that it moved. */
-export function eventText({ comment = '', properties = {} }: OrderEvent): string {
-  const { fee_amount = 0, charged_retailer_amount = 0, pay_amount = 0 } = properties;
-  const text = withAmounts.find(([part]) => comment.includes(part))?.[1];
+export function eventText({ comment, properties }: OrderEvent): string {
+  const { fee_amount, charged_retailer_amount, pay_amount } = properties ?? {};
+  const told = comment ?? '';
+  const text = withAmounts.find(([part]) => told.includes(part))?.[1];
   const amounts = {
-    fee: formatMoney(fee_amount),
-    charged: formatMoney(charged_retailer_amount),
-    paid: formatMoney(pay_amount),
+    fee: formatMoney(fee_amount ?? 0),
+    charged: formatMoney(charged_retailer_amount ?? 0),
+    paid: formatMoney(pay_amount ?? 0),
   };
-  return text ? text(comment, amounts) : comment;
+  return text ? text(told, amounts) : told;
 }

@@ -72,9 +72,11 @@ test('the log leaves out what is overdue, and tells distributors the amounts', (
     comment,
     properties,
   }));
-  expect(shownEvents(events).map(eventText)).toEqual([
+  const untold = { comment: null, properties: null };
+  expect(shownEvents([...events, untold]).map(eventText)).toEqual([
     '发起铺货服务费¥15.00',
     '回款金额¥900.00，活动达标 返还服务费¥15.00',
     '审核通过',
+    '',
   ]);
 });
