@@ -38,8 +38,7 @@ test.each([
   [[], {}, {}],
   [[], 'ok', ''],
   [[], { success: false, message: '已停用' }, '已停用'],
-  ['success', null, null],
-  ['success', { success: false, message: '已停用' }, '已停用'],
+  [undefined, null, null],
 ] as const)(
   'an answer that lacks what is needed (%o: %o) is a failure',
   async (needs, answer, outcome) => {
@@ -51,7 +50,7 @@ test.each([
   },
 );
 
-test('what was sent and is answered as gone wrong is refused, with all that the answer says', async () => {
+test('an answer that says it went wrong is a refusal, with all that it says', async () => {
   const answer = { success: false, message: '工号重复', staff: [{ id: 1 }] };
   vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
   await expect(endpoint(null, 'PUT /x')({})).rejects.toEqual({ ...answer, isUnknown: false });

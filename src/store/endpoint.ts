@@ -10,11 +10,10 @@ interface EndpointOptions {
   /** The same for the body. */
   body?: Fields;
   /**
-   * What its users rely on: fields that the answered record must have ([]: any record), a bare list, or
-   * only that it went well, on which whoever sends something always relies. Another answer is a failure, and so is
-   * a record that says so itself (`success` false).
+   * What its users rely on: fields that the answered record must have ([]: any record), or a bare list. Another
+   * answer is a failure, and so is, whatever is needed, a record that says so itself (`success` false).
    */
-  needs?: 'list' | 'success' | string[];
+  needs?: 'list' | string[];
 }
 
 /**
@@ -27,14 +26,13 @@ export function endpoint<Params = any, Answer = any>(
   { query, body, needs }: EndpointOptions = {},
 ): (params: Params) => Promise<Answer> {
   const [method = 'GET', template = ''] = call.split(' ');
-  const relied = needs ?? (method === 'GET' ? undefined : 'success');
   return async (params) => {
     const path = template.replace(/\{([\w.]+)\}/g, (_, field) =>
       encodeURIComponent(valueAt(params, field)),
     );
     const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
     const answer = withoutGaps(await Http.requestJson(url, method, body && pick(params, body)));
-    return relied ? checked(answer, relied) : answer;
+    return checked(answer, needs);
   };
 }
 
@@ -72,19 +70,22 @@ function withoutGaps(value: any): any {
   return Object.fromEntries(fields);
 }
 
-function checked(answer: any, needs: 'list' | 'success' | string[]): any {
-  if (needs === 'success') {
-    if (answer?.success !== false) return answer;
-  } else if (Array.isArray(answer)) {
-    if (needs === 'list') return answer.filter((row) => row != null);
-  } else if (needs !== 'list' && answer && typeof answer === 'object') {
-    const isWhole = needs.every((field) => answer[field] != null);
-    if (isWhole && answer.success !== false) return answer;
+function checked(answer: any, needs?: 'list' | string[]): any {
+  const isRefused = answer?.success === false;
+  if (needs === 'list') {
+    if (Array.isArray(answer)) return answer.filter((row) => row != null);
+  } else if (!isRefused && (!needs || isWhole(answer, needs))) {
+    return answer;
   }
   const message = typeof answer?.message === 'string' ? answer.message : '';
-  const isRefused = answer?.success === false;
   throw { ...(isRefused && answer), message, isUnknown: !isRefused } satisfies RequestError;
 }
+
+const isWhole = (answer: any, needs: string[]) =>
+  !!answer &&
+  typeof answer === 'object' &&
+  !Array.isArray(answer) &&
+  needs.every((field) => answer[field] != null);
 
 function pick(params: any, wanted: Fields): Record<string, unknown> {
   if (typeof wanted === 'function') return wanted(params) as Record<string, unknown>;

@@ -170,7 +170,6 @@ export const ZidezUvazApi = {
           },
         };
       },
-      needs: 'success',
     },
   ),
 };

@@ -46,12 +46,11 @@ const postOwner = endpoint<NewOwner, CreditOwner>(
 const putOwner = endpoint<NewOwner & { id: Id }>(
   VeloraGlobalBackendApiPath,
   'PUT collect/owner/{org_code}/{id}.json',
-  { body: ['name', 'phone'], needs: 'success' },
+  { body: ['name', 'phone'] },
 );
 const deleteOwner = endpoint<OfOrg & { id: Id }>(
   VeloraGlobalBackendApiPath,
   'DELETE collect/owner/{org_code}/{id}.json',
-  { needs: 'success' },
 );
 
 const listOwners = async (query: OfOrg) => toPage<CreditOwner>(await queryOwners(query)).records;

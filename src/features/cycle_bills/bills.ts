@@ -82,7 +82,7 @@ export const ownerLookup = loadsRecord(
   endpoint<OfOrg & { owner_name: string; phone: string }, { id?: Id } | null>(
     VeloraFinanceAccountApiPath,
     'GET /{org_code}',
-    { query: ['owner_name', 'phone'], needs: 'success' },
+    { query: ['owner_name', 'phone'] },
   ),
 );
 export const ownerAccount = loadsRecord(
@@ -138,7 +138,7 @@ export const syncBank = saves(
   endpoint<{ id: Id }>(
     VeloraFinanceAccountApiPath,
     'PUT /dwm/active_pay_backs/active_payment/{id}',
-    { body: () => ({}), needs: 'success' },
+    { body: () => ({}) },
   ),
   { running: '正在同步...', failure: '同步失败', renews: [ownerBillDetail, ownerOverview] },
 );

@@ -35,7 +35,6 @@ const getHavePayedRecords = endpoint<
 const sign = endpoint<OfOrg & { id: number | string }>(
   ContractCenterApiPath,
   'GET /retailer/{org_code}/contracts/{id}/sign.json',
-  { needs: 'success' },
 );
 
 /** Tells why nothing is signed or paid for who has asked to end the cooperation. */
@@ -51,7 +50,7 @@ export const BusinessContractApi = {
   advanceSettles: endpoint<OfOrg & { owner_name: string; owner_phone: string }>(
     CommerceBackendJavaPath,
     'POST /api/velora/{org_code}/advance_settles.json',
-    { body: ['owner_name', 'owner_phone'], needs: 'success' },
+    { body: ['owner_name', 'owner_phone'] },
   ),
 
   /** Begins a signing. The page on which the contract is signed takes its `id` as `sign_id`. */

@@ -52,7 +52,6 @@ export const NoviceTaskApi = {
   ),
   update: endpoint<TaskUpdate>(GlobalBackendApiPath, 'PUT {orgCode}/user_novice_tasks/{id}', {
     body: ({ payload }) => ({ user_novice_task: payload }),
-    needs: 'success',
   }),
 };
 

@@ -116,7 +116,7 @@ export const ProductSharingTaskApi = {
   get: endpoint<{ id: Id }, ProductSharingTaskRecord>(null, `GET ${path}/{id}.json`, {
     needs: ['id'],
   }),
-  start: endpoint<{ id: Id }>(null, `PUT ${path}/{id}/start.json`, { needs: 'success' }),
+  start: endpoint<{ id: Id }>(null, `PUT ${path}/{id}/start.json`),
   queryDirectVisitors: endpoint<{ id: Id }, DirectVisitorRecord[]>(
     null,
     `GET ${path}/{id}/visit_logs`,

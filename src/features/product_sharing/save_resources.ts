@@ -77,12 +77,16 @@ async function getImageBase64Code(
 ): Promise<string> {
   const { img_type, url, link, id } = image;
   const isDrawn = img_type === 'product' || img_type === 'custom';
-  const answer: Drawn =
+  const asked: Promise<Drawn | null> =
     img_type === 'product'
-      ? await drawProduct(image)
+      ? drawProduct(image)
       : img_type === 'custom'
-        ? await drawCustom({ org_code, tl_id, link, id })
-        : await Http.requestJson(`${url}_base64.json`);
+        ? drawCustom({ org_code, tl_id, link, id })
+        : Http.requestJson(`${url}_base64.json`);
+  const answer = await asked.catch((error) => {
+    if (error.success === false && !error.message) return null;
+    throw error;
+  });
   if (answer?.data == null || (isDrawn && answer.success !== true)) {
     throw { message: '保存图片失败' };
   }

@@ -399,7 +399,7 @@ export const PurchaseOrderApi = {
   setPayment: endpoint<OwnersQuery & { params: object }>(
     CommerceBackendApiPath,
     'POST /partners/{partner_code}/purchase_orders/{id}/owners.json',
-    { query: ['org_code'], body: ({ params }) => params, needs: 'success' },
+    { query: ['org_code'], body: ({ params }) => params },
   ),
 
   getLicenseList: endpoint<{ org_code: string }>(

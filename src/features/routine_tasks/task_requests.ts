@@ -100,7 +100,7 @@ export const updateReport = inTurn(
   endpoint<{ taskId: Id; stepItemId: Id; detail: { custom: string } }>(
     null,
     'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
-    { body: ({ detail }) => ({ item: { detail } }), needs: 'success' },
+    { body: ({ detail }) => ({ item: { detail } }) },
   ),
 );
 

@@ -61,18 +61,16 @@ interface SavedShop extends OfOrg {
 const body = ({ shop }: SavedShop) => ({ shop: buildShopPayload(shop) });
 const postShop = endpoint<SavedShop>(null, 'POST /retailers/{org_code}/shops.json', {
   body,
-  needs: 'success',
 });
 const putShop = endpoint<SavedShop & { id: Id }>(
   null,
   'PUT /retailers/{org_code}/shops/{id}.json',
   {
     body,
-    needs: 'success',
   },
 );
 const putState = (state: 'close' | 'open') =>
-  endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`, { needs: 'success' });
+  endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`);
 
 export const shops = loadsList('Shops', queryShops);
 export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: Id }) =>

@@ -16,7 +16,6 @@ export const updateRetailer = saves(
   'updateRetailer',
   endpoint<Consent>(null, 'PUT /retailer/update', {
     body: (consent) => ({ retailer: consent }),
-    needs: 'success',
   }),
   {
     running: '正在更新...',

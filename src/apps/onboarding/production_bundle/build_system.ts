@@ -51,7 +51,7 @@ export function subscriptionOf(
 const subscribe = endpoint<BundleSubscription>(
   RetailerBackendJavaApiPath,
   'POST /velora/{retailer_code}/retailer_subscribe/service_package',
-  { body: (subscription) => subscription, needs: 'success' },
+  { body: (subscription) => subscription },
 );
 
 /** The subscriptions that the open bundles came with, by bundle. */

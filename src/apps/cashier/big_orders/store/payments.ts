@@ -160,9 +160,7 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade>({
   ask: endpoint(null, 'GET /api/velora/customer_retain/pay/{tradeNo}/query.json', {
     needs: ['state', 'amount'],
   }),
-  cancel: endpoint(null, 'PUT /api/velora/customer_retain/pay/{tradeNo}/cancel.json', {
-    needs: 'success',
-  }),
+  cancel: endpoint(null, 'PUT /api/velora/customer_retain/pay/{tradeNo}/cancel.json'),
   stateOf: ({ state }) => state,
   canReopen: true,
   spoken: '支付成功',

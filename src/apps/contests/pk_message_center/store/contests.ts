@@ -127,12 +127,10 @@ const sendSplit = endpoint<{
   crowd_id: Id;
 }>(contestPath, 'POST /resplit/{role}', {
   body: ['activity_id', 'mobile_crowd_dtos', 'crowd_id'],
-  needs: 'success',
 });
 const sendReminder = endpoint<{ id: Id; crowdId: Id }>(
   contestPath,
   'GET /remindSplit/{id}/{crowdId}',
-  { needs: 'success' },
 );
 const queryProgress = endpoint<{ role: Id; id: Id }, SplitProgress>(
   contestPath,

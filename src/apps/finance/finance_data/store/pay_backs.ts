@@ -94,7 +94,6 @@ export const createPayRecord = saves(
     name: 'payment-record',
     send: endpoint<PaymentRecordSubmission, unknown>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
       body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
-      needs: 'success',
     }),
     before: async (request: PaymentRecordSubmission) =>
       (await sameRecords(request)).map(({ created_at }) => created_at),

@@ -165,7 +165,6 @@ export const withdraw = saves(
             },
           },
         }),
-        needs: 'success',
       },
     ),
     // Another one would change the sum that tells what became of the first.

@@ -117,7 +117,6 @@ export const updateGuide = saves(
   'updateGuide',
   endpoint<{ id: Id; type_codes: string[] }>(null, 'PUT /guides/{id}', {
     body: ({ type_codes }) => ({ guide: { type_codes } }),
-    needs: 'success',
   }),
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );
@@ -137,7 +136,7 @@ const leavesOnce = <Request extends Leaving>(
   hasLeft: (request: Request) => Promise<boolean>,
   body: (request: Request) => object,
 ) => {
-  const put = endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body, needs: 'success' });
+  const put = endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body });
   return once({
     name: `guide_${name}`,
     send: put,

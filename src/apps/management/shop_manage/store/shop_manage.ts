@@ -64,7 +64,7 @@ interface ChosenAccount extends OfOrg {
 const putAccount = endpoint<ChosenAccount & { update_account_info?: unknown[] }>(
   null,
   'PUT /shops/{shop_id}/receiving_account.json',
-  { body: ['id', 'update_account_info'], needs: 'success' },
+  { body: ['id', 'update_account_info'] },
 );
 /** The back-end wants back what it last told beside the shops. */
 async function chooseAccount(request: ChosenAccount) {
@@ -86,7 +86,7 @@ export const setAccount = saves('setAccount', chooseAccount, {
 const postOperation = endpoint<OfOrg & { shop_id: Id; action: 'open' }>(
   null,
   'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
-  { body: ['action'], needs: 'success' },
+  { body: ['action'] },
 );
 /** Opens a shop again. */
 export const reopenShop = saves(

@@ -5,7 +5,7 @@ import { saves } from '#store/loads.ts';
 import { accountsPart } from './accounts';
 
 const putState = (state: 'disable' | 'enable') =>
-  endpoint<{ id: string | number }>(null, `PUT /staffs/{id}/${state}.json`, { needs: 'success' });
+  endpoint<{ id: string | number }>(null, `PUT /staffs/{id}/${state}.json`);
 
 const told = { failure: '请联系后台管理人员处理', renews: [staffs] };
 export const disableStaff = saves('disableStaff', putState('disable'), {

@@ -33,5 +33,5 @@ export const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMe
 export const sendPicture = endpoint<ReceiptPicture>(
   null,
   'POST /plus_member/member_unsubscribe/upload_img/{memberId}.json',
-  { body: ({ image }) => ({ recede_image: image }), needs: 'success' },
+  { body: ({ image }) => ({ recede_image: image }) },
 );

@@ -13,7 +13,6 @@ const getRetailer = endpoint<object, { retailer?: Partial<Boss> | null }>(
 );
 const putRetailer = endpoint<Boss>(null, 'PUT /retailer/update.json', {
   body: ({ boss_name, boss_phone }) => ({ retailer: { boss_name, boss_phone } }),
-  needs: 'success',
 });
 
 export const bossInfo = loadsRecord('BossInfo', getRetailer, {

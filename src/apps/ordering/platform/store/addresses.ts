@@ -97,7 +97,7 @@ export const saveAddress = saves(
 
 export const deleteAddress = saves(
   'deleteAddress',
-  endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`, { needs: 'success' }),
+  endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`),
   { success: '删除成功', failure: '删除失败', tell: Toast.fail, renews: [addresses] },
 );
 

@@ -103,12 +103,9 @@ interface Operated {
   operation: OrderOperation;
 }
 
-const takeStep = endpoint<Operated>(v3, `PUT ${root}/{id}/{operation}.json`, { needs: 'success' });
-const deleteOrder = endpoint<Operated>(v3, `DELETE ${root}/{id}.json`, { needs: 'success' });
-const orderAgain = fillsCart(
-  'eos-again',
-  endpoint<Operated>(v3, `POST ${root}/{id}/again.json`, { needs: 'success' }),
-);
+const takeStep = endpoint<Operated>(v3, `PUT ${root}/{id}/{operation}.json`);
+const deleteOrder = endpoint<Operated>(v3, `DELETE ${root}/{id}.json`);
+const orderAgain = fillsCart('eos-again', endpoint<Operated>(v3, `POST ${root}/{id}/again.json`));
 
 export const operateOrder = saves(
   'operateOrder',
@@ -140,7 +137,6 @@ interface AmountChange {
 }
 const putAmounts = endpoint<AmountChange>(v3, `PUT ${root}/{id}/change_amount`, {
   body: ['defer_amount', 'items', 'change_reason'],
-  needs: 'success',
 });
 export const changeAmount = saves(
   'changeAmount',

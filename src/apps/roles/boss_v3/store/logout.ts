@@ -17,7 +17,6 @@ export const LogoutAction = actionGroup({
 
 const signOut = endpoint<unknown, HostAction>(null, 'POST /velora_mobile/logout', {
   body: [],
-  needs: 'success',
 });
 
 export const watchLogout = submitWorker(LogoutAction, 'logout', {

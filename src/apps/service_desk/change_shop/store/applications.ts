@@ -100,12 +100,11 @@ const getApplication = endpoint<{ id: Id }, ApplicationDetail>(
 const postApproval = endpoint<{ id: Id }>(
   null,
   'POST /order_manage/change_shop_applications/{id}/approve.json',
-  { needs: 'success' },
 );
 const postRejection = endpoint<{ id: Id; reason: string }>(
   null,
   'POST /order_manage/change_shop_applications/{id}/reject.json',
-  { body: ['reason'], needs: 'success' },
+  { body: ['reason'] },
 );
 
 export const pendingApplications = loadsList('PendingApplications', queryPending, {

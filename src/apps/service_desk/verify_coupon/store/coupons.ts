@@ -119,7 +119,6 @@ const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon
     shop_id,
     multiple_retailer: acrossRetailers(more.acrossRetailers),
   }),
-  needs: 'success',
 });
 
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {

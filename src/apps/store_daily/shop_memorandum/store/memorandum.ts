@@ -52,17 +52,16 @@ const queryMemorandums = endpoint<
 const sendMemorandum = endpoint<{ record: object }>(
   null,
   'POST /normalization/memorandum_records.json',
-  { body: ['record'], needs: 'success' },
+  { body: ['record'] },
 );
 const sendRemark = endpoint<{ record: object }>(
   null,
   'POST /normalization/memorandum_record_remarks.json',
-  { body: ['record'], needs: 'success' },
+  { body: ['record'] },
 );
 const sendAction = endpoint<{ id: Id; type: 'confirm' | 'skip' }>(
   null,
   'PUT /normalization/memorandum_records/{id}/{type}.json',
-  { needs: 'success' },
 );
 
 /** A shop's memos, those that wait to be dealt with or the others. */

@@ -78,7 +78,6 @@ const sendSettings = endpoint<Settings>(null, 'PUT /swim_reservation/shops/{shop
   body: ({ inactiveSessionIds, holidays }) => ({
     shop: { holidays: holidays.join(), inactive_session_ids: inactiveSessionIds.join() },
   }),
-  needs: 'success',
 });
 
 /** Until it is renewed the settings open with what was just saved, not with what that has replaced. */
