@@ -40,6 +40,7 @@ async function open(props: Partial<NoteFormProps> = {}) {
 test('what could not be saved stays, is sent once at a time, and can’t be left meanwhile', async () => {
   const onMissing = vi.fn();
   const { send, end } = await open({ onMissing });
+  await field.fill('  ');
   await submit.click();
   expect(onMissing).toHaveBeenCalled();
   expect(send).not.toHaveBeenCalled();

@@ -53,7 +53,7 @@ export function NoteForm({
   const note = useRef<Note>({ text: '', images: [] });
   const [save, isSaving] = useSaving(send, { isOver });
   const [submit] = useOnce(async () => {
-    if (onMissing && !note.current.text) return onMissing();
+    if (onMissing && !note.current.text.trim()) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
     await save(note.current);
   });
