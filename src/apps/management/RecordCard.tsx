@@ -64,5 +64,5 @@ const local = StyleSheet.create({
     fontWeight: '600',
     color: Theme.TEXT_COLOR,
   },
-  state: { ...styles.layoutRowSpaceBetweenCenter, flexGrow: 1 },
+  state: { ...styles.layoutRowSpaceBetweenCenter, flexGrow: 1, gap: 6 },
 });

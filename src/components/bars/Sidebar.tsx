@@ -80,7 +80,9 @@ export function SidebarItem({
       {active && <View style={[local.mark, { width: Helper.rpx(4) }]} />}
       <View style={local.carrier}>
         <Badge content={badge} offset={besideTitle}>
-          <Text style={[local.title, active && local.activeTitle, titleStyle]}>{title}</Text>
+          <Text numberOfLines={2} style={[local.title, active && local.activeTitle, titleStyle]}>
+            {title}
+          </Text>
         </Badge>
       </View>
     </Pressable>

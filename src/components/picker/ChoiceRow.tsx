@@ -63,6 +63,6 @@ const local = StyleSheet.create({
   },
   dead: { backgroundColor: Theme.GRAY_1 },
   line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', columnGap: Theme.PADDING_SM },
-  title: { fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  title: { flexShrink: 1, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
   label: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -131,7 +131,7 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
   const { state, overdue_days = 0 } = person;
   return (
     <View style={local.person}>
-      <Text style={local.caption}>{person.person_name}</Text>
+      <Text style={[local.caption, local.name]}>{person.person_name}</Text>
       <View style={local.figures}>
         <Text style={local.share}>{formatMoney(person.total_ship_amount ?? 0)}</Text>
         <View style={local.labels}>
@@ -194,6 +194,7 @@ const local = StyleSheet.create({
     lineHeight: 16,
     color: Theme.DANGER_COLOR,
   },
+  name: { flexShrink: 1 },
   person: {
     ...styles.layoutRowSpaceBetweenCenter,
     ...styles.bt,

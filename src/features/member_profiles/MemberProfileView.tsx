@@ -206,7 +206,7 @@ const local = StyleSheet.create({
   amount: { ...styles.number, fontSize: 16, color: Theme.DEPUTY_COLOR },
   caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   body: { padding: 12 },
-  text: { fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
   none: { fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
   groupName: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 8 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -110,7 +110,12 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   head: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', gap: Theme.PADDING_SM },
-  name: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
+  name: {
+    flexShrink: 1,
+    fontSize: Theme.FONT_SIZE_LG,
+    fontWeight: '600',
+    color: Theme.TEXT_COLOR,
+  },
   tag: {
     paddingHorizontal: 6,
     paddingVertical: 2,

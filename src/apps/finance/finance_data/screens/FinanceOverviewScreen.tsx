@@ -269,7 +269,7 @@ const local = StyleSheet.create({
   unit: { fontSize: 14 },
   person: { ...styles.bt, gap: Theme.PADDING_SM, paddingVertical: Theme.PADDING_MD },
   name: { ...styles.layoutRowStartCenter, gap: 4 },
-  nameText: { fontSize: 14, fontWeight: '500', color: Theme.TEXT_COLOR },
+  nameText: { flexShrink: 1, fontSize: 14, fontWeight: '500', color: Theme.TEXT_COLOR },
   figures: { flexDirection: 'row' },
   figure: { flex: 1 },
   number: { ...styles.number, fontSize: 16, lineHeight: 24, color: Theme.TEXT_COLOR },

@@ -18,7 +18,9 @@ export function CallManager({ manager }: Pick<ShopProfile, 'manager'>) {
       onPress={() => phone && callUp(phone, noop)}
       style={({ pressed }) => [local.line, pressed && styles.pressed]}
     >
-      <Text style={local.text}>店长： {nick_name}</Text>
+      <Text numberOfLines={1} style={local.text}>
+        店长： {nick_name}
+      </Text>
       <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
     </Pressable>
   );
@@ -26,5 +28,5 @@ export function CallManager({ manager }: Pick<ShopProfile, 'manager'>) {
 
 const local = StyleSheet.create({
   line: { ...styles.layoutRowStartCenter, alignSelf: 'flex-start', gap: 6 },
-  text: { fontSize: 14, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
 });

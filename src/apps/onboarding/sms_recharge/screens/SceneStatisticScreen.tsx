@@ -93,7 +93,8 @@ const local = StyleSheet.create({
   },
   row: {
     ...styles.layoutRowStartCenter,
-    height: 48,
+    minHeight: 48,
+    paddingVertical: 6,
     paddingHorizontal: Theme.PADDING_LG,
     backgroundColor: Theme.WHITE,
   },
