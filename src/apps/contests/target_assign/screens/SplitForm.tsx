@@ -72,6 +72,7 @@ export function SplitForm({ target, asked, store }: SplitFormProps) {
           <RadioButtonGroup
             title="拆分到导购"
             titleStyle={local.heading}
+            radioButtonStyle={local.mode}
             options={modes}
             value={mode}
             onSelect={(next: SplitMode) =>
@@ -128,5 +129,7 @@ const local = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: Theme.H_SPACING_SM },
   statusText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.PARAGRAPH_TEXT_COLOR },
   heading: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  // All three beside the title, also on the smallest phone.
+  mode: { marginRight: 0, paddingHorizontal: 5 },
   hint: { fontSize: 12, color: Theme.IMPORTANT_COLOR },
 });
