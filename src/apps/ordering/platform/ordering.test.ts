@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { Refusal } from '#host/backend/area.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -328,4 +330,27 @@ test('the detail of an order also says why its distributor cannot go on with it'
   await button(/审核未通过/).click();
   await seen('买家下单');
   expect(reasons.elements()).toHaveLength(2);
+});
+
+test('nobody leaves before an order has answered: a refusal would be told nowhere', async () => {
+  let refuseIt = () => {};
+  const played = playHost({
+    hostApp: 'corvan',
+    answers: {
+      'PUT /velora/:org/eos/orders/:id/approve.json': () =>
+        new Promise((_, refused) => {
+          refuseIt = () => refused(new Refusal(422, { message: '审核通道维护中' }));
+        }),
+    },
+  });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await button('提交审核').click();
+  await expect.poll(() => sentTo(played, /approve/).length).toBe(1);
+  pressBackKey();
+  refuseIt();
+  await seen('审核通道维护中');
+  await glance();
+  pressBackKey();
+  await expect.poll(() => played.calls.map(([ability]) => ability)).toContain('back');
 });
