@@ -33,7 +33,9 @@ export function Sideways({ headerHeight, columns, children }: SidewaysProps) {
     const hidden = (part: number) => Math.round(part < width / 2 ? Math.max(part, MARK) : MARK);
     // Phones measure in fractions of a point.
     setLeft(offset > 1 ? hidden(ends.find((x) => x >= offset + MARK)! - offset) : 0);
-    setRight(end < content - 1 ? hidden(end - starts.findLast((x) => x <= end - MARK)!) : 0);
+    const cut = end - starts.findLast((x) => x <= end - MARK)!;
+    // It fades out over the gutter before it: what is left of a first letter would show.
+    setRight(end < content - 1 ? hidden(cut) + FADE : 0);
   };
   return (
     <View style={local.place}>

@@ -77,7 +77,8 @@ test('a column that the edge cuts is hidden as a whole', async () => {
   await expect.element(page.getByText('毛利率')).toBeInTheDocument();
   const hidden = () =>
     document.querySelector('linearGradient')?.closest('svg')?.getBoundingClientRect().left;
-  await expect.poll(hidden).toBeCloseTo(box('毛利率').left, 0);
+  const fade = 6;
+  await expect.poll(hidden).toBeCloseTo(box('毛利率').left - fade, 0);
 });
 
 test('without rows there are no headers either', async () => {
