@@ -54,7 +54,7 @@ export function SplitRowView({
   const text = contestFigure(target, metric);
   return (
     <View style={splitTable.row}>
-      <Text numberOfLines={1} style={[splitTable.name, !isIn && splitTable.caption]}>
+      <Text numberOfLines={2} style={[splitTable.name, !isIn && splitTable.caption]}>
         {crowd.name}
       </Text>
       {isIn && onChange ? (
