@@ -16,10 +16,12 @@ export interface MemberCardProps {
   birthday?: string;
   /** What the guide is to reach, and until when. */
   deadline?: string | false;
+  /** The number to dial, where it may differ from the one that shows. */
+  dialled?: string;
 }
 
 /** A member in a list, with what a guide does next. */
-export function MemberCard({ member, mark, birthday, deadline }: MemberCardProps) {
+export function MemberCard({ member, mark, birthday, deadline, dialled }: MemberCardProps) {
   const router = useRouter();
   const { member_no: memberNo, avatar, tags } = member;
   const lastShopping = member.last_shopping_time || member.last_shopping_date;
@@ -65,7 +67,11 @@ export function MemberCard({ member, mark, birthday, deadline }: MemberCardProps
           onPress={() => openCommunication(memberNo)}
         />
         <View style={local.divider} />
-        <CardButton icon="phone" text="联系Ta" onPress={() => callMember(member)} />
+        <CardButton
+          icon="phone"
+          text="联系Ta"
+          onPress={() => callMember(dialled ? { phone: dialled } : member)}
+        />
       </View>
     </View>
   );

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { Linking } from 'react-native';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -106,4 +107,14 @@ test('nobody new is said in words', async () => {
   await open({ [LIST]: () => ({}) });
   await page.getByRole('tab', { name: '已过期' }).click();
   await seen('无30天内刚过期新客');
+});
+
+test('a new member is called on the mobile, whichever number shows', async () => {
+  const dial = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const row = { member_no: '1', name: '新客', phone: '138****0001', member_mobile: '13800000001' };
+  await open({ [LIST]: () => ({ items: [row] }) });
+  await seen('手机号: 138****0001');
+  await press('联系Ta');
+  expect(dial.mock.calls).toEqual([['tel:13800000001']]);
+  dial.mockRestore();
 });

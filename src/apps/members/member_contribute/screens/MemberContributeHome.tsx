@@ -46,6 +46,7 @@ const drawWith =
       mark={mark(item)}
       birthday={item.baby_birthday}
       deadline={`奖励截止时间: ${item.related_deadline_date ?? ''}`}
+      dialled={item.member_mobile}
     />
   );
 
