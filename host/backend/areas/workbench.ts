@@ -49,7 +49,7 @@ const signing: Entry[] = [
 const groupsOf: Record<string, Record<string, Entry[]>> = {
   region_boss: { 门店工作: shopWork, 收银: till, 企业管理: company, 资金: money },
   region_operation: { 企业管理: company, 门店工作: shopWork },
-  region_operation_manager: { 门店工作: shopWork, 会员: members },
+  region_operation_manager: { 门店工作: shopWork, 企业管理: company, 会员: members },
   region_shopowner: { 门店工作: shopWork, 收银: till, 会员: members },
   shopping_consultant: { 会员: members, 收银: till },
   region_cashier: { 收银: till, 会员: members },
