@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { month } from './chance.ts';
-import { areas, createBackend } from './index.ts';
+import { areas, type Backend, createBackend } from './index.ts';
 
 test('no two areas answer the same request', () => {
   const routes = areas.flatMap((area) => Object.keys(area).map((key) => key.replace(/:\w+/g, ':')));
@@ -16,6 +16,22 @@ test('a guide reads the same sales as the keeper who ranks them', async () => {
   const own = await get('guide', '/api/rodoz_areru/statistics_page');
   expect(own.SY_XSE).toBeCloseTo(total_sales);
   expect(total_sales).toBeGreaterThan(0);
+});
+
+test('what a shop sold and won stays its own when a guide moves on with his members', async () => {
+  const pastOf = async (backend: Backend) => {
+    const get = async (path: string): Promise<any> =>
+      (await backend.request({ method: 'GET', path: `/super_data/global/${path}` })).body;
+    const guides = await get(`guides_sales.json?shop_codes=S002&date=${month(-1)}`);
+    const shop = await get('total_sales.json?shop_codes=S002&date=current_month');
+    return [guides, shop.create_member_num, shop.last_create_member];
+  };
+  const backend = createBackend();
+  const { id } = backend.db.world.guides.findLast(({ shop_id }) => shop_id === 102)!;
+  const path = `/guides/${id}/change_shop`;
+  const { status } = await backend.request({ method: 'PUT', path, body: { shop_id: 103 } });
+  expect(status).toBe(200);
+  expect(await pastOf(backend)).toEqual(await pastOf(createBackend()));
 });
 
 test('the figures of a shop agree with each other', async () => {

@@ -1,7 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { checkShop, refuse } from './area.ts';
 import { day } from './chance.ts';
-import { between, salesOn } from './figures.ts';
+import { between, salesOn, winnerOf } from './figures.ts';
 
 interface Contest {
   id: number;
@@ -106,7 +106,7 @@ function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
   const covers = between(day(first, ''), day(last, ''));
   if (!category) {
     for (const member of db.world.members) {
-      if (covers(member.joined.replaceAll('-', ''))) add(member, 1);
+      if (covers(member.joined.replaceAll('-', ''))) add(winnerOf(db, member), 1);
     }
     return reached;
   }

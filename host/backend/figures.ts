@@ -2,7 +2,7 @@ import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
 import { chance, day } from './chance.ts';
 import { allPurchases, type Purchase } from './members.ts';
-import type { Shop } from './world.ts';
+import type { Member, Shop } from './world.ts';
 
 export interface Sale extends Purchase {
   /** What came in, less coupons and points; in fen like the total. */
@@ -29,6 +29,25 @@ const salesByDay = (db: Db) =>
 export const salesOn = (db: Db, covers: (date: string) => boolean): Sale[] =>
   salesByDay(db).flatMap(({ date, sales }) => (covers(date) ? sales : []));
 
+/** The shop and the guide that won a member, whoever looks after him now. */
+export const winnerOf = (db: Db, member: Member) =>
+  db
+    .table('winners', ({ members }) => new Map(members.map((one) => [one.id, { ...one }])))
+    .get(member.id) ?? member;
+
+/** The guides of the shops, and those who sold there on some days and have moved on or left since. */
+export function sellersOf(db: Db, covers: (date: string) => boolean, shops: Shop[]) {
+  const { staff, guides } = db.world;
+  const pair = (guide: number, shop: number) => `${guide} ${shop}`;
+  const pairs = new Set([
+    ...guides.map(({ id, shop_id }) => pair(id, shop_id)),
+    ...salesOn(db, covers).map(({ guide_id, shop_id }) => pair(guide_id, shop_id)),
+  ]);
+  return staff.flatMap((guide) =>
+    shops.filter(({ id }) => pairs.has(pair(guide.id, id))).map((shop) => ({ guide, shop })),
+  );
+}
+
 /** What was sold on the days whose "20240501" the test accepts; amounts are in yuan. */
 export function figuresOf(
   db: Db,
@@ -48,7 +67,9 @@ export function figuresOf(
     profit: sum('profit'),
     orders: sales.length,
     buyers: new Set(sales.map(({ member_id }) => member_id)).size,
-    new_customer: members.filter((member) => own(member) && covers(plain(member.joined))).length,
+    new_customer: members.filter(
+      (member) => covers(plain(member.joined)) && own(winnerOf(db, member)),
+    ).length,
     days: new Set(sales.map(({ time }) => time.slice(0, 10))).size,
   };
 }

@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
-import { between, figuresOf, monthFrom, now, shopsAsked, within } from '../figures.ts';
+import { between, figuresOf, monthFrom, now, sellersOf, shopsAsked, within } from '../figures.ts';
 import { managerOf } from '../world.ts';
 import { targetsOf } from './targets.ts';
 
@@ -123,9 +123,7 @@ export const sales: Area = {
       ? between(query.start_date, query.end_date)
       : within(query.date ?? '');
     const shops = shopsAsked(call);
-    const rows = db.world.guides.flatMap((guide) => {
-      const shop = shops.find(({ id }) => id === guide.shop_id);
-      if (!shop) return [];
+    const rows = sellersOf(db, covers, shops).map(({ guide, shop }) => {
       const figures = figuresOf(db, covers, { shops: [shop], guide_id: guide.id });
       const all = figuresOf(db, covers, { shops: [shop] });
       const perDay = (amount: number) => amount && Math.round((amount * 100) / figures.days) / 100;
