@@ -35,6 +35,9 @@ test('a finding is told as a sentence', async () => {
           data_indicator_definition: { name: '库存周转', unit: null },
           ranks: ranks(90),
         },
+        // Nothing can be told of these.
+        { value: 3, data_indicator_definition: null, ranks: ranks(90) },
+        { value: 3, data_indicator_definition: { name: '客流' } },
       ],
     },
   });
@@ -63,6 +66,7 @@ test('figures are taken from the range in which the company is compared', async 
       [`${root}/:id/trend.json`]: () => [
         { month: 202011, recommend_range_type: 'city', city_percent_rank: 40 },
         { month: 202012, ...ranks(55) },
+        { month: 202101 },
       ],
       [`${root}/:id/reference.json`]: () => ({
         ...ranks(1),

@@ -86,6 +86,10 @@ const monthLabel = (month: number | string) => `${Number(String(month).slice(-2)
 /** A figure of the range in which the company is best compared. */
 const ranged = (ranks: Ranks, figure: string) => ranks[`${ranks.recommend_range_type}_${figure}`];
 
+/** What has no name, or is compared with nobody, says nothing. */
+const isTelling = ({ data_indicator_definition: definition, ranks }: CompanyEyeIndicator) =>
+  !!definition?.name && !!ranks;
+
 function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
   const { data_indicator_definition: definition, ranks, is_excellent, value } = indicator;
   const { name } = definition;
@@ -102,13 +106,16 @@ function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
     location: is_excellent ? '高于' : '低于',
     desc:
       `${month}经营${finding}：您${month}${name}为${Formatter.formatCurrency(value, 1, 1, unit)}` +
-      `，${compared}${ranged(ranks, 'name')}${Formatter.formatNumber(percent, 1)}%的同类企业！`,
+      `，${compared}${ranged(ranks, 'name') ?? ''}${Formatter.formatNumber(percent, 1)}%的同类企业！`,
   };
 }
 
 /** Compares a retailer's month with those of similar companies. */
 export const CompanyEyeApi = {
-  query: async (params: OrgQuery & { month: string }) => rowsOf(await prominent(params)).map(told),
+  query: async (params: OrgQuery & { month: string }) =>
+    rowsOf(await prominent(params))
+      .filter(isTelling)
+      .map(told),
 
   get: endpoint<RecordQuery, CompanyEyeDefinition>(
     GlobalBackendJavaPath,
@@ -118,7 +125,7 @@ export const CompanyEyeApi = {
 
   async reference(params: RecordQuery): Promise<CompanyEyeReference> {
     const answer = await reference(params);
-    const range = ranged(answer, 'name');
+    const range = ranged(answer, 'name') ?? '';
     const items = [
       { value: ranged(answer, 'excellent_value'), label: `${range}优秀值` },
       { value: ranged(answer, 'average_value'), label: `${range}均值` },
@@ -128,10 +135,12 @@ export const CompanyEyeApi = {
   },
 
   trend: async (params: RecordQuery) =>
-    rowsOf(await trend(params)).map((point) => ({
-      label: monthLabel(point.month),
-      value: ranged(point, 'percent_rank') as number,
-    })),
+    rowsOf(await trend(params))
+      .map((point) => ({
+        label: monthLabel(point.month),
+        value: ranged(point, 'percent_rank') as number,
+      }))
+      .filter(({ value }) => value != null),
 
   async read(params: OrgQuery) {
     const report = await visits(params);
