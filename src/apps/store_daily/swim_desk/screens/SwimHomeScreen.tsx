@@ -23,7 +23,7 @@ export function SwimHomeScreen() {
   const [tab, setTab] = useState(0);
   const [date, setDate] = useState(() => parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date!);
   useSceneBar({
-    title: shop ? `游泳馆预约-${shop.nickname}` : '游泳馆预约',
+    title: shop?.nickname ? `游泳馆预约-${shop.nickname}` : '游泳馆预约',
     right: isManager ? (
       <View style={styles.layoutRow}>
         <NavBarButton accessibilityLabel="选择门店" onPress={() => router.open(shopSelectScene)}>

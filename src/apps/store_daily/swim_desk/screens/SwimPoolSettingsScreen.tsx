@@ -36,7 +36,7 @@ export function SwimPoolSettingsScreen() {
   const router = useRouter();
   const { shop } = useDesk();
   useSceneBar({
-    title: shop ? `设置-${shop.nickname}` : '设置',
+    title: shop?.nickname ? `设置-${shop.nickname}` : '设置',
     right: (
       <NavBarButton accessibilityLabel="选择门店" onPress={() => router.open(shopSelectScene)}>
         <Glyph name="storefront-outline" size={24} />

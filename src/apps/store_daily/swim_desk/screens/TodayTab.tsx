@@ -13,7 +13,7 @@ import type { Id, SwimSession, SwimShop } from '../store/records';
 import { reservations, sessions as sessionsOfShop } from '../store/swim_desk';
 import { ReservationCard } from './ReservationCard';
 
-const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time}~${end_time}`;
+const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time ?? ''}~${end_time ?? ''}`;
 
 /** Who comes to one session of today: the next one, or the one that was chosen. */
 export function TodayTab({ shop }: { shop: SwimShop }) {
