@@ -55,7 +55,8 @@ export const GUIDE = 'shopping_consultant';
 export const SHOP_MANAGER = 'region_shopowner';
 
 const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{id}.json', {
-  needs: ['nick_name'],
+  // The form sends back all roles: those that are missing would be taken away.
+  needs: ['nick_name', 'auth_backend_roles'],
 });
 interface Search {
   page: number;
