@@ -14,5 +14,5 @@ export function useApproval() {
 /** Takes the application up with the customer service. */
 export const contactService = ({ order_no, member_name, member_phone }: Application) =>
   CustomerService.openCustomerServiceWithMessage(
-    `订单号：${order_no} 会员名：${member_name}会员手机号：${member_phone}`,
+    `订单号：${order_no} 会员名：${member_name ?? ''}会员手机号：${member_phone ?? ''}`,
   );

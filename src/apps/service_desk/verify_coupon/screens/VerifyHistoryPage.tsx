@@ -48,7 +48,7 @@ function Use({ tag, name, ...use }: CouponUse & { tag?: string; name?: string })
   const { name: member, phone } = resource?.member ?? {};
   const facts = {
     券号: resource?.code,
-    会员: resource?.member && `${member} (${phone})`,
+    会员: [member, phone && `(${phone})`].filter(Boolean).join(' '),
     订单号: resource_type === 'proof' ? resource?.order_no : undefined,
     核销门店: shop?.name,
     核销人: by?.name,
