@@ -1,2 +1,3 @@
 /** People are told apart by the end of their names. */
-export const shortName = (name = '') => (name.length > 3 ? `...${name.slice(-3)}` : name);
+export const shortName = (name?: string | null) =>
+  name && name.length > 3 ? `...${name.slice(-3)}` : (name ?? '');

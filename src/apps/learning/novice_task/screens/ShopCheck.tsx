@@ -59,7 +59,7 @@ function ShopCard({ shop }: { shop: ShopProfile }) {
   const [open] = useSaving(openShop, { stay: true });
   const ask = async (question: string, run: typeof open) => {
     // Most names end so themselves.
-    const message = `确定将${name.replace(/店$/, '')}店${question}吗？`;
+    const message = `确定将${name?.replace(/店$/, '') ?? ''}店${question}吗？`;
     if (await Notification.confirm({ message, okText: '确定' })) await run({ id: id! });
   };
   return (
