@@ -22,6 +22,12 @@ test('an even split leaves nothing of the target over', () => {
   expect(totalOf(split.guide_targets!, 'sale_goal')).toBe(10002);
 });
 
+test('what the shop is to reach is not 0 for its guides where it is unknown', () => {
+  const split = firstSplit(target({ sale_goal: null }));
+  expect(split.guide_targets![0]).toMatchObject({ sale_goal: null, newcustomer_goal: 3 });
+  expect(totalOf(split.guide_targets!, 'sale_goal')).toBeNull();
+});
+
 test.each([
   [null, 25],
   ['1', 25],

@@ -43,12 +43,16 @@ const sum = (values: (Goal | undefined)[]) =>
 export const isProfitRate = ({ profit_flag }: MonthTarget) =>
   profit_flag == null || Number(profit_flag) !== 0;
 
-export const totalOf = (rows: Goals[], name: GoalName) => sum(rows.map((row) => row[name]));
+export const totalOf = (rows: Goals[], name: GoalName) =>
+  rows.some((row) => row[name] != null) ? sum(rows.map((row) => row[name])) : null;
 
-/** Rounds up, so that nothing of the shop's target is left over. A rate holds for everybody. */
+/**
+ * Rounds up, so that nothing of the shop's target is left over. A rate holds for everybody, and so does a target that
+ * nobody knows: it isn't 0.
+ */
 const part = (target: MonthTarget, name: GoalName, take: (goal: number) => number) =>
-  name === 'profit_goal' && isProfitRate(target)
-    ? target.profit_goal
+  target[name] == null || (name === 'profit_goal' && isProfitRate(target))
+    ? target[name]
     : Math.ceil(take(numberOf(target[name])));
 
 /** By what the guides who are still there reached last month. */
