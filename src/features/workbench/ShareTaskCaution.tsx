@@ -93,7 +93,7 @@ export function ShareTaskCautionPopup({ taskData, onEnd = noop }: ShareTaskCauti
               <Text numberOfLines={1} style={local.name}>
                 {index + 1}.{name}
               </Text>
-              <Text style={local.days}>还剩{daysLeft(end_date)}天到期</Text>
+              {!!end_date && <Text style={local.days}>还剩{daysLeft(end_date)}天到期</Text>}
             </View>
           ))}
           {total > SHOWN && <Text style={local.text}>等{total - SHOWN}个任务</Text>}

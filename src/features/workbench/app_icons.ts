@@ -27,6 +27,6 @@ const appIcons: Record<string, GlyphName> = {
   'trending-up': 'trending-up',
 };
 
-export function appIcon(name = ''): GlyphName {
-  return appIcons[name.replaceAll('_', '-')] ?? 'clipboard-text';
+export function appIcon(name?: string | null): GlyphName {
+  return appIcons[name?.replaceAll('_', '-') ?? ''] ?? 'clipboard-text';
 }

@@ -69,7 +69,8 @@ export const { load: watchLoadAdminWorkbench, refresh: watchRefreshAdminWorkbenc
     call: async (request) =>
       (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
         ...group,
-        children: (children ?? []).filter(Boolean),
+        // What leads nowhere can't be opened.
+        children: (children ?? []).filter((app) => app?.url),
       })),
     // The screen itself shows that a load runs: a toast would lie over reminders and other tabs.
     toast: { refresh: '加载中...' },
