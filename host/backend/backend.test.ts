@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { month } from './chance.ts';
+import { contestOf, rankingOf } from './contests.ts';
 import { areas, type Backend, createBackend } from './index.ts';
 
 test('no two areas answer the same request', () => {
@@ -24,7 +25,8 @@ test('what a shop sold and won stays its own when a guide moves on with his memb
       (await backend.request({ method: 'GET', path: `/super_data/global/${path}` })).body;
     const guides = await get(`guides_sales.json?shop_codes=S002&date=${month(-1)}`);
     const shop = await get('total_sales.json?shop_codes=S002&date=current_month');
-    return [guides, shop.create_member_num, shop.last_create_member];
+    const contest = rankingOf(backend.db, contestOf(6102), 1);
+    return [guides, shop.create_member_num, shop.last_create_member, contest];
   };
   const backend = createBackend();
   const { id } = backend.db.world.guides.findLast(({ shop_id }) => shop_id === 102)!;

@@ -1,7 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { checkShop, refuse } from './area.ts';
 import { day } from './chance.ts';
-import { between, salesOn, winnerOf } from './figures.ts';
+import { between, figuresOf, salesOn, winnerOf } from './figures.ts';
 
 interface Contest {
   id: number;
@@ -159,6 +159,12 @@ function seedGoals(db: Db, contest: Contest): Goals {
 /** The crowds' targets in a contest, and whether they have split them. */
 export const goalsOf = (db: Db, contest: Contest): Goals =>
   db.table(`contest ${contest.id}`, () => seedGoals(db, contest));
+
+/** The sample's past is made when it is first read: before anybody moves it has to be there. */
+export function makePast(db: Db) {
+  figuresOf(db, () => true);
+  for (const contest of contests) goalsOf(db, contest);
+}
 
 /** The contest's days count from 8 to 22 o'clock. */
 function progressOf({ first, last }: Contest): number {

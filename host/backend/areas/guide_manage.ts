@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
-import { figuresOf } from '../figures.ts';
+import { makePast } from '../contests.ts';
 import { isOpen, managedShop, managedShops, publish } from '../managed_shops.ts';
 import { memberByNo, memberNo } from '../members.ts';
 import type { Staff } from '../world.ts';
@@ -52,8 +52,7 @@ const membersOf = (db: Db, guide: Staff) =>
 
 /** Hands members to other guides: `{ [member_no]: { id, … } }`. */
 function hand(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}) {
-  // The sample's past is made when it is first read: it is to be that of before.
-  figuresOf(db, () => true);
+  makePast(db);
   for (const [no, { id }] of Object.entries(mappings)) {
     const member = memberByNo(db, no);
     const guide = db.world.guides.find((one) => one.id === id);
