@@ -59,7 +59,7 @@ export const NewMembersAction = actionGroup({
 
 const findNewMembers = endpoint<
   NewMembersQuery & { page: number; limit: number },
-  { items?: NewMemberRow[] }
+  { items?: NewMemberRow[] | null }
 >(null, 'GET /api/dsi/org_code/{orgCode}/user/{userId}/objects', {
   query: ({ state, rangeType, limit, page }) => ({
     statement: 'snm_get_members',
@@ -80,7 +80,7 @@ const findSumData = endpoint<Guide, NewMemberSumData>(
 const newMemberRequests = requestWorkers(NewMembersAction, 'NewMembers', {
   call: findNewMembers,
   pageSize: 20,
-  done: ({ items = [] }, { page, limit }) => ({ records: items, size: limit, page }),
+  done: ({ items }, { page, limit }) => ({ records: items ?? [], size: limit, page }),
   fail: ({ message }) => message || '截屏找技术支持',
 });
 
