@@ -18,6 +18,7 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
   ['03-12 15:00', 'going', { ...reward, shared_members_num: 4 }, '剩余 {9}小时  差{6}人 奖励{5}元'],
   ['04-01 15:00', 'history', { ...reward, shared_members_num: 12 }, ' 已奖励{5}元'],
   ['04-01 15:00', 'history', { ...reward, enable_reward: false }, ''],
+  ['03-12 15:00', 'going', { end_date: undefined }, ''],
   [
     '04-01 15:00',
     'cancel',

@@ -14,8 +14,10 @@ function countdownText(
   state: StaffTaskState,
   now: Dayjs,
 ): string {
-  if (state === 'going') return `剩余 ${timeLeft(dayjs(end_date).add(1, 'day'), now, ' ')}`;
-  return state === 'will_begin' ? timeLeft(dayjs(begin_date), now, '后开始 ') : '';
+  const date = state === 'going' ? end_date : begin_date;
+  if (!date) return '';
+  if (state === 'going') return `剩余 ${timeLeft(dayjs(date).add(1, 'day'), now, ' ')}`;
+  return state === 'will_begin' ? timeLeft(dayjs(date), now, '后开始 ') : '';
 }
 
 const units = [
