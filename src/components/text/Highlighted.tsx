@@ -2,7 +2,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { Text } from './Text';
 
 /** A part of a text, in which what was searched for stands out. */
-export function Highlighted({ title, text }: { title: string; text: string }) {
+export function Highlighted({ title, text }: { title?: string | null; text: string }) {
+  if (!title) return null;
   const start = title.toLowerCase().indexOf(text.toLowerCase());
   if (start < 0 || !text) return title;
   const end = start + text.length;

@@ -36,7 +36,7 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
     >
       <Icon />
       <Text numberOfLines={1} style={local.name}>
-        {chosen?.nickname ?? '加载中'}
+        {chosen ? (chosen.nickname ?? '-') : '加载中'}
       </Text>
       <Glyph name="caret-down" size={18} color={Theme.WHITE} />
     </Pressable>
