@@ -27,6 +27,6 @@ export function CallManager({ manager }: Pick<ShopProfile, 'manager'>) {
 }
 
 const local = StyleSheet.create({
-  line: { ...styles.layoutRowStartCenter, alignSelf: 'flex-start', gap: 6 },
+  line: { ...styles.layoutRowStartCenter, alignSelf: 'flex-start', maxWidth: '100%', gap: 6 },
   text: { flexShrink: 1, fontSize: 14, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
 });
