@@ -38,7 +38,8 @@ export function HelpArticleScreen({ id, resource_type }: HelpArticleProps) {
 }
 
 function Article(article: HelpArticle) {
-  const { title, release_time, content, video, document_associations: related } = article;
+  const { title, release_time, content, video } = article;
+  const related = article.document_associations?.filter(({ snapshot_id }) => snapshot_id != null);
   const router = useRouter();
   return (
     <ScrollView contentContainerStyle={local.content}>
