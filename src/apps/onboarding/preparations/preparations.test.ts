@@ -111,6 +111,25 @@ test('a process that came without the steps of a task is told, and everything st
   await seen('加载失败，点击重新加载');
 });
 
+test('a step that came without its kind stands among the others', async () => {
+  const steps = [{ name: '开业巡检', status: '未开始' }];
+  const task = { finished_step: 0, total_step: 1, steps: [] };
+  playHost({
+    answers: {
+      'GET /retailer_preparation/processes/find_current_process.json': () => ({
+        collect_information_task: task,
+        erp_change_task: task,
+        erp_open_task: task,
+        supply_chain_finance_task: task,
+        system_check_task: { ...task, steps },
+      }),
+    },
+  });
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await page.getByRole('tab', { name: '全部事项' }).click();
+  await seen('开业巡检');
+});
+
 const rows = () => page.getByText(/^.+\(1\d{10}\)$/);
 
 /** Opens the list of the persons whose credit the bank checks. */

@@ -42,15 +42,15 @@ export function AllItemsList({ process, goMaterialsCollection }: AllItemsListPro
     if (type === 'apply_finance_line') {
       return <TextLink text="待授信人员" onPress={() => router.open(creditOwnersScene)} />;
     }
-    if (type.startsWith('erp_') && state !== 'success') {
+    if (type?.startsWith('erp_') && state !== 'success') {
       return <TextLink text="联系筹建客服" onPress={() => tarveloServicePopup.current?.show()} />;
     }
     return null;
   };
   const drawTask = (title: string, des: string, task: PreparationTask) => (
     <TaskStepCard title={title} des={des} info={task}>
-      {task.steps.map((step) => (
-        <View key={step.type} style={local.step}>
+      {task.steps.map((step, index) => (
+        <View key={index} style={local.step}>
           <View style={local.words}>
             <Text style={local.name}>{step.name}</Text>
             <Text style={[local.status, { color: stateColors[step.state] }]}>{step.status}</Text>

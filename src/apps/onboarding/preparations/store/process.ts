@@ -9,7 +9,7 @@ export interface PreparationStep {
   /** Steps of a task follow one another by it. */
   id?: number;
   name: string;
-  type: string;
+  type?: string;
   /** For the user. */
   status: string;
   state: string;
