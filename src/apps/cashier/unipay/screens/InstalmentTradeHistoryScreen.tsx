@@ -74,7 +74,7 @@ function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: (
       name={trade.product_name}
       state={states[trade.trade_status]}
       lines={[
-        `订单号: ${trade.unipay_order_no}`,
+        `订单号: ${trade.unipay_order_no ?? '-'}`,
         `订单金额: ${yuan(Number(price) + Number(cash))}`,
         `分期方案: ${plan}${cash > 0 ? `, 现金补差${yuan(cash)}` : ''}`,
       ]}

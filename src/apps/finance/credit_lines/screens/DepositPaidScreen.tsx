@@ -18,7 +18,7 @@ import { useAccount } from './use_account';
 interface DepositPaidScreenProps {
   /** The credit account. */
   account_id: Id;
-  cust_name: string;
+  cust_name?: string;
   activate_amount?: number;
   activate_deposit_amount?: number;
 }
@@ -32,7 +32,7 @@ export function DepositPaidScreen({
 }: DepositPaidScreenProps) {
   const store = useLoaded(depositPaid, { org_code: useLaunch().staff.org.code, account_id });
   const account = useAccount(account_id);
-  useSceneBar({ title: `${cust_name}-保证金明细` });
+  useSceneBar({ title: [cust_name, '保证金明细'].filter(Boolean).join('-') });
   return (
     <SimplePagedList
       store={store}

@@ -64,12 +64,16 @@ const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
   { body: ({ partnerCode, selected }) => ({ partner_code: partnerCode, selected }) },
 );
 
-async function getCart(_: object): Promise<Cart> {
-  if (Context.isCorvan()) return { ...(await DeviceCart.get()), settings: [] };
+async function askShops(): Promise<ShopCart[]> {
   const { items } = await askCart({});
   // Without a distributor's lines its total would be wrong.
   if (!items.every((shop) => Array.isArray(shop.items))) throw { message: '' };
-  return { items, settings: await askSettings({}) };
+  return items;
+}
+
+async function getCart(_: object): Promise<Cart> {
+  if (Context.isCorvan()) return { ...(await DeviceCart.get()), settings: [] };
+  return { items: await askShops(), settings: await askSettings({}) };
 }
 
 /** Each says what is to be, not what is to change: sent twice, it does no harm. */
@@ -87,8 +91,9 @@ export function fillsCart<Request>(
   isMeant: (line: CartItem, request: Request) => boolean = () => true,
 ) {
   const count = async (request: Request) => {
-    const { items } = await askCart({});
-    const lines = items.flatMap((shop) => shop.items).filter((line) => isMeant(line, request));
+    const lines = (await askShops())
+      .flatMap((shop) => shop.items)
+      .filter((line) => isMeant(line, request));
     return lines.reduce((total, { quantity }) => total + quantity, 0);
   };
   return once<Request, unknown, number>({
