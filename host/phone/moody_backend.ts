@@ -14,6 +14,13 @@ const moods: Record<string, (body: any) => BackendAnswer> = {
   'answered []': () => answered([]),
   'answered with a null row': (body) => answered(withRow(body, () => null)),
   'answered with a bare row': (body) => answered(withRow(body, ({ id }) => ({ id }))),
+  'answered with a row of nulls': (body) =>
+    answered(
+      withRow(body, (row) => ({
+        ...Object.fromEntries(Object.keys(row).map((name) => [name, null])),
+        id: row.id,
+      })),
+    ),
 };
 
 /** The same answer with another first row in each of its lists. */
