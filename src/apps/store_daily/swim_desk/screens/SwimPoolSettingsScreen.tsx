@@ -83,7 +83,7 @@ function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
         {pools.map(({ id, name, seq, sessions }, index) => (
           <Card
             key={id}
-            title={`${name}-散客预留时段选择`}
+            title={`${name ?? '泳池'}-散客预留时段选择`}
             color={getLabelColor(index)}
             bodyStyle={local.body}
           >

@@ -100,8 +100,18 @@ export const scopes = loadsRecord(
   { handlers: { CHANGE_SESSIONS_STATE_DONE: showSettings } },
 );
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
-export const pools = loadsRecord('Pools', queryPools);
-export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty: [] });
+/** Without its sessions a pool would read as free, and saving the settings would open what is held back. */
+const withSessions =
+  <Query>(query: (asked: Query) => Promise<SwimPool[]>) =>
+  async (asked: Query) => {
+    const found = await query(asked);
+    if (found.some(({ sessions }) => !sessions)) throw { message: '' };
+    return found;
+  };
+export const pools = loadsRecord('Pools', withSessions(queryPools));
+export const poolsByDate = loadsRecord('PoolsByDate', withSessions(queryPoolsByDate), {
+  empty: [],
+});
 
 /** Until it is renewed the list shows what the desk has just done. */
 const showChanged = (
