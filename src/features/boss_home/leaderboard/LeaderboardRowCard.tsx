@@ -20,7 +20,7 @@ interface LeaderboardRowCardProps {
 export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCardProps) {
   const { shop_code, total_sales, trade_member_num, create_member_num } = row;
   const { name, manager } = row.shop ?? {};
-  const person = manager?.name || shop_code;
+  const person = manager?.name || shop_code || '-';
   const isShop = tab === 'store';
   const phone = !!manager?.phone && (
     <Pressable

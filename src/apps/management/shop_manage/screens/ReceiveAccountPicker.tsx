@@ -22,9 +22,9 @@ export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerP
     const isUsable = enabled_status === 'ENABLED' && Number(state) === 1;
     return (
       <ChoiceRow
-        title={`法人：${name}`}
+        title={`法人：${name ?? '-'}`}
         note={isUsable ? undefined : '聚合收款申请中暂不可用'}
-        label={`账户号：${merchant_id}`}
+        label={`账户号：${merchant_id ?? '-'}`}
         disabled={!isUsable}
         onPress={() => save({ org_code, shop_id, id })}
       />
