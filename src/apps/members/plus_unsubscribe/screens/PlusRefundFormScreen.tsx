@@ -174,11 +174,11 @@ const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 const typedAmount = (text: string) => (/^\d*\.?\d*$/.test(text) ? Regex.formatAmount(text) : text);
 
 function consequencesOf(member: PlusMemberInfo): string[] {
-  const { coupons_count = 0, ticket_count = 0 } = member.plus_coupon_unused_count ?? {};
+  const { coupons_count, ticket_count } = member.plus_coupon_unused_count ?? {};
   return [
     `会员身份退回到${member.back_level ?? ''}`,
     `撤回拼团2级网红身份,并收回${formatReward(member.plus_group_unused_sum ?? 0)}元没有提现的分销奖励`,
-    `收回没有使用的${coupons_count}张优惠券和${ticket_count}张兑换券`,
+    `收回没有使用的${coupons_count ?? 0}张优惠券和${ticket_count ?? 0}张兑换券`,
     `回收${member.plus_bean_unused_sum ?? 0}豆`,
   ];
 }
