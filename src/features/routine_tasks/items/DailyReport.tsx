@@ -18,8 +18,8 @@ import { ItemCard, type TaskItemProps } from './ItemCard';
 export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const { item, task, role } = props;
   const dispatch = useDispatch();
-  const { report = '', custom = '', suffix = '' } = item.detail ?? {};
-  const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
+  const { report, custom, suffix } = item.detail ?? {};
+  const contents = `${report ?? ''}\n${custom ? `${custom}\n` : ''}${suffix ?? ''}`;
   const log = (action: 'copy_clipboard' | 'wechat_share') => {
     // What is sent on is also saved.
     Keyboard.dismiss();

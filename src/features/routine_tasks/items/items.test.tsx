@@ -9,13 +9,14 @@ import type { TaskItemProps } from './ItemCard';
 import { StepItem } from './StepItem';
 
 function drawItem(type: TaskItemType, own: object) {
-  playHost();
+  const played = playHost();
   const item = { id: 1, name: '任务项', state: 'finished', type, ...own };
   const shop = { id: 7, code: 'S7', nickname: '古墩店' };
   const props = { task: { id: 5, shop }, item, shop, role: 'shopkeeper' };
   const screen = () => <StepItem {...(props as unknown as TaskItemProps)} />;
   const App = miniApp({ scenes: [{ key: 'item', screen }] });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'velora' })} />);
+  return played;
 }
 
 const guides = Array.from({ length: 7 }, (_, index) => ({
@@ -63,4 +64,11 @@ test('the circle tells changes as shares, and those of the ranking as places', a
 test('pictures without a text stand under the heading of remarks', async () => {
   drawItem('custom', { remark: { text: '', images: ['abc'] } });
   await seen(/^备注:/);
+});
+
+test('a copied report has no "null" for what nobody wrote', async () => {
+  const detail = { report: '今日销售1万元', custom: null, suffix: null };
+  const { calls } = drawItem('daily_report', { detail });
+  await press('拷贝文字');
+  await expect.poll(() => calls).toContainEqual(['copy', '今日销售1万元\n']);
 });
