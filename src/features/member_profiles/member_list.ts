@@ -136,11 +136,11 @@ const findTags = endpoint<unknown, TagAnswer[]>(null, 'GET /members/load_tags.js
   needs: 'list',
 });
 
-const tagCard = ({ items = [], ...group }: TagAnswer): MemberTagCard => ({
+const tagCard = ({ items, ...group }: TagAnswer): MemberTagCard => ({
   ...group,
-  items: items
-    .flatMap(({ code: groupCode, name: groupName, color, labels = [] }) =>
-      labels
+  items: (items ?? [])
+    .flatMap(({ code: groupCode, name: groupName, color, labels }) =>
+      (labels ?? [])
         .flatMap((label) => Object.entries(label))
         .map(([code, name]) => ({
           groupCode,
