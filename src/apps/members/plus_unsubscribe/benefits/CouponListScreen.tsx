@@ -29,12 +29,12 @@ function countsOf(member: PlusMemberInfo & UnsubscribeRecord, isCoupon: boolean)
 export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
   const [couponState, setState] = useState<CouponsOf['couponState']>(USED);
   const isCoupon = couponType === COUPON;
-  const [used = 0, unused = 0] = countsOf(params.member, isCoupon);
+  const [used, unused] = countsOf(params.member, isCoupon);
   const rest = isUnsubscribed(params) ? '已收回' : '未使用';
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs
-        tabs={[`已使用（${used}）`, `${rest}（${unused}）`]}
+        tabs={[`已使用（${used ?? 0}）`, `${rest}（${unused ?? 0}）`]}
         selected={couponState === USED ? 0 : 1}
         onSelect={(index) => setState(index === 0 ? USED : UNUSED)}
         fontSize={16}

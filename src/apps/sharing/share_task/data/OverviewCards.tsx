@@ -37,7 +37,8 @@ export function OverviewCards({
   const router = useRouter();
   const properties = shop_id === undefined ? undefined : { shop_id };
   const execution = ratio(result.shared_staffs_num, result.total_staffs_num);
-  const { total_shopped_member_num: buyers = 0, shared_members_num: members = 0 } = result;
+  const buyers = result.total_shopped_member_num ?? 0;
+  const members = result.shared_members_num ?? 0;
   const conversion = ratio(buyers, members);
   return (
     <>
