@@ -61,7 +61,7 @@ export const DepositLine = ({ amount }: { amount?: number }) => (
     onPress={explainDeposit}
     style={({ pressed }) => [local.deposit, pressed && styles.pressed]}
   >
-    <Text style={cardText.small}>已缴纳平台保证金:{formatMoney(amount ?? 0)}</Text>
+    <Text style={cardText.small}>已缴纳平台保证金:{formatMoney(amount)}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.WHITE} />
   </Pressable>
 );
@@ -104,7 +104,7 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
       </View>
       <DepositLine amount={item.deposit_amount} />
       <View style={local.line}>
-        <Text style={cardText.normal}>当前剩余应还：{formatMoney(item.repayment_price ?? 0)}</Text>
+        <Text style={cardText.normal}>当前剩余应还：{formatMoney(item.repayment_price)}</Text>
         {state !== 'draft' && !!last_repayment_date && (
           <Text style={cardText.small}>应还款日：{last_repayment_date}</Text>
         )}

@@ -29,7 +29,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
     <View style={local.head}>
       <View style={styles.fill}>
         <Text style={local.title}>{bill.title}</Text>
-        <Text style={local.caption}>账单金额{formatMoney(bill.total_ship_amount ?? 0)}</Text>
+        <Text style={local.caption}>账单金额{formatMoney(bill.total_ship_amount)}</Text>
       </View>
       {bill.state === 'draft' && <Text style={local.caption}>未出账</Text>}
       {bill.state === 'published' && <Left amount={bill.left_amount} />}
@@ -41,9 +41,9 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
   </View>
 );
 
-const Left = ({ amount }: { amount?: number }) => (
+const Left = ({ amount }: { amount?: number | null }) => (
   <Text style={local.caption}>
-    剩余应还<Text style={local.owed}>{formatMoney(amount ?? 0)}</Text>
+    剩余应还<Text style={local.owed}>{formatMoney(amount)}</Text>
   </Text>
 );
 

@@ -72,8 +72,8 @@ export function BillOverviewCard({
         </View>
       )}
       <View style={local.figures}>
-        <Sum centered title="本期账单金额" amount={overviewData.total_ship_amount} />
-        <Sum centered title="本期剩余应还" amount={overviewData.left_amount} />
+        <Sum centered title="本期账单金额" amount={overviewData.total_ship_amount ?? null} />
+        <Sum centered title="本期剩余应还" amount={overviewData.left_amount ?? null} />
       </View>
     </View>
   );

@@ -7,17 +7,17 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface SumProps {
   title: string;
-  /** In fen. */
-  amount?: number;
+  /** In fen; null where nobody has told it. */
+  amount?: number | null;
   centered?: boolean;
 }
 
 /** An amount under what it is. Several share a line equally. */
-export const Sum = ({ title, amount, centered }: SumProps) => (
+export const Sum = ({ title, amount = 0, centered }: SumProps) => (
   <View style={[styles.fill, centered && local.centered]}>
     <Text style={local.title}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatMoney(amount ?? 0)}
+      {formatMoney(amount)}
     </Text>
   </View>
 );

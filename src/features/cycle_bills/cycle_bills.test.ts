@@ -99,3 +99,21 @@ test('a link opens the bills of the account that it names, and their usage', asy
     .poll(() => calls.at(-1))
     .toEqual(['jump', `/rn.html?app=Finance&initialScene=bill&financialCreditAccountId=${id}`]);
 });
+
+test('a debt that the back-end has not told does not read as none', async () => {
+  const bill = { id: 1, bill_month: '2026-12', title: '12月账单', state: 'published' };
+  playHost({
+    answers: {
+      'GET /api/finance_account/api/velora/:org/bills/:id.json': () => ({ owner_name: '陈国栋' }),
+      'GET /cbj/v2/api/retailers/:org/retailer_cycle_bills/:id/person_bills.json': () => ({
+        records: [bill],
+        total: 1,
+      }),
+    },
+  });
+  await openMiniApp('OwnerBillApp', { creditAccountId: 5 });
+  await seen('当前剩余应还：-');
+  await seen('12月账单');
+  await seen('剩余应还-');
+  expect(page.getByText('¥0.00').elements()).toEqual([]);
+});

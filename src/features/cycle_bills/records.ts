@@ -111,8 +111,9 @@ export const isRepayment = ({ type }: { type?: string }) =>
 /** Nothing is known of it yet, so it can't be opened. */
 export const isSettling = ({ title }: BillRepayPlan) => title === '待结算还款';
 
+/** Null where it isn't told: a debt is never taken for none. */
 export const leftOf = ({ state, amount, left_amount }: Due) =>
-  (state === 'draft' ? amount : left_amount) ?? 0;
+  state === 'draft' ? (amount ?? 0) : (left_amount ?? null);
 
 /** The plans that a bill lists. */
 export const listedPlans = ({ repay_plans = [] }: CycleBill) =>
