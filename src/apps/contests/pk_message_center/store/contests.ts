@@ -73,7 +73,7 @@ interface SplitProgress {
 
 const queryContests = endpoint<
   { role: Id; isSettlement: number; shopId?: Id },
-  { settlement?: Contest[]; last_order_time?: string }
+  { settlement?: Contest[] | null; last_order_time?: string }
 >(contestPath, 'POST /queryOperate/{role}/{isSettlement}', {
   query: ({ shopId }) => ({ shopId: shopId ?? '' }),
   body: ['isSettlement'],
