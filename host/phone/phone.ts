@@ -143,6 +143,7 @@ export class Phone {
       requestAnimationFrame: (work: Member) => this.later(() => work(performance.now()), 16),
       cancelAnimationFrame: (timer: NodeJS.Timeout) => this.cancel(timer),
       HermesInternal: { hasPromise: () => true },
+      TextEncoder,
       RN$Bridgeless: true,
       RN$registerCallableModule: (name: string, module: () => unknown) =>
         this.callable.set(name, module),
