@@ -64,6 +64,8 @@ const build = once({
   name: 'system_build',
   send: subscribe,
   keyOf: ({ retailer_code }) => retailer_code,
+  // A colleague on the same phone must not buy it a second time.
+  ownerOf: ({ retailer_code }) => retailer_code,
   before: openBundles,
   async find({ request, before }) {
     const open = await openBundles(request);
