@@ -138,7 +138,7 @@ test('rows without an account, an organisation or a name don’t end the app', a
     { id: 1, organization: null },
     { id: 2, organization: { quenta_code: 'xhm9' } },
   ];
-  playHost({ answers: { [FIND_USERS]: () => ({ records, total: 3 }) } });
+  playHost({ answers: { [FIND_USERS]: () => ({ records, total: 2 }) } });
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('xhm9')).toBeVisible();
 });
