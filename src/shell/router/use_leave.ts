@@ -1,20 +1,20 @@
-import { useRef } from 'react';
-import { useRouter } from './hooks';
+import { useContext } from 'react';
+import { usePressThrottle } from '#components/buttons/press_throttle.ts';
+import { SceneContext, useRouter } from './hooks';
 
-/** The scene is gone by then, or something held it. */
+/** By then the scene is gone. */
 const LEAVING = 1000;
 
 /**
  * For buttons that leave the scene of the component: presses that follow the first don't count, for a second step
- * back could leave the mini app. `then` runs with it.
+ * back could leave the mini app. While something holds the scene none does. `then` runs with it.
  */
 export function useLeave(go?: () => void): (then?: () => void) => void {
   const router = useRouter();
-  const leftAt = useRef(Number.NEGATIVE_INFINITY);
+  const scene = useContext(SceneContext);
+  const press = usePressThrottle(LEAVING);
   return (then) => {
-    const now = performance.now();
-    if (now - leftAt.current < LEAVING) return;
-    leftAt.current = now;
+    if (scene?.holds.size || !press.passes()) return;
     (go ?? router.back)();
     then?.();
   };

@@ -4,7 +4,7 @@ import { SvgIcon, type SvgIconName } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { SceneContext, ShownContext, useBackKey } from '#shell/router/hooks.tsx';
+import { ShownContext, useBackKey } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { leavePlatform } from '../leave_platform';
 import { CartScreen } from './CartScreen';
@@ -23,12 +23,7 @@ export function TabHomeScreen() {
   const [current, setCurrent] = useState(0);
   const [opened, setOpened] = useState([0]);
   const isShown = useContext(ShownContext);
-  const scene = useContext(SceneContext);
-  const close = useLeave(leavePlatform);
-  const leave = () => {
-    // What is being done with an order may come back refused.
-    if (!scene?.holds.size) close();
-  };
+  const leave = useLeave(leavePlatform);
   useBackKey(leave);
   return (
     <View style={styles.fullScreen}>
