@@ -83,8 +83,8 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   let owner: string | undefined;
   return function MiniApp(props) {
     const [app] = useState(() => {
-      Context.readPicturesFrom(props.content_host);
       if (options.fillsContext) Context.updateContext(props);
+      else Context.readPicturesFrom(props.content_host);
       const launch = readLaunch(props);
       signIn(launch);
       if (owner !== undefined && owner !== ownerOf(launch)) {
