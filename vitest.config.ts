@@ -3,6 +3,7 @@ import { playwright } from '@vitest/browser-playwright';
 import type { Plugin } from 'vite';
 import { configDefaults, defineConfig } from 'vitest/config';
 import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
+import { fixDay } from './host/fixed_day.ts';
 import { findChromium } from './scripts/chromium.ts';
 
 const phoneCheck = 'host/phone/**/*.test.ts';
@@ -10,6 +11,15 @@ const phoneCheck = 'host/phone/**/*.test.ts';
 const patience = Math.max(process.env.ALL_TESTS ? 3 : 1, loadavg()[0]! / availableParallelism());
 /** Milliseconds until a test gives up what it wants to press or see. */
 const longestStep = 5000 * patience;
+
+/** The day on which tests run, where it isn't the usual one: TEST_DAY=2028-02-29T23:58:00. */
+const day = JSON.stringify(process.env.TEST_DAY);
+const onFixedDay: Plugin = {
+  name: 'on-fixed-day',
+  transformIndexHtml: () => [
+    { tag: 'script', children: `(${fixDay})(globalThis, ${day})`, injectTo: 'head-prepend' },
+  ],
+};
 
 /** Every test file loads the libraries anew, and two thirds of that were their source maps. */
 const withoutLibraryMaps: Plugin = {
@@ -29,7 +39,7 @@ export default defineConfig({
     projects: [
       {
         ...phoneRuntimeConfig,
-        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps],
+        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps, onFixedDay],
         test: {
           name: 'screens',
           testTimeout: 3 * longestStep,
@@ -56,6 +66,7 @@ export default defineConfig({
         test: {
           name: 'phone',
           include: [phoneCheck],
+          setupFiles: 'host/phone/test_setup.ts',
           testTimeout: 30_000,
           // Bundling takes every processor, and animations in the browser would stumble.
           sequence: { groupOrder: 1 },

@@ -1,4 +1,5 @@
 import vm from 'node:vm';
+import { fixDay } from '../fixed_day.ts';
 import { type Dialog, frame, insets, phoneModules } from './phone_modules.ts';
 import type { Program } from './program.ts';
 import { nodesIn, type ViewNode, ViewTree } from './view_tree.ts';
@@ -50,6 +51,8 @@ export class Phone {
       nativeFabricUIManager: this.tree.uiManager,
     });
     this.inside = vm.runInContext('globalThis', context);
+    // The host's clock, which tests may set.
+    fixDay(this.inside, new Date().toISOString());
     const own = hostModules((event, record) => this.emit(event, record));
     for (const [name, module] of Object.entries(own)) modules[name] = this.bridge(module);
     Object.defineProperty(this.inside.Promise.prototype, owner, { value: this });

@@ -14,8 +14,8 @@ const sumOf = (trades: Trade[]) => trades.reduce((sum, { amount }) => sum + amou
 const yesterday = page.getByRole('button', { name: /累计聚合收款/ }).nth(1);
 const showsSum = (trades: Trade[]) =>
   expect
-    .poll(() => yesterday.element().textContent?.replace(/[¥,]|累计聚合收款/g, ''))
-    .toMatch(new RegExp(`^${sumOf(trades) / 100}(\\.00)?$`));
+    .poll(() => Number(yesterday.element().textContent?.replace(/[¥,]|累计聚合收款/g, '')))
+    .toBe(sumOf(trades) / 100);
 
 test('a sum is that of the payments behind it', async () => {
   const { backend } = playHost();

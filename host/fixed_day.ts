@@ -1,0 +1,13 @@
+/**
+ * Lets a realm's clock start on a certain day, for the sample world is made from today's date. The time goes on from
+ * there. It runs in the browser as text, so it uses nothing from outside.
+ */
+export function fixDay(realm: any, day = '2026-12-23T15:00:00') {
+  const Real = realm.Date;
+  const ahead = new Real(day).getTime() - Real.now();
+  const now = () => Real.now() + ahead;
+  realm.Date = new Proxy(Real, {
+    construct: (_, parts, made) => Reflect.construct(Real, parts.length ? parts : [now()], made),
+    get: (_, name) => (name === 'now' ? now : Real[name]),
+  });
+}
