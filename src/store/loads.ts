@@ -172,7 +172,7 @@ interface SaveOptions<Request, Answer> {
   tell?: (message: string) => void;
   /** Whether this refusal is taken care of here, and needn't be told. */
   refused?: (error: RequestError, request: Request) => boolean;
-  /** What shows it: renewed once it was sent, also when nobody knows whether it arrived. */
+  /** What shows it: renewed once it was sent, when nobody knows whether it arrived, and when it is outdated. */
   renews?: Loads<any, any>[];
   /** The same for a list in which it is new and stands first: that list goes to its top. */
   adds?: Loads<any, any>;
@@ -221,7 +221,7 @@ export function saves<const Name extends string, Request, Answer>(
       refused: (error: RequestError, { request }: any) => !!refused?.(error, request),
       after: (answer: Answer, { request }: any, router: Router) => after?.(answer, request, router),
       *failed(error: RequestError, { request }: any, router: Router): Steps {
-        if (error.isUnknown) yield* renewAll();
+        if (error.isUnknown || error.isOutdated) yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },
     } as any,

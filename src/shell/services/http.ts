@@ -13,6 +13,8 @@ export interface RequestError {
   status?: string | number;
   /** Nobody knows whether the server has done it. Without this mark it has not. */
   isUnknown?: boolean;
+  /** Somebody else has changed it since it was read: nothing was sent. */
+  isOutdated?: boolean;
   /** What iOS hosts put there stands in this record itself, as on Android. */
   userInfo?: never;
   [field: string]: any;

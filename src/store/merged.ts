@@ -1,0 +1,81 @@
+import type { RequestError } from '#shell/services/http.ts';
+import { unsent } from './once';
+
+interface MergeOptions {
+  /** What tells a row of a list from the others. */
+  idOf?: (row: any) => unknown;
+  /** How fields are called, for the notice that somebody else has changed one. */
+  names?: Record<string, string>;
+}
+
+const isRecord = (value: unknown): value is Record<string, any> =>
+  !!value && typeof value === 'object' && !Array.isArray(value);
+const isUnset = (value: unknown) =>
+  value == null || value === '' || (Array.isArray(value) && !value.length);
+const keysOf = (...records: object[]) => [...new Set(records.flatMap(Object.keys))];
+
+/** A form may write as a text what came as a figure, and leave out what came empty. */
+function isSame(a: any, b: any): boolean {
+  if (isUnset(a) || isUnset(b)) return isUnset(a) && isUnset(b);
+  if (typeof a !== 'object' || typeof b !== 'object') return String(a) === String(b);
+  return (
+    Array.isArray(a) === Array.isArray(b) && keysOf(a, b).every((key) => isSame(a[key], b[key]))
+  );
+}
+
+/**
+ * For a record that is sent whole: what `mine` (the form) has changed since `before` (what it opened with) goes onto
+ * `theirs` (what stands on the server now). Records are merged field by field, lists row by row. Where both have
+ * changed the same, it throws a refusal that says so.
+ */
+export function merged<T>(before: T, mine: T, theirs: T, options: MergeOptions = {}): T {
+  const { idOf = ({ id }) => id, names = {} } = options;
+
+  /** By their ids; nothing where the rows have none of their own. */
+  function rowsOf(list: any): Map<string, any> | undefined {
+    if (!isUnset(list) && !Array.isArray(list)) return undefined;
+    const rows: any[] = list || [];
+    const ids = rows.map((row) => (isRecord(row) ? idOf(row) : row));
+    const isTold = ids.every((id) => id != null) && new Set(ids.map(String)).size === ids.length;
+    return isTold ? new Map(rows.map((row, at) => [String(ids[at]), row])) : undefined;
+  }
+
+  function merge(was: any, my: any, their: any, name?: string): any {
+    if (isSame(was, my)) return their;
+    if (isSame(was, their) || isSame(my, their)) return my;
+    if (isRecord(my) && isRecord(their)) {
+      const fields = keysOf(my, their).map((key) => [
+        key,
+        merge(was?.[key], my[key], their[key], names[key] ?? name),
+      ]);
+      return Object.fromEntries(fields);
+    }
+    const lists = (Array.isArray(my) || Array.isArray(their)) && [was, my, their].map(rowsOf);
+    if (lists && !lists.includes(undefined)) {
+      const [old, ours, others] = lists as Map<string, any>[];
+      return [...new Set([...ours!.keys(), ...others!.keys()])]
+        .map((id) => merge(old!.get(id), ours!.get(id), others!.get(id), name))
+        .filter((row) => row !== undefined);
+    }
+    throw {
+      message: `${name ? `“${name}”` : '这项内容'}刚刚被他人修改，您填写的还没有保存。可先复制，再重新打开核对`,
+      isUnknown: false,
+      isOutdated: true,
+    } satisfies RequestError;
+  }
+
+  return merge(before, mine, theirs);
+}
+
+/** `merged` with what `read` finds. */
+export async function mergedNow<T>(
+  before: T,
+  mine: T,
+  read: () => Promise<T>,
+  options?: MergeOptions,
+): Promise<T> {
+  const theirs = await read().catch((cause) => {
+    throw unsent(cause);
+  });
+  return merged(before, mine, theirs, options);
+}
