@@ -5,7 +5,7 @@ import values from '../settings.json';
  * - `contentHost`: the content server, where a launch names none
  * - `imageSite`: where pictures are read from, where a launch names no content host
  * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
- * - `wechatSite`: the platform's host for pages opened in WeChat, which also draws QR codes
+ * - `wechatSite`: the platform's host for pages opened in WeChat
  * - `publicAccount`: what the QR code for following our public account leads to
  * - `customerService`: what the QR code for reaching the customer service in WeChat leads to
  * - `staffHostDownload`: what the QR code for installing the staff's host app leads to

@@ -50,6 +50,14 @@ test('a linked article tells where to go on, and every one of them leads back to
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
+test('a link recommends no address of strangers', async () => {
+  playHost();
+  const url = 'https://velora.sample.test.evil.test/login';
+  await openMiniApp('HelpCenterArticleApp', { id: 1, from_app: 'dezovodari2', url });
+  await press('去完成');
+  await seen('请打开https://velora.sample.test进行配置');
+});
+
 test.each([
   [{}, '月度经营方案'],
   [{ type: 'region_boss_detail', id: 102, currentTab: 'solution' }, '推荐阅读'],

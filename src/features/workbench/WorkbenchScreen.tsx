@@ -10,6 +10,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { isOwnAddress } from '#shell/own_address.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Dudod } from '#shell/services/device.ts';
@@ -34,7 +35,7 @@ interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'user' | 'superRole
   change?: boolean;
   /** Offers the user's other posts. */
   openChangeIdentity?: boolean;
-  /** Every application gets these, where they are given. */
+  /** The signed-in user: every application on our own hosts gets this record. */
   retailer?: object;
   partner?: object;
   contentHost?: string;
@@ -66,8 +67,11 @@ export function WorkbenchScreen({
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   };
 
-  const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) =>
-    Page.jump(urlAppend(url.replace(':shopId', ''), { id, retailer, partner, shop_id: shop?.id }));
+  const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
+    const address = url.replace(':shopId', '');
+    const user = isOwnAddress(address) && { retailer, partner };
+    Page.jump(urlAppend(address, { id, ...user, shop_id: shop?.id }));
+  };
 
   const open = (app: WorkbenchApp) => {
     const event = { source: '工作台', app_name: app.label, app_code: app.id };

@@ -47,6 +47,22 @@ test('among several shops the user chooses, and finds the last choice marked', a
   await expect.element(page.getByRole('radio', { name: '古墩店' })).toBeChecked();
 });
 
+test.each([
+  ['https://velora.sample.test/stock?a=1', { id: '7', retailer: '陈国栋' }],
+  ['https://partner.test/stock?a=1', { id: '7' }],
+])('%s learns who is signed in only on an own host', async (url, taken) => {
+  const apps = [{ label: '门店', children: [{ id: 7, label: '盘点', url }] }];
+  const { calls } = await openRoleApp('RetailerOwnerPreparations', {
+    answers: { [groups]: () => apps },
+  });
+  await press('盘点');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('jump');
+  const { a, retailer, ...others } = Object.fromEntries(
+    new URL(String(calls.at(-1)![1])).searchParams,
+  );
+  expect({ ...others, ...(retailer && { retailer: JSON.parse(retailer).name }) }).toEqual(taken);
+});
+
 test('shops that failed to load are asked for again, not shown as none', async () => {
   let isDown = true;
   const { calls } = await open({

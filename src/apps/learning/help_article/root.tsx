@@ -12,6 +12,7 @@ import { helpArticle } from '#features/help_articles/help_articles.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { miniApp, useLaunch } from '#shell/mini_app.tsx';
+import { isOwnAddress } from '#shell/own_address.ts';
 import { BackHandler } from '#shell/services/device.ts';
 
 /** The boss's checklist opens the article of what is still to be set up. */
@@ -25,7 +26,13 @@ function LinkedArticleScreen(article: Partial<HelpArticleProps>) {
       <HelpArticleScreen {...article} id={article.id ?? id} />
       {isTask && (
         <View style={[local.foot, styles.safeAreaInsetBottom]}>
-          <Button block round type="primary" text="去完成" onPress={() => askToConfigure(url)} />
+          <Button
+            block
+            round
+            type="primary"
+            text="去完成"
+            onPress={() => askToConfigure(isOwnAddress(url) ? url : null)}
+          />
         </View>
       )}
     </View>
