@@ -1,17 +1,15 @@
 import { expect, test } from 'vitest';
-import { Settings } from '#settings.ts';
+import { page } from 'vitest/browser';
 import { draw } from '../testing';
 import { QRCode } from './QRCode';
 
-test.each(['a b&c=中#1', ''])('%j arrives whole at the picture service', async (value) => {
-  Object.assign(Settings, { wechatSite: location.origin });
+test('a code is drawn on the phone, with whole Chinese letters', async () => {
   performance.clearResourceTimings();
-  draw(<QRCode value={value} size={150} />);
-  const asked = () =>
-    performance
-      .getEntriesByType('resource')
-      .map(({ name }) => new URL(name))
-      .filter(({ pathname }) => pathname === '/org/demo/qrcode.png')
-      .map(({ searchParams }) => [...searchParams]);
-  await expect.poll(asked).toContainEqual([['text', value]]);
+  // The last letter's code ends in that of the hyphen.
+  const values = ['pay:1-', 'pay:1中', ''];
+  draw(values.map((value) => <QRCode key={value} value={value} size={150} />));
+  const codes = page.getByLabelText('二维码');
+  await expect.poll(() => codes.elements().length).toBe(3);
+  expect(new Set(codes.elements().map(({ innerHTML }) => innerHTML)).size).toBe(3);
+  expect(performance.getEntriesByType('resource').map(({ name }) => name)).toEqual([]);
 });

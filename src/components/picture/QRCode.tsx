@@ -1,6 +1,7 @@
-import { Image } from 'react-native';
-import { Settings } from '#settings.ts';
-import { urlAppend } from '#shell/common/url.ts';
+import qrcode from 'qrcode-generator';
+import { useMemo } from 'react';
+import Svg, { Path, Rect } from 'react-native-svg';
+import { Theme } from '#shell/common/theme.ts';
 
 export interface QRCodeProps {
   /** The text to encode. */
@@ -8,15 +9,39 @@ export interface QRCodeProps {
   size: number;
 }
 
-/** A QR code, drawn by the platform's picture service. */
+/** A QR code, drawn on the phone: what it says may be worth money, and concerns no picture service. */
 export function QRCode({ value, size }: QRCodeProps) {
-  const uri = urlAppend(`${Settings.wechatSite}/org/demo/qrcode.png`, { text: value });
+  const { count, path } = useMemo(() => squaresOf(value), [value]);
+  const side = count + 2 * QUIET;
   return (
-    <Image
+    <Svg
+      width={size}
+      height={size}
+      viewBox={`${-QUIET} ${-QUIET} ${side} ${side}`}
       accessibilityLabel="二维码"
-      source={{ uri }}
-      resizeMode="contain"
-      style={{ width: size, height: size }}
-    />
+    >
+      <Rect x={-QUIET} y={-QUIET} width={side} height={side} fill={Theme.WHITE} />
+      <Path d={path} fill="#000" />
+    </Svg>
   );
+}
+
+/** Scanners need it empty around the code. */
+const QUIET = 4;
+
+// The library's own way keeps only half of each Chinese letter.
+qrcode.stringToBytes = (text) => [...new TextEncoder().encode(text)];
+
+function squaresOf(value: string) {
+  const code = qrcode(0, 'M');
+  code.addData(value);
+  code.make();
+  const count = code.getModuleCount();
+  let path = '';
+  for (let row = 0; row < count; row++) {
+    for (let column = 0; column < count; column++) {
+      if (code.isDark(row, column)) path += `M${column},${row}h1v1h-1z`;
+    }
+  }
+  return { count, path };
 }

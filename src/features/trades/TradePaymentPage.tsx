@@ -5,6 +5,7 @@ import { TitledPage } from '#components/bars/TitledPage.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -12,7 +13,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { type Collection, newPayment, PayAction, type Payment, pay } from './created_trades';
-import { PaymentCode } from './PaymentCode';
 
 /** In what the pages of payments differ. */
 export interface PayWay {
@@ -137,7 +137,7 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
       return qrCode ? (
         <View style={local.wait}>
           <Text style={local.amount}>{formatMoney(amount)}</Text>
-          <PaymentCode value={qrCode} size={240} />
+          <QRCode value={qrCode} size={240} />
           <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
           {!!error && <Text style={local.error}>{error}</Text>}
           {cancelButton()}

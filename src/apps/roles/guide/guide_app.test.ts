@@ -30,7 +30,7 @@ test('the pay code renews itself as long as it shows', async () => {
   const shown = () => page.getByLabelText('二维码').last().element().outerHTML;
   await press('二维码');
   await press('会员付款码');
-  await expect.poll(shown).toMatch(/src=|url\(/);
+  await expect.poll(shown).toContain('<path');
   const first = shown();
   vi.advanceTimersByTime(10_000);
   await expect.poll(asked).toBe(2);
