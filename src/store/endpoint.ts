@@ -92,10 +92,10 @@ function pick(params: any, wanted: Fields): Record<string, unknown> {
   return Object.fromEntries(wanted.map((name) => [name, params?.[name]]));
 }
 
-/** A missing or unfit value would address something else. */
+/** A missing or unfit value would address something else, and so would a dot or two: encoded they stay as they are. */
 function valueAt(params: any, field: string): string {
   const value = field.split('.').reduce((record, name) => record?.[name], params);
-  if (typeof value !== 'string' && typeof value !== 'number') {
+  if (!['string', 'number'].includes(typeof value) || value === '.' || value === '..') {
     throw Object.assign(new TypeError(`The request lacks "${field}"`), { isUnknown: false });
   }
   return String(value);
