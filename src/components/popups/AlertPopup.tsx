@@ -114,7 +114,7 @@ function drawContent({ content, contentTextStyle }: AlertItems): ReactNode {
   }
   if (drawn !== content) return drawn;
   if (!isValidElement<{ style?: unknown }>(drawn)) return null;
-  return cloneElement(drawn, { style: [drawn.props.style, contentTextStyle] });
+  return cloneElement(drawn, { style: [local.fitting, drawn.props.style, contentTextStyle] });
 }
 
 const INK = '#24282E';
@@ -146,6 +146,8 @@ const local = StyleSheet.create({
     color: INK,
   },
   content: { flexGrow: 0, flexShrink: 1, marginTop: 15, marginHorizontal: 15 },
+  /** On phones a long text would reach out of the box on both sides. */
+  fitting: { flexShrink: 1 },
   text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: INK },
   buttons: {
     ...styles.layoutRowCenterCenter,
