@@ -71,3 +71,11 @@ test('where nothing is left to save, a refusal closes the form as well', async (
   await press('确认');
   await expect.element(field).not.toBeInTheDocument();
 });
+
+test('a note that was too long when its button was pressed is sent as far as it may go', async () => {
+  const { send } = await open({ maxLength: 6 });
+  await field.fill('缺两罐奶粉nainai');
+  await submit.click();
+  expect(send).toHaveBeenCalledWith({ text: '缺两罐奶粉n', images: [] });
+  await expect.element(field).toHaveValue('缺两罐奶粉n');
+});

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import {
   Text as NativeText,
   TextInput as NativeTextInput,
@@ -8,6 +8,7 @@ import {
   type TextProps,
   unstable_TextAncestorContext,
 } from 'react-native';
+import { cutText } from './cut_text';
 
 export type { TextInputProps, TextProps } from 'react-native';
 export type TextInput = NativeTextInput;
@@ -26,6 +27,7 @@ export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeTe
   );
 }
 
+/** Nobody gets a longer text than `maxLength` from it, though the field itself may show one until it is left. */
 export function TextInput({
   style,
   ...props
@@ -33,10 +35,39 @@ export function TextInput({
   return (
     <NativeTextInput
       allowFontScaling={false}
-      {...props}
+      {...useRoomToCompose(props)}
       style={[local.input, style, bolder(style)]}
     />
   );
+}
+
+/** Letters of the words that a keyboard composes at once. */
+const COMPOSED = 60;
+const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
+
+/**
+ * A phone counts the letters of which Chinese is composed towards the limit: the last characters of a name
+ * could not be typed. So it gets a looser one, and the text is cut here.
+ */
+function useRoomToCompose(input: TextInputProps): TextInputProps {
+  const { value, defaultValue = '', maxLength, keyboardType = '', onChangeText, onBlur } = input;
+  const [typed, setTyped] = useState(defaultValue);
+  if (!maxLength || digitKeyboards.includes(keyboardType)) return input;
+  const isOwn = value === undefined || value === cutText(typed, maxLength);
+  return {
+    ...input,
+    defaultValue: undefined,
+    value: isOwn ? typed : value,
+    maxLength: maxLength + COMPOSED,
+    onChangeText(text) {
+      setTyped(text);
+      onChangeText?.(cutText(text, maxLength));
+    },
+    onBlur(event) {
+      setTyped((last) => cutText(last, maxLength));
+      onBlur?.(event);
+    },
+  };
 }
 
 /** Of a named font Android draws only the regular and the bold form, and takes half bold for regular. */
