@@ -64,7 +64,7 @@ export const MemberAction = actionGroup({
   loadMemberDetailFail: args('error'),
   clearMember: none,
   updateMember: args('member'),
-  updateMemberDone: args('member'),
+  updateMemberDone: args('member', 'isUnknown'),
   loadRegularCustomerMembers: none,
   loadRegularCustomerMembersDone: args('records'),
   loadRegularCustomerMembersFail: args('error'),

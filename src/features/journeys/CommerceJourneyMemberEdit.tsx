@@ -1,16 +1,25 @@
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { useDispatch } from 'react-redux';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { MemberEditForm } from '../member_profiles/MemberEditForm';
-import { CommerceJourneyMemberAction } from './journey_actions';
+import { CommerceJourneyMemberAction, type MemberQuery } from './journey_actions';
 import { commerceJourneyMember } from './journey_members';
+
+const { loadCommerceJourneyMember, updateCommerceJourneyMember: save } =
+  CommerceJourneyMemberAction;
 
 /** Corrects the journey member whose detail is open below. */
 export function CommerceJourneyMemberEdit() {
-  const { member, brands } = useSlice({ commerceJourneyMember });
-  if (!member) return <LoadingView />;
-  const save = CommerceJourneyMemberAction.updateCommerceJourneyMember;
-  return <MemberEditForm member={member} brands={brands} save={save} />;
+  const dispatch = useDispatch();
+  const store = useSlice({ commerceJourneyMember });
+  const { member, brands, request } = store;
+  const reload = () => dispatch(loadCommerceJourneyMember(request as unknown as MemberQuery));
+  return (
+    <LoadedView store={{ ...store, reload }} isEmpty={!member}>
+      {() => <MemberEditForm member={member!} brands={brands} save={save} />}
+    </LoadedView>
+  );
 }
 
 export const journeyMemberEditScene = scene({

@@ -38,5 +38,5 @@ export const CommerceJourneyMemberAction = actionGroup({
   loadCommerceJourneyMemberDone: args('result', 'brands'),
   loadCommerceJourneyMemberFail: error,
   updateCommerceJourneyMember: args('member'),
-  updateCommerceJourneyMemberDone: args('member'),
+  updateCommerceJourneyMemberDone: args('member', 'isUnknown'),
 });

@@ -4,6 +4,7 @@ import { orNoRows, type Page } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
 import {
+  ASKED_ANEW,
   brandOptions,
   findBrands,
   findCoupons,
@@ -76,6 +77,10 @@ export const commerceJourneyMemberSummary = recordSlice(
   { field: 'summary', read: ({ result }): JourneyMemberSummary => result },
 );
 
+const withMember = (records: JourneyMemberRow[], member?: JourneyMemberRow) => ({
+  records: records.map((row) => (row.tl_id === member?.tl_id ? { ...row, ...member } : row)),
+});
+
 export const commerceJourneyMembers = listSlice(
   CommerceJourneyMemberAction,
   'CommerceJourneyMembers',
@@ -83,9 +88,8 @@ export const commerceJourneyMembers = listSlice(
     read: ({ records, total }: Page<JourneyMemberRow>) => ({ rows: records, total }),
     handlers: {
       // Below the corrected member lies the list that it was opened from.
-      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => ({
-        records: records.map((row) => (row.tl_id === member?.tl_id ? { ...row, ...member } : row)),
-      }),
+      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => withMember(records, member),
+      LOAD_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { result }) => withMember(records, result),
     },
   },
 );
@@ -102,9 +106,8 @@ export const commerceJourneyMember = recordSlice(
     more: { brands: null as BrandOptions | null },
     handlers: {
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: (_, { brands }) => ({ brands }),
-      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved }) => ({
-        member: withSaved(member, saved),
-      }),
+      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved, isUnknown }) =>
+        isUnknown ? ASKED_ANEW : { member: withSaved(member, saved) },
     },
   },
 );

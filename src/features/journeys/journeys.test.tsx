@@ -152,6 +152,30 @@ test('a corrected member shows at once, in the detail and in the list below it',
   await seen(/^姓名: 周小满/);
 });
 
+test('a correction whose answer got lost shows on the way back, in the detail and in the list', async () => {
+  const { backend } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    return wanted.method === 'PUT' ? { status: 0, body: 'timeout' } : answer;
+  };
+  await page
+    .getByRole('button', { name: /^.*姓名/ })
+    .first()
+    .click();
+  await press('修改会员信息');
+  const name = page.getByRole('textbox', { name: '会员姓名', exact: true });
+  await name.fill('周小满');
+  await press('保存');
+  await seen(/没有收到结果/);
+  await press('确定');
+  await expect.element(name).toHaveValue('周小满');
+  await leave('会员头像');
+  await expect.element(page.getByText(/^姓名: 周小满/).last()).toBeVisible();
+  await leave('会员备注');
+  await seen(/^姓名: 周小满/);
+});
+
 test('of a member who fails to load nothing of another shows', async () => {
   open(
     journeyMemberScene,

@@ -1,4 +1,5 @@
-import { LoadingView } from '#components/loading/LoadingView.tsx';
+import { useDispatch } from 'react-redux';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { MemberAction } from '../guide_data/guide_actions';
@@ -7,9 +8,15 @@ import { member } from './member';
 
 /** Corrects the member whose profile is open below. */
 export function MemberEditScreen() {
-  const { record, brands } = useSlice({ member });
-  if (!record) return <LoadingView />;
-  return <MemberEditForm member={record} brands={brands} save={MemberAction.updateMember} />;
+  const dispatch = useDispatch();
+  const store = useSlice({ member });
+  const { record, brands, request } = store;
+  const reload = () => dispatch(MemberAction.loadMember(request?.memberNo));
+  return (
+    <LoadedView store={{ ...store, reload }} isEmpty={!record}>
+      {() => <MemberEditForm member={record!} brands={brands} save={MemberAction.updateMember} />}
+    </LoadedView>
+  );
 }
 
 export const memberEditScene = scene({

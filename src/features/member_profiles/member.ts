@@ -139,6 +139,12 @@ export const watchUpdateMember = savingWorker(
   MemberAction.updateMemberDone,
 );
 
+/**
+ * The back-end takes whole records: one from before a change that did arrive would undo it. So the profile is asked for
+ * anew once it shows again, as if another had been open meanwhile.
+ */
+export const ASKED_ANEW = { request: {} };
+
 /** The member whose profile is open. */
 export const member = clearedBy(
   MemberAction.clearMember,
@@ -161,7 +167,8 @@ export const member = clearedBy(
         detail: {},
       }),
       LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
-      UPDATE_MEMBER_DONE: ({ record }, { member: saved }) => ({ record: withSaved(record, saved) }),
+      UPDATE_MEMBER_DONE: ({ record }, { member: saved, isUnknown }) =>
+        isUnknown ? ASKED_ANEW : { record: withSaved(record, saved) },
     },
   }),
   [MemberAction.loadMember],

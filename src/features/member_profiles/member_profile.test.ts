@@ -40,6 +40,31 @@ test('what was typed survives a refused save', async () => {
   await expect.element(page.getByRole('button', { name: '保存', exact: true })).toBeVisible();
 });
 
+test('after a lost answer the next correction begins with what was saved, and undoes nothing', async () => {
+  const { backend, saves } = await open();
+  const { request } = backend;
+  let isLost = true;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (wanted.method !== 'PUT' || !isLost) return answer;
+    isLost = false;
+    return { status: 0, body: 'timeout' };
+  };
+  await press('校正会员信息');
+  await name.fill('周小满');
+  await press('保存');
+  await seen(/没有收到结果/);
+  await press('确定');
+  await expect.element(name).toHaveValue('周小满');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await seen('会员名: 周小满');
+  await press('校正会员信息');
+  await page.getByLabelText('备注信息').fill('爱喝安朵');
+  await press('保存');
+  await seen('保存成功');
+  expect(saves().at(-1)?.body).toMatchObject({ member: { name: '周小满', remark: '爱喝安朵' } });
+});
+
 test('nobody leaves the form while it is being saved, and then only the form', async () => {
   let answer = () => {};
   const { saves } = await open({

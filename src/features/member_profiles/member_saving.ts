@@ -11,15 +11,21 @@ const updateMember = endpoint<{ member: EditableMember }, unknown>(
   { body: ({ member }) => ({ id: member.tl_id, member }), needs: [] },
 );
 
-type TakesMember<Type extends string> = Creator<Type, (member?: any) => { member: any }>;
+type TakesMember<Type extends string> = Creator<
+  Type,
+  (member?: any, isUnknown?: any) => { member: any }
+>;
 
-/** The listener that saves an edited member. Its Done action carries what was saved, or nothing after a failure. */
+/**
+ * The listener that saves an edited member. Its Done action carries what was saved, or nothing after a failure;
+ * `isUnknown` where it may have been saved all the same.
+ */
 export const savingWorker = (on: TakesMember<string>, done: TakesMember<string>) =>
   submitWorker({
     on,
     call: updateMember,
     done: (_, { member }) => done(member),
-    fail: () => done(),
+    fail: ({ isUnknown }) => done(undefined, isUnknown),
     failure: '保存失败',
     tell: (message) => Notification.alert({ message, okText: '确定' }),
   });

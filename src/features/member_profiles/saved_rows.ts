@@ -9,16 +9,23 @@ const savedRow = (row: MemberListRow, { name, birthday, baby_birthday }: MemberP
   ...(birthday && birthday !== baby_birthday?.slice(0, 10) && { baby_birthday: birthday }),
 });
 
-/** A list of members that shows at once what was corrected in a profile. */
+const loadedRow = (
+  row: MemberListRow,
+  { name = row.name, baby_birthday = row.baby_birthday }: MemberProfile,
+) => ({ ...row, name, baby_birthday });
+
+/** A list of members that shows at once what was corrected in a profile, and what one says that was opened. */
 export const withSavedRows =
   <State extends { records: MemberListRow[] }>(list: Reducer<State, any>): Reducer<State, any> =>
   (before, action) => {
     const state = list(before, action);
-    const saved: MemberProfile | undefined =
-      action.type === MemberAction.updateMemberDone.type ? action.member : undefined;
-    if (!saved) return state;
+    const saved = action.type === MemberAction.updateMemberDone.type && action.member;
+    const loaded = action.type === MemberAction.loadMemberDone.type && action.record;
+    const known: MemberProfile | undefined = saved || loaded;
+    if (!known) return state;
+    const rowOf = saved ? savedRow : loadedRow;
     const records = state.records.map((row) =>
-      row.member_no === saved.member_no ? savedRow(row, saved) : row,
+      row.member_no === known.member_no ? rowOf(row, known) : row,
     );
     return { ...state, records };
   };
