@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { merged, mergedNow } from './merged';
+import { expect, test, vi } from 'vitest';
+import { merged, sendMerged } from './merged';
 
 const shop = {
   name: '禾贝一店',
@@ -110,9 +110,35 @@ test('rows may have another mark than their id', () => {
   expect(result).toEqual([{ ...guide, shops: ['a', 'b'] }, keeper]);
 });
 
+test('what a form has sent itself is nobody else’s change, whether it arrived or not', async () => {
+  const lost = { message: '网络不给力', isUnknown: true };
+  let server = { ...shop };
+  const save = (mine: Partial<Shop>, answer?: object) =>
+    sendMerged({
+      before: shop,
+      mine: { ...shop, ...mine },
+      read: async () => server,
+      async send(record) {
+        server = record;
+        if (answer) throw answer;
+      },
+    });
+  await expect(save({ name: '一店' }, lost)).rejects.toBe(lost);
+  server = { ...server, phone: '1' };
+  await save({ name: '二店' });
+  expect(server).toMatchObject({ name: '二店', phone: '1' });
+  await save({});
+  expect(server).toMatchObject({ name: shop.name, phone: '1' });
+  server = { ...server, name: '三店' };
+  await expect(save({ name: '四店' })).rejects.toMatchObject({ isOutdated: true });
+});
+
 test('what stands there now could not be read: nothing was sent, whatever became of the reading', async () => {
-  const offline = async () => {
+  const read = async () => {
     throw { message: '网络不给力', isUnknown: true };
   };
-  await expect(mergedNow(shop, shop, offline)).rejects.toMatchObject({ isUnknown: false });
+  const send = vi.fn();
+  const saving = sendMerged({ before: shop, mine: shop, read, send });
+  await expect(saving).rejects.toMatchObject({ isUnknown: false });
+  expect(send).not.toHaveBeenCalled();
 });

@@ -24,13 +24,16 @@ function isSame(a: any, b: any): boolean {
 }
 
 /**
- * For a record that is sent whole: what `mine` (the form) has changed since `before` (what it opened with) goes onto
- * `theirs` (what stands on the server now). Records are merged field by field, lists row by row. Where both have
- * changed the same, it throws a refusal that says so.
+ * What `mine` (the form) has changed since `before` (what it opened with) goes onto `theirs` (what stands on the server
+ * now). Records are merged field by field, lists row by row. Where both have changed the same, it throws a refusal that
+ * says so. What the form has `sent` already, and may have arrived, is nobody else's.
  */
-export function merged<T>(before: T, mine: T, theirs: T, options: MergeOptions = {}): T {
-  const { idOf = ({ id }) => id, names = {} } = options;
-
+export function merged<T>(
+  before: T,
+  mine: T,
+  theirs: T,
+  { idOf = ({ id }) => id, names = {}, sent = [] }: MergeOptions & { sent?: T[] } = {},
+): T {
   /** By their ids; nothing where the rows have none of their own. */
   function rowsOf(list: any): Map<string, any> | undefined {
     if (!isUnset(list) && !Array.isArray(list)) return undefined;
@@ -40,21 +43,24 @@ export function merged<T>(before: T, mine: T, theirs: T, options: MergeOptions =
     return isTold ? new Map(rows.map((row, at) => [String(ids[at]), row])) : undefined;
   }
 
-  function merge(was: any, my: any, their: any, name?: string): any {
-    if (isSame(was, my)) return their;
-    if (isSame(was, their) || isSame(my, their)) return my;
+  function merge(known: any[], my: any, their: any, name?: string): any {
+    if (isSame(my, their) || known.some((was) => isSame(was, their))) return my;
+    if (known.every((was) => isSame(was, my))) return their;
     if (isRecord(my) && isRecord(their)) {
-      const fields = keysOf(my, their).map((key) => [
-        key,
-        merge(was?.[key], my[key], their[key], names[key] ?? name),
-      ]);
+      const fields = keysOf(my, their).map((key) => {
+        const were = known.map((was) => was?.[key]);
+        return [key, merge(were, my[key], their[key], names[key] ?? name)];
+      });
       return Object.fromEntries(fields);
     }
-    const lists = (Array.isArray(my) || Array.isArray(their)) && [was, my, their].map(rowsOf);
+    const lists = (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
     if (lists && !lists.includes(undefined)) {
-      const [old, ours, others] = lists as Map<string, any>[];
-      return [...new Set([...ours!.keys(), ...others!.keys()])]
-        .map((id) => merge(old!.get(id), ours!.get(id), others!.get(id), name))
+      const [ours, others, ...were] = lists as [Map<string, any>, Map<string, any>];
+      return [...new Set([...ours.keys(), ...others.keys()])]
+        .map((id) => {
+          const rows = were.map((was: Map<string, any>) => was.get(id));
+          return merge(rows, ours.get(id), others.get(id), name);
+        })
         .filter((row) => row !== undefined);
     }
     throw {
@@ -64,18 +70,34 @@ export function merged<T>(before: T, mine: T, theirs: T, options: MergeOptions =
     } satisfies RequestError;
   }
 
-  return merge(before, mine, theirs);
+  return merge([before, ...sent], mine, theirs);
 }
 
-/** `merged` with what `read` finds. */
-export async function mergedNow<T>(
-  before: T,
-  mine: T,
-  read: () => Promise<T>,
-  options?: MergeOptions,
-): Promise<T> {
+interface WholeRecord<T, Answer> extends MergeOptions {
+  /** What the form opened with: the very record, at each of its saves. */
+  before: T;
+  /** What stands in it now. */
+  mine: T;
+  /** Asks for what stands on the server now, in the same form. */
+  read: () => Promise<T>;
+  send: (record: T) => Promise<Answer>;
+}
+
+const sentBy = new WeakMap<object, any[]>();
+
+/** For a record that is sent whole: only what this user has changed replaces what stands there. */
+export async function sendMerged<T extends object, Answer>({
+  before,
+  mine,
+  read,
+  send,
+  ...options
+}: WholeRecord<T, Answer>): Promise<Answer> {
   const theirs = await read().catch((cause) => {
     throw unsent(cause);
   });
-  return merged(before, mine, theirs, options);
+  const sent: T[] = sentBy.get(before) ?? [];
+  const record = merged(before, mine, theirs, { ...options, sent });
+  sentBy.set(before, [...sent, mine]);
+  return send(record);
 }

@@ -67,7 +67,8 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const regions = useRegions();
-  const [shop, setShop] = useState(saved);
+  const [before] = useState(() => ({ ...saved }));
+  const [shop, setShop] = useState(before);
   const change = (changes: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...changes }));
   const hours = shop.bus_hours ?? {};
   const changeHours = (changes: BusinessHours) => change({ bus_hours: { ...hours, ...changes } });
@@ -80,7 +81,7 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const save = async () => {
     const fault = shopFault(shop);
     if (fault) return Notification.alert(fault);
-    if (id !== undefined) return edit({ org_code, shop, id });
+    if (id !== undefined) return edit({ org_code, shop, id, before });
     if (open && open !== shop.nickname) {
       return Notification.alert(`“${open}”可能已经创建，请先用原简称保存，再修改门店简称`);
     }

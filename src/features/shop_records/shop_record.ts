@@ -47,6 +47,20 @@ export const shopTypes = [
   { value: 'franchised_store', label: '加盟' },
 ];
 
+/** How the form calls what it changes. */
+export const shopFields = {
+  nickname: '门店简称',
+  buz_type: '门店类型',
+  manager_id: '店长',
+  floor_size: '门店面积',
+  addressPicker: '门店地址',
+  province_id: '门店地址',
+  city_id: '门店地址',
+  area_id: '门店地址',
+  address: '详细地址',
+  bus_hours: '营业时间',
+};
+
 const daily = { weekday_open_time: '08:00:00', weekday_close_time: '21:00:00' };
 
 export const newShop: ShopProfile = {

@@ -1,9 +1,14 @@
+import { put } from 'redux-saga/effects';
+import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { type Paging, toPage } from '#store/page.ts';
-import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
+import type { Steps } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
+import { buildShopPayload, parseShopProfile, type ShopProfile, shopFields } from './shop_record';
 
 export type Id = number | string;
 export interface OfOrg {
@@ -69,10 +74,34 @@ const putShop = endpoint<SavedShop & { id: Id }>(
     body,
   },
 );
+
+/** Only what the form has changed: somebody else may have given the shop another manager meanwhile. */
+const changeShop = ({ before, shop, ...of }: SavedShop & { id: Id; before: ShopProfile }) =>
+  sendMerged({
+    before,
+    mine: shop,
+    read: async () => parseShopProfile(await getShop(of)),
+    send: (merged) => putShop({ ...of, shop: merged }),
+    names: shopFields,
+  });
 const putState = (state: 'close' | 'open') =>
   endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`);
 
-export const shops = loadsList('Shops', queryShops);
+const AccountAction = actionGroup({ keepAccountInfo: (info?: unknown[]) => ({ info }) });
+/**
+ * What the last answer told about the shops' receiving accounts, beside its rows. The back-end wants it back where one
+ * is changed: so it knows what the user has seen.
+ */
+export const accountInfo = slice(
+  AccountAction,
+  { info: undefined as unknown[] | undefined },
+  { KEEP_ACCOUNT_INFO: (_, { info }) => ({ info }) },
+);
+export const shops = loadsList('Shops', queryShops, {
+  *after({ update_account_info }): Steps {
+    yield put(AccountAction.keepAccountInfo(update_account_info));
+  },
+});
 export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: Id }) =>
   parseShopProfile(await getShop(query)),
 );
@@ -95,7 +124,7 @@ export const createShop = saves('createShop', addShop, {
   failure,
   renews: [shops],
 });
-export const editShop = saves('editShop', putShop, {
+export const editShop = saves('editShop', changeShop, {
   running: '正在修改...',
   failure,
   renews: [shops, shopDetail],
@@ -114,5 +143,6 @@ export const openShop = saves('openShop', putState('open'), selling);
 
 /** An organisation's shops, and what the shop form needs. */
 export const shopRecordsPart: StorePart = {
+  reducers: { accountInfo },
   parts: [shops, shopDetail, managers, createShop, editShop, closeShop, openShop],
 };

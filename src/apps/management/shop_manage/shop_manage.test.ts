@@ -89,6 +89,42 @@ test('a new shop that may exist is not created a second time under another name'
   expect(posts).toBe(1);
 });
 
+test('what a colleague changes while a form is open stays, and his name for the shop is told first', async () => {
+  const { backend } = playHost();
+  await openMiniApp('ShopManageApp');
+  await openForm('文新店');
+  const address = page.getByLabelText('详细地址');
+  await address.fill('桥弄街 8 号');
+  const [own] = managedShops(backend.db);
+  const other = backend.db.world.staff.find(({ id }) => id !== own!.manager_id)!;
+  own!.manager_id = other.id;
+  await press('保存');
+  await expect.element(shop('古墩店')).toBeVisible();
+  expect(own).toMatchObject({ manager_id: other.id, address: '桥弄街 8 号' });
+
+  await openForm('文新店');
+  await name.fill('文新路店');
+  backend.db.world.shops[0]!.nickname = '文新一店';
+  await press('保存');
+  await seen(/“门店简称”刚刚被他人修改/);
+  await press('确认');
+  await expect.element(name).toHaveValue('文新路店');
+  expect(managedShops(backend.db)[0]!.nickname).toBe('文新一店');
+});
+
+test('a receiving account that a colleague has just set is not replaced unseen', async () => {
+  const { backend } = playHost();
+  await openMiniApp('ShopManageApp');
+  await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
+  await page.getByText('更改收款账户>').click();
+  await glance();
+  const [own, next] = managedShops(backend.db);
+  own!.account_id = next!.account_id;
+  await page.getByRole('radio').first().click();
+  await seen(/收款账户已有变动/);
+  expect(own!.account_id).toBe(next!.account_id);
+});
+
 test('a licence names a new shop, and what was typed before stays', async () => {
   playHost();
   await openMiniApp('ShopManageApp');

@@ -59,6 +59,21 @@ test('an edit that is refused is no success, and goes to the account that it sho
   ]);
 });
 
+test('correcting a name gives back no right that a colleague has just taken away', async () => {
+  const { backend } = playHost();
+  await openMiniApp('StaffManageApp');
+  await person('何佳敏').click();
+  await press('修改员工信息');
+  await field('姓名').fill('何敏');
+  const account = backend.db.world.staff.find(({ nick_name }) => nick_name === '何佳敏')!;
+  expect(account.roles.length).toBeGreaterThan(0);
+  const [taken] = account.roles.splice(0, 1);
+  await press('保存信息');
+  await press('确定');
+  await expect.element(person('何敏')).toBeVisible();
+  expect(account.roles).not.toContain(taken);
+});
+
 test('guides keep their role here; others can leave and come back', async () => {
   const { requests } = playHost();
   await openMiniApp('StaffManageApp');

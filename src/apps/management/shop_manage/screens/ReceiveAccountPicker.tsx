@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
+import { accountInfo } from '#features/shop_records/shop_records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type ReceivingAccount, receivingAccounts, setAccount } from '../store/shop_manage';
 
@@ -16,21 +17,35 @@ interface ReceiveAccountPickerProps {
 export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const [save] = useSaving(setAccount, { saved: onSaved });
-  const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => {
-    const { id, name, merchant_id, enabled_status, state } = item;
-    if (enabled_status === 'DISABLED') return null;
-    const isUsable = enabled_status === 'ENABLED' && Number(state) === 1;
-    return (
-      <ChoiceRow
-        title={`法人：${name ?? '-'}`}
-        note={isUsable ? undefined : '聚合收款申请中暂不可用'}
-        label={`账户号：${merchant_id ?? '-'}`}
-        disabled={!isUsable}
-        onPress={() => save({ org_code, shop_id, id })}
-      />
-    );
-  });
+  const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => (
+    <AccountRow
+      account={item}
+      onChoose={(update_account_info) => save({ shop_id, id: item.id, update_account_info })}
+    />
+  ));
   return <SimplePagedList store={useLoaded(receivingAccounts, { org_code })} itemView={drawRow} />;
+}
+
+interface AccountRowProps {
+  account: ReceivingAccount;
+  /** Gets what the shops' list has told about their accounts. */
+  onChoose: (info?: unknown[]) => void;
+}
+
+function AccountRow({ account, onChoose }: AccountRowProps) {
+  const { info } = useSlice({ accountInfo });
+  const { name, merchant_id, enabled_status, state } = account;
+  if (enabled_status === 'DISABLED') return null;
+  const isUsable = enabled_status === 'ENABLED' && Number(state) === 1;
+  return (
+    <ChoiceRow
+      title={`法人：${name ?? '-'}`}
+      note={isUsable ? undefined : '聚合收款申请中暂不可用'}
+      label={`账户号：${merchant_id ?? '-'}`}
+      disabled={!isUsable}
+      onPress={() => onChoose(info)}
+    />
+  );
 }
 
 export const receiveAccountScene = scene({

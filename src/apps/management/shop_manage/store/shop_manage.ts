@@ -2,7 +2,6 @@ import {
   type Id,
   type OfOrg,
   queryAllShops,
-  queryShops,
   shopDetail,
   shopRecordsPart,
   shops,
@@ -57,27 +56,17 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) =
   }));
 });
 
-interface ChosenAccount extends OfOrg {
+interface ChosenAccount {
   id: Id;
   shop_id: Id;
+  /** As the list of the shops has told it. */
+  update_account_info?: unknown[];
 }
-const putAccount = endpoint<ChosenAccount & { update_account_info?: unknown[] }>(
-  null,
-  'PUT /shops/{shop_id}/receiving_account.json',
-  { body: ['id', 'update_account_info'] },
-);
-/** The back-end wants back what it last told beside the shops. */
-async function chooseAccount(request: ChosenAccount) {
-  const { org_code } = request;
-  const { update_account_info } = await queryShops({ org_code, page: 1, limit: 1 }).catch(
-    (error) => {
-      throw { ...error, isUnknown: false };
-    },
-  );
-  return putAccount({ ...request, update_account_info });
-}
+const putAccount = endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving_account.json', {
+  body: ['id', 'update_account_info'],
+});
 
-export const setAccount = saves('setAccount', chooseAccount, {
+export const setAccount = saves('setAccount', putAccount, {
   running: '加载中...',
   failure: '请联系后台管理人员处理',
   renews: [shops, shopDetail],

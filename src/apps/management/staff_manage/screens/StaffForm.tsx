@@ -74,6 +74,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const router = useRouter();
   const conflict = useRef<StaffConflictRef>(null);
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
+  const [before] = useState(() => savedStaff(account));
   const change = (changes: Partial<StaffAccount>) =>
     setAccount((last) => ({ ...last, ...changes }));
   const { no, phone, auth_backend_roles: roles } = account;
@@ -115,7 +116,9 @@ function Form({ staff, catalogue, shops }: FormProps) {
     const question = savingQuestion(roles, shops, staff?.user_id);
     if (!(await Notification.confirm({ message: question, okText: '确定' }))) return;
     const request = savedStaff(account);
-    const ending = await (staff ? edit({ ...request, id: staff.user_id }) : create(request));
+    const ending = await (staff
+      ? edit({ ...request, id: staff.user_id, before })
+      : create(request));
     const others = ending?.error && conflictsOf(ending.error);
     if (others) conflict.current?.show(others);
   }

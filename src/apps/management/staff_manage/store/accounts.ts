@@ -9,6 +9,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { toPage } from '#store/page.ts';
 
 type Id = number | string;
@@ -135,6 +136,17 @@ const editAccount = endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.js
   body: ['staff'],
 });
 
+/** Only what the form has changed: somebody else may have taken a right away meanwhile. */
+const changeAccount = ({ before, staff, id }: SavedStaff & { id: Id; before: SavedStaff }) =>
+  sendMerged({
+    before: before.staff,
+    mine: staff,
+    read: async () => savedStaff(await getStaff({ id })).staff,
+    send: (merged) => editAccount({ id, staff: merged }),
+    idOf: ({ role_code }) => role_code,
+    names: { nick_name: '姓名', auth_backend_roles: '岗位' },
+  });
+
 const addAccount = createsOnce({
   name: 'new_staff',
   send: postStaff,
@@ -156,7 +168,7 @@ export const createStaff = saves('createStaff', addAccount, {
   refused: isConflict,
   renews: [staffs],
 });
-export const editStaff = saves('editStaff', editAccount, {
+export const editStaff = saves('editStaff', changeAccount, {
   running: '正在修改...',
   failure,
   refused: isConflict,
