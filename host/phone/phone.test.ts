@@ -1,18 +1,20 @@
 import { expect, test, vi } from 'vitest';
-import { firstScreenFaults } from './first_screen.ts';
+import { firstScreenFaults, openMiniApp } from './first_screen.ts';
 import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
 import { nodesIn } from './view_tree.ts';
 
 const program = await buildProgram('android', 'host/phone/samples/index.tsx');
 
+const textOn = (phone: Phone) => (wanted: string) =>
+  phone.views.find(
+    ({ view, children }) =>
+      view === 'RCTText' && [...nodesIn(children)].some(({ props }) => props.text === wanted),
+  );
+
 test('runs the libraries that mini apps stand on', async () => {
   const phone = new Phone(program);
-  const text = (wanted: string) =>
-    phone.views.find(
-      ({ view, children }) =>
-        view === 'RCTText' && [...nodesIn(children)].some(({ props }) => props.text === wanted),
-    );
+  const text = textOn(phone);
   phone.open('Libraries');
   await vi.waitFor(() => expect(text('stored kept, moved true, count 0, name ')).toBeTruthy());
   expect(text('row 2')).toBeTruthy();
@@ -25,6 +27,28 @@ test('runs the libraries that mini apps stand on', async () => {
   phone.touch(text('ask')!);
   phone.dialogs[0]!.buttons[0]!.press();
   await vi.waitFor(() => expect(text('second screen')).toBeTruthy());
+  expect(phone.faults).toEqual([]);
+  phone.switchOff();
+});
+
+test('the back key leaves no scene that is held, and one scene however often it is pressed', async () => {
+  const { phone, open } = openMiniApp(program, 'Scenes');
+  const text = textOn(phone);
+  const pressBackKey = () => phone.emit('hardwareBackPress', {});
+  open();
+  for (const next of ['open list', 'open form', 'held']) {
+    await vi.waitFor(() => expect(text(next)).toBeTruthy());
+    if (next === 'held') pressBackKey();
+    // The second press of a double one isn't meant for the scene that came up.
+    await new Promise((done) => setTimeout(done, 400));
+    expect(text(next)).toBeTruthy();
+    phone.touch(text(next)!);
+  }
+  await vi.waitFor(() => expect(text('released')).toBeTruthy());
+  pressBackKey();
+  pressBackKey();
+  await vi.waitFor(() => expect(text('released')).toBeFalsy());
+  expect(text('open form')).toBeTruthy();
   expect(phone.faults).toEqual([]);
   phone.switchOff();
 });

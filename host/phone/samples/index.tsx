@@ -23,6 +23,8 @@ import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { handleScriptErrors } from '#shell/fatal_errors.tsx';
 import { lazyRoot } from '#shell/lazy_root.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { Http } from '#shell/services/http.ts';
 
 // Small mini apps on which the phone check itself is tested.
@@ -115,7 +117,36 @@ const afterStart = (work: () => void) =>
     return <Text>drawn</Text>;
   };
 
-const samples: Record<string, ComponentType> = {
+/** Opens two scenes; the upper one is held until it is released. */
+const Scenes = miniApp({
+  scenes: [
+    {
+      key: 'home',
+      screen: function Home() {
+        const router = useRouter();
+        return <Text onPress={() => router.open('list')}>open list</Text>;
+      },
+    },
+    {
+      key: 'list',
+      screen: function List() {
+        const router = useRouter();
+        return <Text onPress={() => router.open('form')}>open form</Text>;
+      },
+    },
+    {
+      key: 'form',
+      screen: function Form() {
+        const [isHeld, setHeld] = useState(true);
+        useHold(isHeld);
+        return <Text onPress={() => setHeld(false)}>{isHeld ? 'held' : 'released'}</Text>;
+      },
+    },
+  ],
+});
+
+const samples: Record<string, ComponentType<any>> = {
+  Scenes,
   Libraries,
   AnswersFailure,
   IgnoresFailure,

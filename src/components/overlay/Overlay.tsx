@@ -1,7 +1,6 @@
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
-  BackHandler,
   Keyboard,
   KeyboardAvoidingView,
   Platform,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { insets } from '#shell/common/insets.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useBackKey } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarOn } from '../bars/StatusBarOn';
 import { DOUBLE_PRESS } from '../buttons/press_throttle';
 import { Portal } from './OverlayHost';
@@ -68,8 +68,8 @@ function Layer({
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
-  const handlers = useRef({ onBackKey, onClosed });
-  handlers.current = { onBackKey, onClosed };
+  const closed = useRef(onClosed);
+  closed.current = onClosed;
 
   useEffect(() => {
     // It starts from where the last movement left off, so a quick reopening doesn't jump.
@@ -80,19 +80,12 @@ function Layer({
       useNativeDriver: true,
     });
     movement.start(({ finished }) => {
-      if (finished && !visible) handlers.current.onClosed?.();
+      if (finished && !visible) closed.current?.();
     });
     return () => movement.stop();
   }, [visible]);
 
-  useEffect(() => {
-    if (!visible) return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      handlers.current.onBackKey?.();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [visible]);
+  useBackKey(() => onBackKey?.(), visible);
 
   // The second press of a double one is meant for what opened the overlay, not for what moves under the finger.
   const [isReady, setReady] = useState(false);

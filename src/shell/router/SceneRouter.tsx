@@ -1,4 +1,9 @@
-import { NavigationContainer, useIsFocused } from '@react-navigation/native';
+import {
+  BaseNavigationContainer,
+  DefaultTheme,
+  LinkingContext,
+  useIsFocused,
+} from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import {
   createContext,
@@ -22,6 +27,7 @@ import { type FocusedScene, type OpenScene, ROUTE, type SceneStack, UNSEEN } fro
 
 const SharedProps = createContext<object | undefined>(undefined);
 const Stack = createStackNavigator();
+const noLinks = { options: undefined };
 
 interface SceneRouterProps {
   stack: SceneStack;
@@ -35,6 +41,7 @@ export function SceneRouter({ stack, props, onFocus }: SceneRouterProps) {
   // Before the effects of the screens: the key asks the newest listener first.
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
+      if (!stack.isInFront()) return false;
       stack.back();
       return true;
     });
@@ -51,19 +58,24 @@ export function SceneRouter({ stack, props, onFocus }: SceneRouterProps) {
   return (
     <RouterContext value={stack}>
       <SharedProps value={props}>
-        <NavigationContainer
-          ref={stack.navigation}
-          documentTitle={{ enabled: false }}
-          onReady={() => {
-            focus();
-            stack.drawn();
-          }}
-          onStateChange={focus}
-        >
-          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
-            <Stack.Screen name={ROUTE} component={SceneView} />
-          </Stack.Navigator>
-        </NavigationContainer>
+        <LinkingContext value={noLinks}>
+          {/* Not the `NavigationContainer`: on phones that one takes the back key before us, and leaves what is held. */}
+          <BaseNavigationContainer
+            ref={stack.navigation}
+            theme={DefaultTheme}
+            onReady={() => {
+              focus();
+              stack.drawn();
+            }}
+            onStateChange={focus}
+          >
+            <Stack.Navigator
+              screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}
+            >
+              <Stack.Screen name={ROUTE} component={SceneView} />
+            </Stack.Navigator>
+          </BaseNavigationContainer>
+        </LinkingContext>
         <PressGuard stack={stack} />
       </SharedProps>
     </RouterContext>

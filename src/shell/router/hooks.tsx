@@ -68,19 +68,21 @@ export function useSceneReturn(run: () => void) {
   }, [stack, isShown]);
 }
 
-/** Takes the phone's back key while the scene that the component belongs to shows. */
-export function useBackKey(run: () => void) {
+/** Takes the phone's back key while the scene that the component belongs to shows, and its mini app is in front. */
+export function useBackKey(run: () => void, isOn = true) {
+  const stack = useContext(RouterContext);
   const isShown = useContext(ShownContext);
   const latest = useRef(run);
   latest.current = run;
   useEffect(() => {
-    if (!isShown) return;
+    if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
+      if (stack && !stack.isInFront()) return false;
       latest.current();
       return true;
     });
     return () => subscription.remove();
-  }, [isShown]);
+  }, [stack, isShown, isOn]);
 }
 
 /** Hands the router on to what is drawn outside its scene, such as overlays. */

@@ -181,8 +181,7 @@ export class SceneStack implements Router {
 
   /** The router of one scene, which is the only one that it leaves. */
   of(scene: OpenScene): Router {
-    const isOnTop = () =>
-      this.top() === scene && (!inFront.includes(this) || inFront.at(-1) === this);
+    const isOnTop = () => this.top() === scene && this.isInFront();
     const { open, isLeaving, backTo, replace, refresh } = this;
     return {
       ...{ open, isLeaving, backTo, replace, refresh },
@@ -253,6 +252,9 @@ export class SceneStack implements Router {
       if (wasInFront) for (const listener of inFront.at(-1)?.returns ?? []) listener();
     };
   }
+
+  /** Whether no other mini app lies over this one. */
+  isInFront = () => !inFront.includes(this) || inFront.at(-1) === this;
 
   /** Runs whenever a mini app that lay over this one has closed. */
   onReturn = (listener: () => void) => {
