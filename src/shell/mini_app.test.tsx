@@ -4,11 +4,12 @@ import { Pressable } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import { Text } from '../components/text/Text';
 import { storeContext } from '../store/context';
 import { listener } from '../store/requests';
 import { miniApp, useLaunch } from './mini_app';
-import { useRouter, useSceneBar } from './router/hooks';
+import { useBackKey, useRouter, useSceneBar } from './router/hooks';
 import { routes } from './routes';
 import { Content } from './services/content';
 import { BackHandler } from './services/device';
@@ -21,13 +22,22 @@ function Press({ name, onPress }: { name: string; onPress(): void }) {
   );
 }
 
+const asked = vi.fn();
+function Question() {
+  useBackKey(asked);
+  return <Text>在问</Text>;
+}
+
 function Home() {
   const router = useRouter();
   const dispatch = useDispatch();
   const count = useSelector((state: any) => state.count);
   const { params } = useLaunch();
+  const [isAsking, setAsking] = useState(false);
   return (
     <>
+      {isAsking && <Question />}
+      <Press name="稍后问" onPress={() => setTimeout(() => setAsking(true), 500)} />
       <Text>{`第${count}次，${params.source}`}</Text>
       <Press name="打开" onPress={() => router.open('detail', { id: 1, onDone: () => {} })} />
       <Press name="保存" onPress={() => dispatch({ type: 'SAVE' })} />
@@ -156,6 +166,45 @@ test('open twice, it has two routers; workers reach the one in front', async () 
   await expect.element(page.getByText('编号9')).not.toBeInTheDocument();
   await press('保存');
   await seen('编号9，备注无，母婴总店');
+});
+
+test('opened over itself, it changes nothing below; the next one finds it as it was left last', async () => {
+  const counts = () =>
+    page
+      .getByText(/第\d+次/)
+      .elements()
+      .map((element) => element.textContent!.slice(0, 3));
+  const countOnce = async () => {
+    await page.getByRole('button', { name: '打开' }).last().click();
+    await press('计数');
+    await press('回首页');
+  };
+  open('velora', { id: 5 });
+  await seen('第0次');
+  open('velora', { id: 5 });
+  await expect.poll(counts).toEqual(['第0次', '第0次']);
+  await countOnce();
+  await expect.poll(counts).toEqual(['第0次', '第1次']);
+  closeTop();
+  await expect.poll(counts).toEqual(['第0次']);
+  open('velora', { id: 5 });
+  await expect.poll(counts).toEqual(['第0次', '第1次']);
+});
+
+test('the back key goes to the mini app in front alone', async () => {
+  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  left.mockClear();
+  open('velora', { id: 6 });
+  await press('稍后问');
+  open('velora', { id: 6 });
+  // Covered by now, it listens last, and so would be asked first.
+  await expect.element(page.getByText('在问')).toBeInTheDocument();
+  pressBackKey();
+  expect(left).toHaveBeenCalledOnce();
+  expect(asked).not.toHaveBeenCalled();
+  closeTop();
+  pressBackKey();
+  expect(asked).toHaveBeenCalledOnce();
 });
 
 test.each([

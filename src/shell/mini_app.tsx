@@ -1,5 +1,5 @@
-import { type ComponentType, createContext, useContext, useState } from 'react';
-import { createMiniAppStore, type StorePart } from '../store/create_store';
+import { type ComponentType, createContext, useContext, useLayoutEffect, useState } from 'react';
+import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
 import { Context } from './context';
 import {
   corvanPartner,
@@ -75,31 +75,39 @@ export function signIn(launch: Launch) {
 }
 
 /**
- * Makes a mini app's root. Its store lives as long as the runtime, so a mini app that opens again finds
- * it as it was left; somebody else who signs in on the phone gets a new one.
+ * Makes a mini app's root. Its store outlives it, so a mini app that opens again finds it as it was left. Somebody
+ * else who signs in on the phone gets a new one, and so does the mini app that is opened over itself.
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
-  let store = createMiniAppStore(options);
-  let owner: string | undefined;
+  /** Stores that nobody shows, the one that was left last at the end; all of one owner. */
+  const left: MiniAppStore[] = [];
+  let lastOwner: string | undefined;
+  const takeStore = (owner: string) => {
+    if (owner !== lastOwner) for (const store of left.splice(0)) store.close();
+    lastOwner = owner;
+    return left.pop() ?? createMiniAppStore(options);
+  };
+  const leaveStore = (store: MiniAppStore, owner: string) => {
+    if (owner === lastOwner) left.push(store);
+    else store.close();
+  };
   return function MiniApp(props) {
     const [app] = useState(() => {
       if (options.fillsContext) Context.updateContext(props);
       else Context.readPicturesFrom(props.content_host);
       const launch = readLaunch(props);
       signIn(launch);
-      if (owner !== undefined && owner !== ownerOf(launch)) {
-        store.close();
-        store = createMiniAppStore(options);
-      }
-      owner = ownerOf(launch);
+      const owner = ownerOf(launch);
       const { scenes } = options;
       return {
         launch,
-        store,
+        owner,
+        store: takeStore(owner),
         scenes: typeof scenes === 'function' ? scenes(launch) : scenes,
         sceneProps: options.sceneProps?.(launch),
       };
     });
+    useLayoutEffect(() => () => leaveStore(app.store, app.owner), [app]);
     return (
       <LaunchContext value={app.launch}>
         <MiniAppFrame store={app.store} scenes={app.scenes} sceneProps={app.sceneProps} />
