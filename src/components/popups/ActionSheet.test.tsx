@@ -1,7 +1,8 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { drawForRef } from '../testing';
+import { Text } from '../text/Text';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import { AlertPopup, type AlertPopupRef } from './AlertPopup';
 import type { PopupRef } from './Popup';
@@ -72,4 +73,14 @@ test('an alert shows only what it was given last, and its buttons leave it open'
   await expect.element(page.getByText('余额不足')).toBeVisible();
   pressBackKey();
   await expect.element(page.getByText('余额不足')).not.toBeInTheDocument();
+});
+
+test('an alert keeps its whole content where a keyboard leaves little room', async () => {
+  const { innerWidth, innerHeight } = window;
+  onTestFinished(() => page.viewport(innerWidth, innerHeight));
+  await page.viewport(320, 315);
+  const alert = await drawForRef<AlertPopupRef>((ref) => <AlertPopup ref={ref} />);
+  const content = () => <Text style={{ height: 90 }}>调整后实付</Text>;
+  alert.show({ title: '订单改价', content, confirm: '确认', cancel: '取消' });
+  await expect.element(page.getByText('调整后实付')).toBeInViewport({ ratio: 0.9 });
 });

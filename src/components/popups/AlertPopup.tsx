@@ -65,6 +65,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
   return (
     <Overlay visible={visible} side="center" duration={150} onBackKey={hide}>
       <View pointerEvents="box-none" style={[local.place, { width, height }]}>
+        <View style={local.above} />
         <View style={local.box} accessibilityRole="alert">
           {!!title && (
             <Text accessibilityRole="header" style={local.title}>
@@ -120,7 +121,9 @@ function drawContent({ content, contentTextStyle }: AlertItems): ReactNode {
 const INK = '#24282E';
 
 const local = StyleSheet.create({
-  place: { flexShrink: 1, paddingTop: 240, paddingBottom: 20, alignItems: 'center' },
+  place: { flexShrink: 1, paddingBottom: 20, alignItems: 'center' },
+  /** Over a keyboard this gives way first: the box holds what is typed. */
+  above: { height: 240, flexShrink: 1000 },
   box: {
     flexShrink: 1,
     width: '80%',
