@@ -26,7 +26,7 @@ function isSame(a: any, b: any): boolean {
 /**
  * What `mine` (the form) has changed since `before` (what it opened with) goes onto `theirs` (what stands on the server
  * now). Records are merged field by field, lists row by row. Where both have changed the same, it throws a refusal that
- * says so. What the form has `sent` already, and may have arrived, is nobody else's.
+ * says so, with what stands there (`theirs`). What the form has `sent` already, and may have arrived, is nobody else's.
  */
 export function merged<T>(
   before: T,
@@ -67,6 +67,7 @@ export function merged<T>(
       message: `${name ? `“${name}”` : '这项内容'}刚刚被他人修改，您填写的还没有保存。可先复制，再重新打开核对`,
       isUnknown: false,
       isOutdated: true,
+      theirs: their,
     } satisfies RequestError;
   }
 

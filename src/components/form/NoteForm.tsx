@@ -51,7 +51,11 @@ export function NoteForm({
   isOver,
 }: NoteFormProps) {
   const note = useRef<Note>({ text: '', images: [] });
-  const [save, isSaving] = useSaving(send, { isOver });
+  const [save, isSaving] = useSaving(send, {
+    // What was typed can still be copied.
+    isOver: (error) =>
+      !note.current.text.trim() && !note.current.images.length && !!isOver?.(error),
+  });
   const [submit] = useOnce(async () => {
     if (onMissing && !note.current.text.trim()) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;

@@ -5,7 +5,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { TaskAction } from './task_actions';
 import type { TaskItem } from './task_record';
-import { isTooLate, itemNow, task } from './tasks';
+import { isTooLate, itemBefore, itemNow, task } from './tasks';
 
 export type ItemAction = 'skipped' | 'finished';
 
@@ -46,7 +46,14 @@ export function TaskItemRemarkModal({
       {...texts[action]}
       title={stepItem.name}
       contentHost={contentHost}
-      send={(remark) => settle({ taskId, shopCode, item: { ...itemNow(state, stepItem), remark } })}
+      send={(remark) =>
+        settle({
+          taskId,
+          shopCode,
+          before: itemBefore(state, stepItem),
+          item: { ...itemNow(state, stepItem), remark },
+        })
+      }
       isOver={isTooLate}
     />
   );

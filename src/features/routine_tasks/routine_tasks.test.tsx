@@ -85,6 +85,20 @@ test('a task is carried out from the first step until it is submitted', async ()
   });
 });
 
+test('whom a colleague has marked stays marked', async () => {
+  const { task } = await open(MORNING);
+  const item = task.steps[0]!.items.find(({ type }) => type === 'attendance')!;
+  await person('何嘉怡').click();
+  await seen(/^实到 1 人$/);
+  const colleague = { id: 507, name: '王海燕', avatar: 'other' };
+  item.attendance = [...item.attendance!, colleague];
+  await page.getByRole('button', { name: '完成' }).first().click();
+  item.attendance = [...item.attendance!, { ...colleague, id: 508 }];
+  await press('提交');
+  await confirm('确定要完成此任务项吗?');
+  await seen(/^实到 3 人$/);
+});
+
 test('a mark that was not saved is taken back, and the reason told', async () => {
   await open(MORNING, {
     'PUT /normalization/tasks/:id/items/:item.json': () => refuse(422, '今天的考勤已封存'),
@@ -138,6 +152,36 @@ test('lines of the daily report survive a failed save, and go out with the finis
   await confirm('确定要完成此任务项吗?');
   await seen(/会员日很热闹/);
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
+});
+
+test('what a colleague has written into the report is read before it is replaced', async () => {
+  const { task } = await open(EVENING);
+  const item = task.steps
+    .flatMap(({ items }) => items)
+    .find(({ type }) => type === 'daily_report')!;
+  await report.fill('会员日很热闹');
+  item.custom = '缺货三件';
+  const finish = page.getByRole('button', { name: '完成' }).last();
+  await finish.click();
+  await seen(/刚刚被他人改为：\s*缺货三件/);
+  await press('确认');
+  expect(item.custom).toBe('缺货三件');
+  await expect.element(report).toHaveValue('会员日很热闹');
+  await report.fill('会员日很热闹，缺货三件');
+  await press('下一步');
+  await expect.poll(() => item.custom).toBe('会员日很热闹，缺货三件');
+});
+
+test('finishing an item keeps the report that a colleague has written', async () => {
+  const { task } = await open(EVENING);
+  const item = task.steps
+    .flatMap(({ items }) => items)
+    .find(({ type }) => type === 'daily_report')!;
+  item.custom = '缺货三件';
+  await page.getByRole('button', { name: '完成' }).last().click();
+  await press('提交');
+  await confirm('确定要完成此任务项吗?');
+  await seen(/缺货三件/);
 });
 
 test('a task is submitted only with the lines of its report', async () => {
@@ -204,7 +248,7 @@ test('a step may come without items', async () => {
   await seen(/^您还有/);
 });
 
-test('a refused reason stays written; what somebody else has settled closes the form', async () => {
+test('a refused reason stays written, also where somebody else was faster', async () => {
   let isLost = true;
   const { sent, task } = await open(EVENING, {
     'PUT /normalization/tasks/:id/items/:item/skip.json': () =>
@@ -224,7 +268,8 @@ test('a refused reason stays written; what somebody else has settled closes the 
   await confirm('确定要不做此任务项吗?');
   await seen('今日数据已被处理');
   await press('确认');
-  await expect.element(note).not.toBeInTheDocument();
+  await expect.element(note).toHaveValue('系统维护');
+  await press('关闭');
   await seen(/完成此任务项$/);
   expect(sent()).toHaveLength(2);
 });

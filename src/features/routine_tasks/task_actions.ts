@@ -13,9 +13,12 @@ interface OneTask extends OfShop {
 /** What the staff wrote into a daily report. */
 export interface WrittenReport {
   stepItemId: Id;
+  /** What stood there when they began. */
+  before: { custom: string };
   detail: { custom: string };
 }
 interface SettledItem extends OneTask {
+  before: TaskItem;
   /** With its new remark. */
   item: TaskItem;
 }
@@ -39,10 +42,10 @@ export const TaskAction = actionGroup({
   refreshTaskDone: record,
   refreshTaskFail: failure,
 
-  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
+  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item'),
   skippedStepItemDone: record,
   skippedStepItemFail: failure,
-  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
+  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item'),
   finishedStepItemDone: record,
   finishedStepItemFail: failure,
   /** `remark` says why the open items are not done; `reports` are saved first. */
@@ -53,7 +56,11 @@ export const TaskAction = actionGroup({
   ),
   finishedTaskDone: record,
   finishedTaskFail: failure,
-  updateStepItem: fields<{ taskId: Id; stepItem: TaskItem }>('taskId', 'stepItem'),
+  updateStepItem: fields<{ taskId: Id; before: TaskItem; stepItem: TaskItem }>(
+    'taskId',
+    'before',
+    'stepItem',
+  ),
   updateStepItemDone: record,
   updateStepItemFail: failure,
   updateAttendance: fields<{
@@ -71,8 +78,11 @@ export const TaskAction = actionGroup({
   updateCustomReportContent: fields<{ taskId: Id } & WrittenReport>(
     'taskId',
     'stepItemId',
+    'before',
     'detail',
   ),
+  /** The user has read what somebody else has written there meanwhile. */
+  readReport: fields<{ stepItemId: Id; custom: string }>('stepItemId', 'custom'),
   updateCustomReportContentDone: none,
   updateCustomReportContentFail: failure,
   toolReportLog: fields<{ shopId: Id; action: 'copy_clipboard' | 'wechat_share' }>(

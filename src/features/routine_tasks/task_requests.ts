@@ -1,6 +1,8 @@
 import { noop } from '#shell/common/noop.ts';
+import type { RequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { once } from '#store/once.ts';
+import { merged, sendMerged } from '#store/merged.ts';
+import { once, unsent } from '#store/once.ts';
 import {
   itemsOf,
   type TaskEntry,
@@ -56,14 +58,58 @@ const change = <Params>(call: `PUT ${string}`, body: Body) =>
 
 interface ItemChange {
   taskId: Id;
+  /** As it stood when its user began to change it. */
+  before: TaskItem;
   item: TaskItem;
+}
+
+async function itemOf(taskId: Id, itemId: Id): Promise<TaskItem | undefined> {
+  const task = await queryTask({ taskId }).catch((cause) => {
+    throw unsent(cause);
+  });
+  return itemsOf(task).find(({ id }) => id === itemId);
+}
+
+/** Both have written into the daily report: its user reads the other text, and decides then. */
+function tellReport(stepItemId: Id, error: RequestError): never {
+  const { isOutdated, theirs: custom } = error;
+  if (!isOutdated || typeof custom !== 'string') throw error;
+  const message = `日报刚刚被他人改为：\n${custom || '（空）'}\n您写的还没有保存，再次提交将替换它`;
+  throw { ...error, message, report: { stepItemId, custom } };
+}
+
+const idsOf = ({ attendance, ...item }: TaskItem) => ({
+  ...item,
+  attendance: attendance?.map(({ id }) => id),
+});
+
+/** Items go out whole: what others have changed in it meanwhile stays. */
+async function itemToSend({ taskId, before, item }: ItemChange): Promise<TaskItem> {
+  const now = await itemOf(taskId, item.id);
+  // The back-end refuses what somebody else has settled, in its own words.
+  if (now?.state !== 'init') return item;
+  // Each list has its own picture of a person.
+  const people = [now, item].flatMap(({ attendance = [] }) => attendance);
+  try {
+    const { attendance, ...rest } = merged(idsOf(before), idsOf(item), idsOf(now));
+    const present = attendance?.map((id) => people.find((one) => one.id === id)!);
+    return { ...rest, attendance: present } as TaskItem;
+  } catch (error) {
+    return tellReport(item.id, error as RequestError);
+  }
+}
+
+/** Changes an item, and is answered with the whole task. */
+function changeItem<Change extends ItemChange>(call: `PUT ${string}`) {
+  const send = taskEndpoint<Change>(call, ['item', 'member']);
+  return inTurn(async (change: Change) => send({ ...change, item: await itemToSend(change) }));
 }
 
 /** After a lost answer the item itself tells whether it was settled with this remark. */
 const settleItem = (name: string, call: `PUT ${string}`) =>
   once({
     name,
-    send: change<ItemChange>(call, ['item']),
+    send: changeItem<ItemChange>(call),
     keyOf: ({ taskId, item }) => [taskId, item.id],
     async find({ request: { taskId, item } }) {
       const task = await queryTask({ taskId });
@@ -92,16 +138,31 @@ export const finishTask = once({
     return task.state === 'executing' ? undefined : task;
   },
 });
-export const updateItem = change<{ taskId: Id; stepItem: TaskItem; member?: TaskStaff }>(
-  'PUT /normalization/tasks/{taskId}/items/{stepItem.id}.json',
-  ({ stepItem, member }) => ({ item: stepItem, member }),
+export const updateItem = changeItem<ItemChange & { member?: TaskStaff }>(
+  'PUT /normalization/tasks/{taskId}/items/{item.id}.json',
 );
-export const updateReport = inTurn(
-  endpoint<{ taskId: Id; stepItemId: Id; detail: { custom: string } }>(
-    null,
-    'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
-    { body: ({ detail }) => ({ item: { detail } }) },
-  ),
+
+interface ReportChange {
+  taskId: Id;
+  stepItemId: Id;
+  before: { custom: string };
+  detail: { custom: string };
+}
+const putReport = endpoint<ReportChange>(
+  null,
+  'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
+  { body: ({ detail }) => ({ item: { detail } }) },
+);
+export const updateReport = inTurn((change: ReportChange) =>
+  sendMerged({
+    before: change.before,
+    mine: change.detail,
+    async read() {
+      const item = await itemOf(change.taskId, change.stepItemId);
+      return { custom: (item?.type === 'daily_report' && item.detail?.custom) || '' };
+    },
+    send: (detail) => putReport({ ...change, detail }),
+  }).catch((error) => tellReport(change.stepItemId, error)),
 );
 
 export const logToolUse = endpoint<{ shopId: Id; action: string }>(

@@ -55,15 +55,25 @@ interface Carried extends Shown {
   marked: { id: number; attendance: TaskStaff[] } | null;
   /** What was written into daily reports and isn't in the task yet, by the item's id. */
   written: Record<string, string>;
+  /** What stood in them before. */
+  read: Record<string, { custom: string }>;
 }
 
 /** The record came from the back-end: what it holds needn't be kept beside it. */
-function taken({ written }: Carried, { data }: { data: TaskRecord }) {
+function taken({ written, read }: Carried, { data }: { data: TaskRecord }) {
   const saved = itemsOf(data).filter(
     (item) => item.type === 'daily_report' && item.detail?.custom === written[item.id],
   );
-  const rest = Object.entries(written).filter(([id]) => !saved.some((item) => `${item.id}` === id));
-  return { written: Object.fromEntries(rest) };
+  const rest = <Value>(of: Record<string, Value>) =>
+    Object.fromEntries(
+      Object.entries(of).filter(([id]) => !saved.some((item) => `${item.id}` === id)),
+    );
+  return { written: rest(written), read: rest(read) };
+}
+
+function customOf(data: TaskRecord, itemId: unknown) {
+  const item = itemsOf(data).find(({ id }) => id === itemId);
+  return (item?.type === 'daily_report' && item.detail?.custom) || '';
 }
 
 const changing = () => ({ changeStepItem: true, changeStepItemError: null });
@@ -109,6 +119,7 @@ export const task = resettable(
       changeStepItemError: null,
       marked: null,
       written: {},
+      read: {},
     } as Omit<Carried, 'data'>,
     handlers: {
       LOAD_TASK_DONE: (state, action) => ({
@@ -136,8 +147,12 @@ export const task = resettable(
       }),
       UPDATE_ATTENDANCE_DONE: changed,
       UPDATE_ATTENDANCE_FAIL: notChanged,
-      WRITE_CUSTOM_REPORT_CONTENT: ({ written }, { stepItemId, custom }) => ({
+      WRITE_CUSTOM_REPORT_CONTENT: ({ data, written, read }, { stepItemId, custom }) => ({
         written: { ...written, [stepItemId]: custom },
+        read: { [stepItemId]: { custom: customOf(data, stepItemId) }, ...read },
+      }),
+      READ_REPORT: ({ read }, { stepItemId, custom }) => ({
+        read: { ...read, [stepItemId]: { custom } },
       }),
     },
   }),
@@ -154,13 +169,21 @@ export function itemNow({ data, marked, written }: Carried, item: TaskItem): Tas
     : now;
 }
 
+/** An item as it stood when its user began to change it. */
+export function itemBefore({ data, read }: Carried, item: TaskItem): TaskItem {
+  const now = itemsOf(data).find(({ id }) => id === item.id) ?? item;
+  return now.type === 'daily_report' && read[now.id]
+    ? { ...now, detail: { ...now.detail, ...read[now.id] } }
+    : now;
+}
+
 /** What was written into open daily reports and isn't saved, perhaps because that failed. */
-export const unsavedReports = ({ data, written }: Carried): WrittenReport[] =>
+export const unsavedReports = ({ data, written, read }: Carried): WrittenReport[] =>
   itemsOf(data).flatMap((item) => {
     const custom = written[item.id];
     const isOpen = item.type === 'daily_report' && item.state === 'init';
     if (!isOpen || custom === undefined || custom === (item.detail?.custom ?? '')) return [];
-    return [{ stepItemId: item.id, detail: { custom } }];
+    return [{ stepItemId: item.id, before: read[item.id]!, detail: { custom } }];
   });
 
 /** A task that is only looked at, such as an earlier run. */
@@ -207,7 +230,12 @@ function* reloadIfLoading(): Generator<any, void, any> {
 }
 
 /** After a failure too: perhaps only the answer was lost. */
-const reloading = { failed: reload };
+const reloading = {
+  *failed({ report }: RequestError): Generator<any, void, any> {
+    if (report) yield put(TaskAction.readReport(report));
+    yield* reload();
+  },
+};
 
 /** Somebody else has settled it: there is nothing left to try again. */
 export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
@@ -245,13 +273,17 @@ const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
   ...submitting,
 });
 const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
-  call: requests.updateItem,
+  call: ({ stepItem: item, ...change }) => requests.updateItem({ ...change, item }),
   running: 'Loading...',
   ...reloading,
 });
 const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
   call: ({ stepItem, attendance, ...change }) =>
-    requests.updateItem({ ...change, stepItem: { ...stepItem, attendance } }),
+    requests.updateItem({
+      ...change,
+      before: stepItem,
+      item: { ...stepItem, attendance } as TaskItem,
+    }),
   running: '更新中...',
   ...reloading,
 });
@@ -260,6 +292,12 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   failure: '日报内容没有保存，请重试',
   tell: Toast.fail,
   after: reload,
+  refused: ({ report }) => !!report,
+  *failed({ message, report }): Generator<any, void, any> {
+    if (!report) return;
+    void Notification.alert({ message, okText: '确认' });
+    yield put(TaskAction.readReport(report));
+  },
 });
 const watchToolReportLog = listener(
   TaskAction.toolReportLog.type,
