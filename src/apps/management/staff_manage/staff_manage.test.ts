@@ -100,3 +100,24 @@ test('guides keep their role here; others can leave and come back', async () => 
   const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
   expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 });
+
+test('a guide gets another shop only once it is clear that his members stay', async () => {
+  const { requests } = playHost();
+  const isSent = () => requests.some(({ method }) => method === 'PUT');
+  await openMiniApp('StaffManageApp');
+  await person('杨晓彤').click();
+  await press('修改员工信息');
+  await press('导购管理门店 选择门店');
+  await page.getByRole('checkbox', { name: '未来店' }).click();
+  const save = page.getByRole('button', { name: '保存信息' });
+  await save.last().click();
+  await expect.poll(() => save.elements().length).toBe(1);
+  await save.click();
+  await seen(/其经营的会员不会随之转移/);
+  await press('取消');
+  expect(isSent()).toBe(false);
+  await glance();
+  await press('保存信息');
+  await press('确定');
+  await expect.poll(isSent).toBe(true);
+});

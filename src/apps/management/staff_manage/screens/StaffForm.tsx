@@ -113,7 +113,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   async function save() {
     const fault = staffFault(account);
     if (fault) return Notification.alert(fault);
-    const question = savingQuestion(roles, shops, staff?.user_id);
+    const question = savingQuestion(roles, shops, staff);
     if (!(await Notification.confirm({ message: question, okText: '确定' }))) return;
     const request = savedStaff(account);
     const ending = await (staff

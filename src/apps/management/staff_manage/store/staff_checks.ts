@@ -1,5 +1,11 @@
 import { isMobileNumber } from '#shell/common/validator.ts';
-import { SHOP_MANAGER, type ShopChoice, type StaffAccount, type StaffRole } from './accounts';
+import {
+  GUIDE,
+  SHOP_MANAGER,
+  type ShopChoice,
+  type StaffAccount,
+  type StaffRole,
+} from './accounts';
 
 type Id = string | number;
 
@@ -26,14 +32,33 @@ export function staffFault({
   if (roles.some(isLoose)) return '选择岗位未关联门店';
 }
 
-/** What is asked before an account is saved: it may take shops from their managers. */
-export function savingQuestion(roles: StaffRole[], shops: ShopChoice[], userId?: Id): string {
-  const own = roles.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
-  const taken = shops.filter(
-    ({ code, manager_id }) =>
-      own.includes(code) && manager_id && String(manager_id) !== String(userId),
+const shopsOf = (roles: StaffRole[], code: string) =>
+  roles.find(({ role_code }) => role_code === code)?.shops ?? [];
+
+/**
+ * What is asked before an account is saved: it may take shops from their managers, and a guide away from his
+ * members. `staff` is the account as it was.
+ */
+export function savingQuestion(
+  roles: StaffRole[],
+  shops: ShopChoice[],
+  staff?: { user_id: Id; auth_backend_roles: StaffRole[] },
+): string {
+  const own = shopsOf(roles, SHOP_MANAGER);
+  const taken = shops
+    .filter(
+      ({ code, manager_id }) =>
+        own.includes(code) && manager_id && String(manager_id) !== String(staff?.user_id),
+    )
+    .map(({ nickname }) => nickname);
+  const present = shopsOf(roles, GUIDE);
+  const isMoved = shopsOf(staff?.auth_backend_roles ?? [], GUIDE).some(
+    (code) => !present.includes(code),
   );
-  if (!taken.length) return '您确认对修改的员工信息进行修改吗?';
-  const names = taken.map(({ nickname }) => nickname).join(',');
-  return `${names}已有店长岗位，是否继续对这些门店执行关联操作`;
+  const questions = [
+    isMoved &&
+      '在这里更换导购的门店，其经营的会员不会随之转移。需要转移会员时，请前往‘导购管理’办理换店。是否仍要更换',
+    taken.length && `${taken.join(',')}已有店长岗位，是否继续对这些门店执行关联操作`,
+  ].filter(Boolean);
+  return questions.join('\n') || '您确认对修改的员工信息进行修改吗?';
 }
