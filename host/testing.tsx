@@ -1,7 +1,9 @@
 import { afterEach, expect, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import type { Area } from './backend/area.ts';
 import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
+import { changeAppState } from './browser/app_state.ts';
 import {
   closeMiniApp,
   openApps,
@@ -80,7 +82,18 @@ export const seen = vi.defineHelper((text: string | RegExp) =>
   expect.element(page.getByText(text)).toBeVisible(),
 );
 
-afterEach(() => {
+/** What is told waits for its press, in the next test too. */
+async function readAlerts() {
+  const button = () => document.querySelector<HTMLElement>('[role=alertdialog] button');
+  while (button()) {
+    button()!.click();
+    await new Promise((done) => setTimeout(done, DOUBLE_PRESS + 50));
+  }
+}
+
+afterEach(async () => {
+  changeAppState('active');
   while (openApps.length) closeMiniApp();
+  await readAlerts();
   closeSheets();
 });

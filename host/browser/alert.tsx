@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { AppState } from './app_state.ts';
 import { Platform } from './react_native.ts';
 import { ask } from './sheets.tsx';
 
@@ -21,21 +22,34 @@ interface Dialog {
   options?: AlertOptions;
 }
 
+/** Takes the dialog away that stands on Android's page: there is room for one. */
+let dismissStanding = () => {};
+
+/** Android's dialogs go with their page. */
+export const dismissAlert = () => dismissStanding();
+
 async function show({ title, message, buttons, input, options }: Dialog) {
+  // What is raised while another app is in front never appears.
+  if (AppState.currentState === 'background') return;
+  const isAndroid = Platform.OS === 'android';
+  if (isAndroid) dismissStanding();
   const offered = buttons?.length ? buttons : [{ text: 'OK' }];
   // Android has room for three.
-  const shown = Platform.OS === 'android' ? offered.slice(0, 3) : offered;
-  const cancelable = Platform.OS === 'android' && options?.cancelable;
+  const shown = isAndroid ? offered.slice(0, 3) : offered;
+  const cancelable = isAndroid && options?.cancelable;
   const react = await ask<(() => void) | undefined>({
     label: title || message || '',
     kind: 'alert',
     dismissed: cancelable ? { answer: options?.onDismiss } : undefined,
-    draw: (answer) => (
-      <AlertBody
-        {...{ title, message, input, buttons: shown }}
-        onAnswer={(button, text) => answer(() => button.onPress?.(input && text))}
-      />
-    ),
+    draw(answer) {
+      if (isAndroid) dismissStanding = () => answer(options?.onDismiss);
+      return (
+        <AlertBody
+          {...{ title, message, input, buttons: shown }}
+          onAnswer={(button, text) => answer(() => button.onPress?.(input && text))}
+        />
+      );
+    },
   });
   react?.();
 }

@@ -11,6 +11,7 @@ import {
   linkParams,
 } from '../modules/index.ts';
 import sampleSettings from '../settings.json';
+import { dismissAlert } from './alert.tsx';
 import { Pictures } from './pictures.tsx';
 import {
   BackHandler,
@@ -98,6 +99,7 @@ export function openMiniApp(link: string) {
 
 export function closeMiniApp() {
   const app = openApps.pop();
+  dismissAlert();
   app?.root?.unmount();
   app?.element.remove();
   changed();

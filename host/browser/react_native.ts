@@ -4,6 +4,7 @@ import { toast } from './sheets.tsx';
 
 export { Alert } from './alert.tsx';
 export { Animated } from './animated.ts';
+export { AppState } from './app_state.ts';
 export { Image, ImageBackground } from './pictures.tsx';
 export { FlatList, RefreshControl, SectionList } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';

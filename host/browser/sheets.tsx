@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { changeAppState } from './app_state.ts';
+import { Platform } from './react_native.ts';
 import './host.css';
 
 interface Sheet<T> {
@@ -12,11 +14,18 @@ interface Sheet<T> {
 }
 
 interface OpenSheet {
+  /** Android shows it as a page of its own, or it is another app. */
+  isPage: boolean;
   dismiss?(): void;
   close(): void;
 }
 
 const open: OpenSheet[] = [];
+
+const tellAppState = () =>
+  changeAppState(
+    Platform.OS === 'android' && open.some(({ isPage }) => isPage) ? 'background' : 'active',
+  );
 
 function layer(className: string): HTMLElement {
   const element = document.createElement('div');
@@ -31,11 +40,13 @@ export function ask<T>({ label, kind = 'sheet', dismissed, draw }: Sheet<T>): Pr
   const root = createRoot(element);
   return new Promise((resolve) => {
     const sheet: OpenSheet = {
+      isPage: kind === 'sheet',
       dismiss: dismissed && (() => answer(dismissed.answer)),
       close() {
         open.splice(open.indexOf(sheet), 1);
         root.unmount();
         element.remove();
+        tellAppState();
       },
     };
     const answer = (value: T) => {
@@ -44,6 +55,7 @@ export function ask<T>({ label, kind = 'sheet', dismissed, draw }: Sheet<T>): Pr
       resolve(value);
     };
     open.push(sheet);
+    tellAppState();
     root.render(
       <>
         <div className="host-mask" aria-hidden onClick={sheet.dismiss} />

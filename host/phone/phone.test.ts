@@ -53,6 +53,24 @@ test('the back key leaves no scene that is held, and one scene however often it 
   phone.switchOff();
 });
 
+test('each dialog has its turn, however often the user leaves', async () => {
+  const phone = new Phone(program);
+  const shown = () => phone.dialogs.map(({ message }) => message);
+  phone.leave();
+  phone.open('Tells');
+  await phone.settled();
+  expect(shown()).toEqual([]);
+  for (const message of ['one', 'two']) {
+    phone.comeBack();
+    await vi.waitFor(() => expect(shown()).toEqual([message]));
+    phone.leave();
+    phone.comeBack();
+    expect(shown()).toEqual([message]);
+    phone.dialogs.pop()!.buttons[0]!.press();
+  }
+  phone.switchOff();
+});
+
 test.each([
   ['AnswersFailure', 'ok', []],
   ['AnswersFailure', 'fail', []],

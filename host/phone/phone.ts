@@ -28,6 +28,7 @@ export class Phone {
   /** The program's own built-ins: what is made with them is what the program takes for its own. */
   private readonly inside: typeof globalThis;
   private answersAwaited = 0;
+  private isInFront = true;
 
   constructor(program: Program, hostModules: HostModules = () => ({})) {
     this.program = program;
@@ -36,6 +37,10 @@ export class Phone {
         platform: program.platform,
         later: (work, ms) => this.later(work, ms),
         show: (dialog) => this.dialogs.push(dialog),
+        remove: (dialog) => {
+          if (this.dialogs.includes(dialog)) this.dialogs.splice(this.dialogs.indexOf(dialog), 1);
+        },
+        isInFront: () => this.isInFront,
       }),
       NativeMicrotasksCxx: { queueMicrotask: (work: Member) => queueMicrotask(this.guard(work)) },
       NativeIdleCallbacksCxx: {
@@ -90,6 +95,17 @@ export class Phone {
     const record = { ...touch, changedTouches: [touch] };
     this.send(node, 'topTouchStart', { ...record, touches: [touch] });
     this.send(node, 'topTouchEnd', { ...record, touches: [] });
+  }
+
+  /** Another app comes to the front, or the screen is locked; `comeBack` ends that. */
+  leave() {
+    this.isInFront = false;
+    this.emit('appStateDidChange', { app_state: 'background' });
+  }
+
+  comeBack() {
+    this.isInFront = true;
+    this.emit('appStateDidChange', { app_state: 'active' });
   }
 
   /** Waits for what is under way: answers of the host, and what the program does with them. */

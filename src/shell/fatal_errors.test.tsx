@@ -1,15 +1,19 @@
-import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { draw } from '../components/testing';
 import { answerScriptError } from './fatal_errors';
 import { lazyRoot } from './lazy_root';
+import { Notification } from './services/notification';
 import { Page } from './services/page';
 
-const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+let acknowledge = () => {};
+const alert = vi.spyOn(Notification, 'alert').mockImplementation(
+  () =>
+    new Promise((read) => {
+      acknowledge = () => read(true);
+    }),
+);
 const back = vi.spyOn(Page, 'back').mockImplementation(() => {});
 vi.spyOn(console, 'error').mockImplementation(() => {});
-
-const acknowledge = () => alert.mock.lastCall![2]![0]!.onPress!();
 
 afterEach(() => {
   vi.clearAllMocks();
@@ -30,24 +34,20 @@ test.each([
 ])('an error while a root %s is told, and the page closes', async (_, load) => {
   const Root = lazyRoot(load);
   draw(<Root />);
-  await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
-  expect(alert).toHaveBeenCalledWith(
-    '提示',
-    '网络不给力, 请尝试杀掉应用后重新打开！！！！！',
-    [expect.objectContaining({ text: '知道了' })],
-    expect.anything(),
-  );
+  await expect.poll(() => alert.mock.calls.length).toBe(1);
+  expect(alert).toHaveBeenCalledWith('网络不给力, 请尝试杀掉应用后重新打开！！！！！');
   acknowledge();
-  expect(back).toHaveBeenCalledOnce();
+  await expect.poll(() => back.mock.calls.length).toBe(1);
 });
 
-test('several errors close one page', () => {
+test('several errors close one page', async () => {
   answerScriptError(broken, false);
   expect(alert).not.toHaveBeenCalled();
   answerScriptError(undefined, true);
   answerScriptError(broken, true);
   expect(alert).toHaveBeenCalledOnce();
   acknowledge();
+  await expect.poll(() => back.mock.calls.length).toBe(1);
   answerScriptError(broken, true);
   expect(alert).toHaveBeenCalledTimes(2);
   acknowledge();

@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { Alert } from 'react-native';
+import { Notification } from './services/notification';
 import { Page } from './services/page';
 
 interface ErrorUtils {
@@ -22,19 +22,15 @@ export function answerScriptError(error: unknown, fatal?: boolean) {
   isTold = true;
   const message = String((error as Error | undefined)?.message ?? '');
   const unknownKey = message.includes('has not been registered');
-  Alert.alert(
-    '提示',
+  const told = Notification.alert(
     unknownKey
       ? '无法打开应用, 请尝试杀掉应用后重新打开！'
       : '网络不给力, 请尝试杀掉应用后重新打开！！！！！',
-    [{ text: '知道了', onPress: leave }],
-    { cancelable: false },
   );
-}
-
-function leave() {
-  isTold = false;
-  Page.back();
+  void told.then((isRead) => {
+    isTold = false;
+    if (isRead) Page.back();
+  });
 }
 
 /** The runtime would end the whole host app on an error while a root draws. */

@@ -1,6 +1,6 @@
-import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { setPresentOwner } from '#shell/owner.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '../components/popups/Toast';
 import { actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
@@ -22,8 +22,9 @@ function submitting(call: () => Promise<unknown>) {
     told.push(text);
     closed?.();
   });
-  vi.spyOn(Alert, 'alert').mockImplementation((title, message) => {
-    told.push(`${title}: ${message}`);
+  vi.spyOn(Notification, 'alert').mockImplementation(async (options) => {
+    told.push(`${(options as { message: string }).message}`);
+    return true;
   });
   const store = createMiniAppStore({
     reducers: {
@@ -59,9 +60,9 @@ test('a save tells that it runs, that it went well, and goes on', async () => {
 });
 
 test.each([
-  [{ message: '库存不足' }, '提示: 库存不足'],
-  [{ message: '' }, '提示: 添加失败'],
-  ['取消了', '提示: 取消了'],
+  [{ message: '库存不足' }, '库存不足'],
+  [{ message: '' }, '添加失败'],
+  ['取消了', '取消了'],
 ])('a failed save %o is told and does not go on', async (error, alert) => {
   const told = submitting(() => Promise.reject(error));
   await vi.waitFor(() =>

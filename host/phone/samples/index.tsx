@@ -26,6 +26,7 @@ import { lazyRoot } from '#shell/lazy_root.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { Http } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 
 // Small mini apps on which the phone check itself is tested.
 
@@ -165,6 +166,9 @@ const samples: Record<string, ComponentType<any>> = {
     Promise.reject(new Error('rejected'));
   }),
   Logs: afterStart(() => console.error('logged', { code: 7 })),
+  Tells: afterStart(() => {
+    for (const message of ['one', 'two']) void Notification.alert(message);
+  }),
 };
 
 handleScriptErrors();

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
+import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { useSceneBridge } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarHost } from '../bars/StatusBarOn';
 import { ToastOutlet } from '../popups/Toast';
@@ -47,7 +48,7 @@ class Layers {
 
 const LayersContext = createContext<Layers | null>(null);
 /** Of all mini apps that are open; the last one is in front. */
-const open: Layers[] = [];
+const open = openMiniApps as Layers[];
 
 /**
  * Draws a mini app and, above it, its overlays and toasts. They share its window: so a toast stands
@@ -101,13 +102,14 @@ export function Portal({ children }: { children: ReactNode }) {
 
 let count = 0;
 
-/** Draws something above the mini app in front, for callers that are no components. */
-export function showOverFront(draw: (close: () => void) => ReactNode) {
+/** Draws something above the mini app in front, for callers that are no components. False where none is open. */
+export function showOverFront(draw: (close: () => void) => ReactNode): boolean {
   const layers = open.at(-1);
-  if (!layers) return;
+  if (!layers) return false;
   const id = `front-${++count}`;
   layers.put(
     id,
     draw(() => layers.remove(id)),
   );
+  return true;
 }

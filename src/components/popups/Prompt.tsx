@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Overlay } from '../overlay/Overlay';
@@ -23,23 +23,16 @@ export const Prompt = {
 
 function PromptDialog({ close, ...options }: PromptOptions & { close(): void }) {
   const [text, setText] = useState(options.defaultValue ?? '');
-  const [answer, setAnswer] = useState<(() => void) | null>(null);
-  const cancel = () => setAnswer(() => () => options.onCancel?.());
-  const confirm = () => setAnswer(() => () => options.onConfirm(text));
   return (
-    <Overlay
-      visible={!answer}
-      side="center"
-      duration={200}
-      onBackKey={cancel}
-      onClosed={() => {
+    <Dialog
+      {...options}
+      onEnd={(isConfirmed) => {
         close();
-        answer?.();
+        if (isConfirmed) options.onConfirm(text);
+        else options.onCancel?.();
       }}
     >
-      <View style={local.box}>
-        <Text style={local.title}>{options.title}</Text>
-        <Text style={local.message}>{options.message}</Text>
+      {(confirm) => (
         <TextInput
           autoFocus
           value={text}
@@ -50,13 +43,99 @@ function PromptDialog({ close, ...options }: PromptOptions & { close(): void }) 
           accessibilityLabel={options.message}
           style={local.input}
         />
+      )}
+    </Dialog>
+  );
+}
+
+interface QuestionOptions extends DialogTexts {
+  signal: AbortSignal;
+}
+
+/** A question over the mini app in front that can be taken back. */
+export const Question = {
+  /** Whether the user agreed. It is no once the question is taken back, or its mini app closed. */
+  ask({ signal, ...texts }: QuestionOptions): Promise<boolean> {
+    return new Promise((answer) => {
+      const isShown =
+        !signal.aborted &&
+        showOverFront((close) => (
+          <QuestionDialog {...texts} signal={signal} close={close} answer={answer} />
+        ));
+      if (!isShown) answer(false);
+    });
+  },
+};
+
+interface QuestionDialogProps extends QuestionOptions {
+  close(): void;
+  answer(isAgreed: boolean): void;
+}
+
+function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps) {
+  const [isTakenBack, setTakenBack] = useState(signal.aborted);
+  useEffect(() => {
+    const takeBack = () => {
+      answer(false);
+      setTakenBack(true);
+    };
+    signal.addEventListener('abort', takeBack);
+    if (signal.aborted) takeBack();
+    return () => {
+      signal.removeEventListener('abort', takeBack);
+      answer(false);
+    };
+  }, []);
+  return (
+    <Dialog
+      {...texts}
+      isTakenBack={isTakenBack}
+      onEnd={(isAgreed) => {
+        answer(isAgreed);
+        close();
+      }}
+    />
+  );
+}
+
+interface DialogTexts {
+  title?: string;
+  message?: string;
+  okText?: string;
+  cancelText?: string;
+}
+
+interface DialogProps extends DialogTexts {
+  isTakenBack?: boolean;
+  /** Runs once it is gone. */
+  onEnd(isConfirmed: boolean): void;
+  children?: (confirm: () => void) => ReactNode;
+}
+
+function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...texts }: DialogProps) {
+  const { okText = '确定', cancelText = '取消' } = texts;
+  const [answer, setAnswer] = useState<boolean | null>(null);
+  const cancel = () => setAnswer(false);
+  const confirm = () => setAnswer(true);
+  return (
+    <Overlay
+      visible={answer === null && !isTakenBack}
+      side="center"
+      duration={200}
+      onBackKey={cancel}
+      onClosed={() => onEnd(!!answer)}
+    >
+      <View style={local.box}>
+        <Text style={local.title}>{title}</Text>
+        <Text style={[local.message, !children && local.alone]}>{message}</Text>
+        {children?.(confirm)}
         <View style={local.buttons}>
           <Pressable style={local.button} accessibilityRole="button" onPress={cancel}>
-            <Text style={local.cancel}>取消</Text>
+            <Text style={local.cancel}>{cancelText}</Text>
           </Pressable>
           <View style={local.line} />
           <Pressable style={local.button} accessibilityRole="button" onPress={confirm}>
-            <Text style={local.confirm}>确定</Text>
+            <Text style={local.confirm}>{okText}</Text>
           </Pressable>
         </View>
       </View>
@@ -80,6 +159,7 @@ const local = StyleSheet.create({
     fontSize: 14,
     color: Theme.PARAGRAPH_TEXT_COLOR,
   },
+  alone: { marginBottom: 20 },
   input: {
     height: 44,
     margin: 16,

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { Alert } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MemberAction } from '../guide_data/guide_actions';
 import { MemberProfileView } from './MemberProfileView';
@@ -35,7 +35,9 @@ export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
 const NO_PROFILE = '当前会员不是全渠道会员，所以相关详情信息无法显示';
 
 function NoProfile() {
-  useEffect(() => Alert.alert('提示', NO_PROFILE, [{ text: 'Cancel' }, { text: 'OK' }]), []);
+  useEffect(() => {
+    void Notification.confirm({ message: NO_PROFILE, cancelText: 'Cancel', okText: 'OK' });
+  }, []);
   return <LoadEmptyView message={NO_PROFILE} />;
 }
 

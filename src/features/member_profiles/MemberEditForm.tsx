@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useRef, useState } from 'react';
-import { Alert, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -8,6 +8,7 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { ChoiceText } from './fields/ChoiceText';
 import { MemberDateField, type MemberDateFieldProps } from './fields/MemberDateField';
@@ -43,7 +44,7 @@ export function MemberEditForm<Member extends EditableMember>({
 
   const [send, isSaving] = useSaving(save, {
     stay: true,
-    saved: () => Alert.alert('提示', '保存成功', [{ text: '确定', onPress: router.back }]),
+    saved: () => Notification.alert({ message: '保存成功', okText: '确定' }).then(router.back),
   });
   useSceneBar({
     right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form)} />,

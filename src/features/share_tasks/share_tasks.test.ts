@@ -1,4 +1,3 @@
-import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Area, Call } from '#host/backend/area.ts';
 import { paged } from '#host/backend/area.ts';
@@ -6,6 +5,7 @@ import { day } from '#host/backend/chance.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost } from '#host/testing.tsx';
 import { readLaunch } from '#shell/mini_app.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
 import {
@@ -27,7 +27,7 @@ const { staff } = readLaunch(launchProps({ platform: 'android', hostApp: 'velora
 function open(answers?: Area) {
   const host = playHost({ answers });
   const store = createMiniAppStore(shareTasksPart);
-  const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const alert = vi.spyOn(Notification, 'alert').mockResolvedValue(true);
   const idle = (name: string, state?: TaskState) =>
     expect
       .poll(() => {

@@ -1,32 +1,116 @@
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { dismissAlert } from '#host/browser/alert.tsx';
+import { changeAppState } from '#host/browser/app_state.ts';
+import { glance, press, seen } from '#host/testing.tsx';
+import { openMiniApps } from '../open_mini_apps';
+import { setPresentOwner } from '../owner';
 import { Notification } from './notification';
 
-/** Presses the button with this text. */
-const press = (button: string) =>
-  vi.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {
-    buttons?.find(({ text }) => text === button)?.onPress?.();
-  });
+const platforms = ['android', 'ios'] as const;
+const dialogs = () =>
+  page
+    .getByRole('alertdialog')
+    .elements()
+    .map((dialog) => dialog.querySelector('p')?.textContent);
 
-test('an alert resolves once it is read', async () => {
-  const shown = press('知道了');
-  expect(await Notification.alert('保存成功')).toBe(true);
-  expect(shown).toHaveBeenLastCalledWith('提示', '保存成功', expect.anything());
-
-  press('好');
-  expect(await Notification.alert({ title: '注意', message: '库存不足', okText: '好' })).toBe(true);
-  expect(shown).toHaveBeenLastCalledWith('注意', '库存不足', expect.anything());
+test('an alert resolves once it is read, a question with what was chosen', async () => {
+  const read = Notification.alert({ title: '注意', message: '库存不足', okText: '好' });
+  await seen('注意');
+  await press('好');
+  expect(await read).toBe(true);
+  for (const [button, isAgreed] of [
+    ['取消', false],
+    ['确认', true],
+  ] as const) {
+    const answer = Notification.confirm('删除吗？');
+    await press(button);
+    expect(await answer).toBe(isAgreed);
+  }
+  const choices = ['大屏播放', '手机播放'];
+  for (const [button, chosen] of [
+    ['手机播放', '手机播放'],
+    ['取消', undefined],
+  ] as const) {
+    const answer = Notification.choose({ message: '播放吗？', choices });
+    await press(button);
+    expect(await answer).toBe(chosen);
+  }
 });
 
-test('a confirmation tells which button was pressed', async () => {
-  const shown = press('取消');
-  expect(await Notification.confirm('删除吗？')).toBe(false);
-  expect(shown.mock.lastCall?.[2]).toMatchObject([
-    { text: '取消', style: 'cancel' },
-    { text: '确认' },
-  ]);
-  press('确认');
-  expect(await Notification.confirm('删除吗？')).toBe(true);
-  press('不删');
-  expect(await Notification.confirm({ message: '删除吗？', cancelText: '不删' })).toBe(false);
+test.each(platforms)('on %s each has its turn, also what an answer brings', async (OS) => {
+  Object.assign(Platform, { OS });
+  const first = Notification.alert('一').then(() => Notification.confirm('三'));
+  const second = Notification.confirm('二');
+  await expect.poll(dialogs).toEqual(['一']);
+  // The second press of a double one is not for the next question.
+  await page.getByRole('button', { name: '知道了' }).dblClick();
+  await expect.poll(dialogs).toEqual(['二']);
+  await press('取消');
+  expect(await second).toBe(false);
+  await expect.poll(dialogs).toEqual(['三']);
+  await press('确认');
+  expect(await first).toBe(true);
+});
+
+test.each(platforms)('on %s it waits until the user is back', async (OS) => {
+  Object.assign(Platform, { OS });
+  changeAppState('background');
+  const answer = Notification.confirm('付款成功了吗？');
+  await glance();
+  expect(dialogs()).toEqual([]);
+  changeAppState('active');
+  await expect.poll(dialogs).toEqual(['付款成功了吗？']);
+  changeAppState('background');
+  changeAppState('active');
+  await glance();
+  expect(dialogs()).toEqual(['付款成功了吗？']);
+  await press('确认');
+  expect(await answer).toBe(true);
+});
+
+test('what Android dropped, took away or replaced comes again', async () => {
+  Object.assign(Platform, { OS: 'android' });
+  const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
+  const read = Notification.alert('网络不给力');
+  await expect.poll(() => raise.mock.calls.length).toBe(1);
+  changeAppState('background');
+  changeAppState('active');
+  await expect.poll(dialogs).toEqual(['网络不给力']);
+  dismissAlert();
+  await expect.poll(() => raise.mock.calls.length).toBe(3);
+  await expect.poll(dialogs).toEqual(['网络不给力']);
+  await press('知道了');
+  expect(await read).toBe(true);
+});
+
+test('nobody is asked for another user, or for a mini app that has closed', async () => {
+  openMiniApps.push({});
+  changeAppState('background');
+  const ofClosed = Notification.confirm('付款吗？');
+  openMiniApps.pop();
+  setPresentOwner('李');
+  const ofOther = Notification.alert('已付款');
+  setPresentOwner('王');
+  changeAppState('active');
+  expect(await Promise.all([ofClosed, ofOther])).toEqual([false, false]);
+  expect(dialogs()).toEqual([]);
+});
+
+test('a question that was settled meanwhile is taken back', async () => {
+  draw(null);
+  await glance();
+  const paid = new AbortController();
+  const ask = () => Notification.confirm({ message: '取消收款吗？', signal: paid.signal });
+  const asked = [ask()];
+  await press('确认');
+  expect(await asked[0]).toBe(true);
+  asked.push(ask());
+  await seen('取消收款吗？');
+  paid.abort();
+  expect(await asked[1]).toBe(false);
+  await expect.element(page.getByText('取消收款吗？')).not.toBeInTheDocument();
+  expect(await ask()).toBe(false);
 });

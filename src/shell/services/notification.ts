@@ -1,4 +1,8 @@
-import { Alert } from 'react-native';
+import { Alert, type AlertButton, AppState, Platform } from 'react-native';
+import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
+import { Question } from '#components/popups/Prompt.tsx';
+import { openMiniApps } from '../open_mini_apps';
+import { presentOwner } from '../owner';
 
 interface AlertOptions {
   title?: string;
@@ -8,27 +12,116 @@ interface AlertOptions {
 
 interface ConfirmOptions extends AlertOptions {
   cancelText?: string;
+  /** Takes the question back where it was settled meanwhile; that counts as a no. */
+  signal?: AbortSignal;
 }
 
+interface ChoiceOptions extends Omit<ConfirmOptions, 'okText' | 'signal'> {
+  /** Two at most: Android has room for three buttons. */
+  choices: string[];
+}
+
+/** The phone's own dialogs. They come one after the other, and each stays until one of its buttons is pressed. */
 export const Notification = {
-  alert(options: string | AlertOptions): Promise<true> {
-    const { title = '提示', message, okText = '知道了' } = asOptions(options);
-    return new Promise((resolve) => {
-      Alert.alert(title, message, [{ text: okText, onPress: () => resolve(true) }]);
-    });
+  /** Whether it was read: nobody reads what was meant for another user. */
+  async alert(options: string | AlertOptions): Promise<boolean> {
+    const { okText = '知道了', ...texts } = asOptions(options);
+    return (await ask(texts, [{ text: okText }])) === 0;
   },
 
   /** Whether the user agreed. */
-  confirm(options: string | ConfirmOptions): Promise<boolean> {
-    const { title = '提示', message, okText = '确认', cancelText = '取消' } = asOptions(options);
-    return new Promise((resolve) => {
-      Alert.alert(title, message, [
-        { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
-        { text: okText, onPress: () => resolve(true) },
-      ]);
-    });
+  async confirm(options: string | ConfirmOptions): Promise<boolean> {
+    const { okText = '确认', cancelText = '取消', signal, ...texts } = asOptions(options);
+    // A program can't close the phone's dialogs.
+    if (signal) return Question.ask({ ...texts, okText, cancelText, signal });
+    return (await ask(texts, [{ text: cancelText, style: 'cancel' }, { text: okText }])) === 1;
   },
+
+  /** What the user chose; undefined when he cancelled. */
+  async choose({ choices, cancelText = '取消', ...texts }: ChoiceOptions) {
+    const buttons = [...choices.map((text) => ({ text })), { text: cancelText, style: 'cancel' }];
+    return choices[await ask(texts, buttons as AlertButton[])];
+  },
+
+  /** A typed text. Only iOS has a dialog for it. */
+  prompt: (message: string) =>
+    new Promise<string>((resolve) => Alert.prompt('提示', message, resolve, 'plain-text')),
 };
 
 const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
   typeof options === 'string' ? { message: options } : options;
+
+interface Dialog {
+  show(): void;
+  isShown: boolean;
+  /** Whether it still concerns who looks at the phone. */
+  isOpen(): boolean;
+  answer(button: number): void;
+}
+
+/** The first one is on the screen, or will be once the user is back. */
+const waiting: Dialog[] = [];
+let isWatching = false;
+let isPausing = false;
+
+function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]): Promise<number> {
+  watchReturns();
+  const owner = presentOwner();
+  const miniApp = openMiniApps.at(-1);
+  return new Promise((resolve) => {
+    let showing = {};
+    const dialog: Dialog = {
+      isShown: false,
+      show() {
+        const own = {};
+        showing = own;
+        dialog.isShown = true;
+        const offered = buttons.map((button, index) => ({
+          ...button,
+          onPress: () => dialog.answer(index),
+        }));
+        // It went with its page, or something of the host's took its place.
+        const onDismiss = () => showing === own && showFirst();
+        Alert.alert(title, message, offered, { cancelable: false, onDismiss });
+      },
+      isOpen: () =>
+        (!owner || owner === presentOwner()) &&
+        // News of a closed mini app are still news, but nobody is to agree to its plans.
+        (buttons.length === 1 || !miniApp || openMiniApps.includes(miniApp)),
+      answer(button) {
+        const place = waiting.indexOf(dialog);
+        if (place < 0) return;
+        waiting.splice(place, 1);
+        showing = {};
+        // The second press of a double one is not for the next dialog.
+        isPausing = true;
+        setTimeout(() => {
+          isPausing = false;
+          showFirst();
+        }, DOUBLE_PRESS);
+        resolve(button);
+      },
+    };
+    waiting.push(dialog);
+    if (waiting[0] === dialog) showFirst();
+  });
+}
+
+function showFirst() {
+  const [first] = waiting;
+  // Phones drop what is raised while another app or page is in front.
+  const isAway = ['background', 'inactive'].includes(AppState.currentState);
+  if (!first || isPausing || isAway) return;
+  if (first.isOpen()) first.show();
+  else first.answer(-1);
+}
+
+function watchReturns() {
+  if (isWatching) return;
+  isWatching = true;
+  AppState.addEventListener('change', (state) => {
+    // Android may have dropped it when the user was about to leave, or left it on a page further down. Raised
+    // again there, it takes the place of the one that still stands.
+    if (state === 'active' && (Platform.OS === 'android' || !waiting[0]?.isShown)) showFirst();
+  });
+}

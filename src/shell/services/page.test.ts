@@ -1,12 +1,15 @@
-import { Alert } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import { Toast } from '#components/popups/Toast.tsx';
+import { Notification } from './notification';
 import { Page } from './page';
 import { playModules, playPlugins } from './testing';
 
 const steps: string[] = [];
-const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => steps.push('alert'));
+const alert = vi.spyOn(Notification, 'alert').mockImplementation(async () => {
+  steps.push('alert');
+  return true;
+});
 vi.spyOn(Toast, 'loading').mockImplementation(() => steps.push('loading'));
 vi.spyOn(Toast, 'hide').mockImplementation(() => steps.push('hide'));
 vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -63,7 +66,7 @@ test.each(['android', 'ios'] as const)('a page that cannot open is told on %s', 
   const callback = vi.fn();
   Page.jump(`/${os}`, callback);
   await vi.waitFor(() => expect(steps).toEqual(['alert']));
-  expect(alert).toHaveBeenLastCalledWith('提示', '打开失败', [{ text: '确定' }]);
+  expect(alert).toHaveBeenLastCalledWith({ message: '打开失败', okText: '确定' });
   expect(callback).not.toHaveBeenCalled();
 });
 

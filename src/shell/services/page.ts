@@ -1,6 +1,7 @@
-import { Alert, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import { Toast } from '#components/popups/Toast.tsx';
+import { Notification } from './notification';
 import { quietly, runPlugin } from './plugin';
 
 let last = { path: '', at: 0 };
@@ -44,5 +45,5 @@ async function sendAction(action: unknown) {
 
 function openFailed(failure: unknown) {
   if (Platform.OS === 'android') console.warn('The host could not open it:', failure);
-  Alert.alert('提示', '打开失败', [{ text: '确定' }]);
+  void Notification.alert({ message: '打开失败', okText: '确定' });
 }

@@ -1,15 +1,18 @@
-import { Alert, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { Prompt } from '#components/popups/Prompt.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { RuntimeSettings } from '../common/runtime_settings';
 import { asRequestError } from './http';
+import { Notification } from './notification';
 import { askPlugin } from './plugin';
 
 export const Scanner = {
   /** The scanned code, or with `manual` a typed one. Rejects with a text; a failure is told. */
   scan(manual = false): Promise<string> {
     if (manual) return typeCode();
-    if (Platform.OS === 'ios' && RuntimeSettings.isInSimulator) return typeCodeInSimulator();
+    if (Platform.OS === 'ios' && RuntimeSettings.isInSimulator) {
+      return Notification.prompt('使用模拟器调试请输入条码内容');
+    }
     return scanCode();
   },
 };
@@ -25,12 +28,6 @@ function typeCode(): Promise<string> {
       onConfirm: (code) =>
         Platform.OS === 'ios' ? setTimeout(() => resolve(code), 1000) : resolve(code),
     });
-  });
-}
-
-function typeCodeInSimulator(): Promise<string> {
-  return new Promise((resolve) => {
-    Alert.prompt('提示', '使用模拟器调试请输入条码内容', resolve, 'plain-text');
   });
 }
 

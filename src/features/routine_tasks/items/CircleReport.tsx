@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
-import { Alert, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LineChart } from '#components/charts/LineChart.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Notification } from '#shell/services/notification.ts';
 import type { CircleFigure } from '../task_record';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
@@ -14,7 +15,7 @@ const help = [
   '2、查看粉丝会员的留言、评论、点赞...',
 ].join('\n');
 
-const showHelp = () => Alert.alert('如何管理', help, [{ text: '确认' }]);
+const showHelp = () => Notification.alert({ title: '如何管理', message: help, okText: '确认' });
 
 const tiles = [
   ['新增粉丝', 'new_user'],

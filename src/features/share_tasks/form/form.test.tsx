@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Alert, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
@@ -60,12 +60,11 @@ const typed: MicroLink = { link: article, title: '我的标题', image_url: '' }
 const lookUp = 'POST /api/vireon/api/open/analysis_micro.json';
 
 test('what was typed survives a failed look-up of the article', async () => {
-  const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
   const { values } = open((props) => <Micro {...props} />, typed, {
     [lookUp]: () => refuse(422, '没有找到这篇微刊'),
   });
   await press('快速生成分享参数');
-  await expect.poll(() => alert.mock.calls[0]?.[1]).toBe('没有找到这篇微刊');
+  await seen('没有找到这篇微刊');
   expect(values).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -8,6 +8,7 @@ import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { savePassword, tellFault } from '../store/change_password';
 
@@ -20,9 +21,7 @@ export function ChangePasswordScreen() {
 
   const tellAndLeave = () =>
     // Somebody who has left already stays where they are.
-    Alert.alert('提示', '密码修改成功', [{ text: '知道了', onPress: router.back }], {
-      cancelable: false,
-    });
+    Notification.alert('密码修改成功').then(router.back);
   const [send, isSaving] = useSaving(savePassword, { stay: true, saved: tellAndLeave });
   const save = () => {
     const broken = brokenRule(newPassword, surePassword);

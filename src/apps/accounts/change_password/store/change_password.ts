@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
 
@@ -9,8 +9,7 @@ const sendPassword = endpoint<{ newPassword: string }>(
 );
 
 /** Tells why the password stays as it was. */
-export const tellFault = (message: string) =>
-  Alert.alert('提示', message, [{ text: '取消', style: 'cancel' }], { cancelable: false });
+export const tellFault = (message: string) => Notification.alert({ message, okText: '取消' });
 
 export const savePassword = saves('savePassword', sendPassword, {
   failure: '网络连接异常',

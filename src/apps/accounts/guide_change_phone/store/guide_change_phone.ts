@@ -1,9 +1,9 @@
-import { Alert } from 'react-native';
 import { put, select } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
 import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -102,9 +102,6 @@ function* tellCheckFailed({ message }: RequestError): Steps {
   if (yield isOpen()) Toast.fail(failureText(message));
 }
 
-const tell = (message: string, text: string, onPress?: () => void) =>
-  Alert.alert('提示', message, [{ text, onPress }]);
-
 const ownGuide = {
   async call() {
     const guide = await findOwnGuide();
@@ -125,7 +122,9 @@ export const watchLoadGuide = requestWorker({
   },
   *failed({ message }): Steps {
     const router = yield* storeContext('router');
-    if (yield isOpen()) tell(failureText(message), '确定', router.back);
+    if (yield isOpen()) {
+      void Notification.alert({ message: failureText(message), okText: '确定' }).then(router.back);
+    }
   },
 });
 
@@ -154,7 +153,7 @@ export const watchRefreshOldMember = requestWorker({
   *after({ member }, { searchPhone, showPopup }): Steps {
     if (!(yield isOpen())) return;
     if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
-    else tell('您的会员信息不存在或者正在再处理中，可稍后再试~', '知道了');
+    else void Notification.alert('您的会员信息不存在或者正在再处理中，可稍后再试~');
   },
   failed: tellCheckFailed,
 });
@@ -167,7 +166,7 @@ export const watchLoadGuideByPhone = requestWorker({
   fail: actions.loadGuideByPhoneFail,
   *after(guide, { showPopup }): Steps {
     if (!(yield isOpen())) return;
-    if (guide?.phone) tell('该手机号已经有对应的导购啦~', '知道了');
+    if (guide?.phone) void Notification.alert('该手机号已经有对应的导购啦~');
     else showPopup();
   },
   failed: tellCheckFailed,
@@ -212,7 +211,7 @@ export const watchMergeMember = submitWorker({
   failure: '处理失败',
   *after(_answer, { detail }) {
     yield* showChangedGuide();
-    tell(`导购信息已经更换成功，${changeWord(detail)}会员信息已在后台进行啦~`, '知道了');
+    void Notification.alert(`导购信息已经更换成功，${changeWord(detail)}会员信息已在后台进行啦~`);
   },
   failed: showChangedGuide,
 });

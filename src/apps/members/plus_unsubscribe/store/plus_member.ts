@@ -1,7 +1,7 @@
-import { Alert } from 'react-native';
 import { put } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { requestWorkers } from '#store/requests.ts';
@@ -47,7 +47,7 @@ export const PlusMemberAction = actionGroup({
 const loadFailure = ({ message }: RequestError) => message || '获取数据失败，请截屏找岚拓工作人员';
 
 const tellAndGoBack = (message: string, router: Router) =>
-  Alert.alert('提示', message, [{ text: '确认', onPress: router.back }]);
+  Notification.alert({ message, okText: '确认' }).then(router.back);
 
 const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember', {
   call: unsubscribe,

@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -27,8 +27,7 @@ export const watchLogout = submitWorker(LogoutAction, 'logout', {
   refused({ message }) {
     // The button has its own text again before the alert covers it.
     setTimeout(() => {
-      const cancel = { text: '取消', style: 'cancel' } as const;
-      Alert.alert('提示', message || '网络连接异常', [cancel], { cancelable: false });
+      void Notification.alert({ message: message || '网络连接异常', okText: '取消' });
     }, 200);
     return true;
   },

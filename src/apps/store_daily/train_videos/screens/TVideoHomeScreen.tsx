@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Alert, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
@@ -78,12 +78,12 @@ function Videos({ shop }: { shop?: TVideoShop }) {
       ask(reasonOf(error) || '操作失败，请重试');
     }
   });
-  const play = (video: TrainVideo) =>
-    Alert.alert('提示', '是否开启播放该视频?', [
-      { text: '大屏播放', onPress: () => chooseDevice(video) },
-      { text: '手机播放', onPress: () => playVideo(video.video_url) },
-      { text: '取消', style: 'cancel' },
-    ]);
+  const play = async (video: TrainVideo) => {
+    const choices = ['大屏播放', '手机播放'];
+    const chosen = await Notification.choose({ message: '是否开启播放该视频?', choices });
+    if (chosen === '大屏播放') void chooseDevice(video);
+    if (chosen === '手机播放') playVideo(video.video_url);
+  };
   return (
     <LoadedView store={videos} isEmpty={!videos.result.length} empty="暂无数据...">
       <FlatList
