@@ -2,13 +2,20 @@ import { parseArgs } from 'node:util';
 import { hostOwnApps } from '../host/browser/mini_apps.ts';
 import { linkKey } from '../host/modules/index.ts';
 import { firstScreenFaults } from '../host/phone/first_screen.ts';
+import { openAlbum } from '../host/phone/layout/pictures.ts';
 import { Phone } from '../host/phone/phone.ts';
+import { screens } from '../host/phone/phone_modules.ts';
 import { buildProgram, type Program } from '../host/phone/program.ts';
 import { walk } from '../host/phone/walk.ts';
+import type { Platform } from './make_bundle.ts';
 
 // Presses its way through mini apps, half of the time with a back-end that fails and answers carelessly, and
 // opens what they lead to: `npm run walk -- ShareTaskApp --seconds 60 --seed abc`. Without a key it walks
 // through all of them.
+//
+// Each screen is laid out as on a phone, at several widths or at one: `--width 360`. `--pictures <folder>` writes
+// them as PNG files, with what is wrong with them. `--press 新建员工 --press 保存` presses those buttons alone, and
+// `--height 3000` shows what would have to be scrolled to.
 
 const { values, positionals } = parseArgs({
   args: process.argv.slice(3),
@@ -16,13 +23,27 @@ const { values, positionals } = parseArgs({
   options: {
     seconds: { type: 'string', default: '20' },
     seed: { type: 'string', default: Math.random().toString(36).slice(2, 8) },
+    width: { type: 'string', multiple: true },
+    height: { type: 'string' },
+    platform: { type: 'string' },
+    pictures: { type: 'string' },
+    press: { type: 'string', multiple: true },
   },
 });
 const { seed } = values;
 const sideBySide = 8;
 
-const programs = await Promise.all([buildProgram('android'), buildProgram('ios')]);
-const first = new Phone(programs[0]);
+const platforms: Platform[] = values.platform ? [values.platform as Platform] : ['android', 'ios'];
+const programs = await Promise.all(platforms.map((platform) => buildProgram(platform)));
+const sizes = screens
+  .filter(({ frame }) => !values.width || values.width.includes(`${frame.width}`))
+  .map(({ frame, ...rest }) => ({
+    ...rest,
+    frame: { ...frame, height: Number(values.height ?? frame.height) },
+  }));
+if (!sizes.length) throw new Error('No phone has this width');
+const album = values.pictures ? await openAlbum(values.pictures) : undefined;
+const first = new Phone(programs[0]!);
 first.switchOff();
 const keys = positionals.length ? positionals : first.keys;
 const unknown = keys.filter((key) => !first.keys.includes(key));
@@ -57,25 +78,33 @@ async function next(): Promise<void> {
   const onLink = (link: string, way: string[]) =>
     void links.push(follow(task.program, task.key, link, way));
   const end = Date.now() + Number(values.seconds) * 1000;
-  for (let round = 0; Date.now() < end; round++) {
-    const moody = [0, 0.15, 0.4][round % 3]!;
+  for (let round = 0; values.press ? round < sizes.length : Date.now() < end; round++) {
+    const moody = values.press ? 0 : [0, 0.15, 0.4][round % 3]!;
+    const size = sizes[(round + Math.floor(round / 3)) % sizes.length]!;
     walks++;
     for (const { key, way, what } of await walk({
       ...task,
       pressed,
       moody,
       onLink,
+      size,
+      album,
+      presses: values.press,
       seed: seed + round,
     })) {
       const kind = key + what.replace(/\d+/g, '#');
       if (told.has(kind)) continue;
       told.add(kind);
-      console.log(`${key} on ${platform}: ${['opened', ...way].join(' > ')}\n  ${what}\n`);
+      const { width } = size.frame;
+      console.log(
+        `${key} on ${platform}, ${width} wide: ${['opened', ...way].join(' > ')}\n  ${what}\n`,
+      );
     }
   }
   await Promise.all(links);
   return next();
 }
 await Promise.all(Array.from({ length: sideBySide }, next));
+await album?.close();
 console.log(`${told.size} findings on ${walks} ways`);
 process.exit(0);

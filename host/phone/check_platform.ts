@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import type { Platform } from '../../scripts/make_bundle.ts';
 import { firstScreenFaults, openMiniApp } from './first_screen.ts';
 import { Phone } from './phone.ts';
-import { frame } from './phone_modules.ts';
 import { buildProgram } from './program.ts';
 
 /** Opens everything that we ship for a platform. */
@@ -22,7 +21,9 @@ export async function checkPlatform(platform: Platform) {
     await phone.settled();
     const room = () => phone.views.some(({ props }) => props.paddingBottom === 300);
     expect(room()).toBe(false);
-    phone.emit('keyboardDidShow', { endCoordinates: { screenY: frame.height - 300, height: 300 } });
+    phone.emit('keyboardDidShow', {
+      endCoordinates: { screenY: phone.screen.frame.height - 300, height: 300 },
+    });
     await phone.settled();
     // On iOS what scrolls makes the room itself.
     expect(room()).toBe(platform === 'android');

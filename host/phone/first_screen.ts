@@ -1,7 +1,14 @@
 import { type Backend, type BackendRequest, createBackend } from '../backend/index.ts';
 import { areas } from '../browser/mini_apps.ts';
-import { createHostModules, type HostScreen, launchProps, linkParams } from '../modules/index.ts';
+import {
+  createHostModules,
+  type HostOptions,
+  type HostScreen,
+  launchProps,
+  linkParams,
+} from '../modules/index.ts';
 import { Phone } from './phone.ts';
+import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
 import { nodesIn, type ViewNode } from './view_tree.ts';
 
@@ -30,13 +37,14 @@ interface Opening {
   link?: string;
   /** Gets where the mini app leads. */
   jump?: (path: string) => void;
+  screen?: Screen;
 }
 
 /** Opens a mini app as a host app does, on a phone of its own. */
 export function openMiniApp(
   program: Program,
   key: string,
-  { backend = createBackend({}), link, jump = untouched.jump }: Opening = {},
+  { backend = createBackend({}), link, jump = untouched.jump, screen }: Opening = {},
 ) {
   const host = { platform: program.platform, hostApp: 'velora' } as const;
   const requests: BackendRequest[] = [];
@@ -44,14 +52,14 @@ export function openMiniApp(
     requests.push(wanted);
     return backend.request(wanted);
   };
-  const phone = new Phone(program, (emit) =>
+  const hostModules = (emit: HostOptions['emit']) =>
     createHostModules({
       ...host,
       emit,
       screen: { ...untouched, jump },
       backend: { ...backend, request },
-    }),
-  );
+    });
+  const phone = new Phone(program, hostModules, screen);
   const [, , params = ''] =
     Object.values(areas)
       .flat()

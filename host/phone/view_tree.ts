@@ -23,11 +23,10 @@ export class ViewTree {
   readonly roots = new Map<number, ViewNode[]>();
   private handleEvent: EventHandler = () => {};
   private priority = priorities.unstable_DefaultEventPriority;
-  private readonly announced = new Set<number>();
-  private readonly onMount: (node: ViewNode) => void;
+  private readonly onDraw: () => void;
 
-  constructor(onMount: (node: ViewNode) => void) {
-    this.onMount = onMount;
+  constructor(onDraw: () => void) {
+    this.onDraw = onDraw;
   }
 
   readonly uiManager = {
@@ -62,11 +61,7 @@ export class ViewTree {
     },
     completeRoot: (root: number, children: ViewNode[]) => {
       this.roots.set(root, children);
-      for (const node of nodesIn(children)) {
-        if (this.announced.has(node.tag)) continue;
-        this.announced.add(node.tag);
-        this.onMount(node);
-      }
+      this.onDraw();
     },
   };
 
@@ -89,3 +84,19 @@ export function* nodesIn(nodes: ViewNode[]): Generator<ViewNode> {
     yield* nodesIn(node.children);
   }
 }
+
+/** What the user sees: of the screens that lie over one another only the last. */
+export function inFront(nodes: ViewNode[]): ViewNode[] {
+  const top = nodes.findLast(({ view }) => view === 'RNSScreen');
+  return nodes
+    .filter((node) => node.view !== 'RNSScreen' || node === top)
+    .filter(({ props }) => props.display !== 'none' && !isCovered(props))
+    .map((node) => ({ ...node, children: inFront(node.children) }));
+}
+
+/** A popup in front hides the others from screen readers. */
+const isCovered = (props: ViewNode['props']) =>
+  props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
+
+export const textOf = (node: ViewNode) =>
+  [...nodesIn([node])].map(({ props }) => props.text ?? '').join('');

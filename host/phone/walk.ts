@@ -1,10 +1,13 @@
 import { inspect } from 'node:util';
 import { chance } from '../backend/chance.ts';
 import { bareTexts, missingContent, openMiniApp } from './first_screen.ts';
+import { layoutFaults } from './layout/faults.ts';
+import type { Album } from './layout/pictures.ts';
 import { moodyBackend } from './moody_backend.ts';
 import type { Phone } from './phone.ts';
+import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
-import { nodesIn, type ViewNode } from './view_tree.ts';
+import { inFront, nodesIn, textOf, type ViewNode } from './view_tree.ts';
 
 export interface Finding {
   key: string;
@@ -29,6 +32,10 @@ interface Walk {
   pressed: Map<string, number>;
   /** Gets each launch link that is pressed. */
   onLink: (link: string, way: string[]) => void;
+  size: Screen;
+  /** What the buttons say that it presses one after the other, in place of any. */
+  presses?: string[];
+  album?: Album;
 }
 
 /** Opens a mini app and presses its way through it. The same seed goes the same way. */
@@ -39,6 +46,9 @@ export async function walk({
   moody,
   pressed,
   onLink,
+  size,
+  presses,
+  album,
 }: Walk): Promise<Finding[]> {
   const { next, pick } = chance(seed);
   const way: string[] = [];
@@ -47,9 +57,11 @@ export async function walk({
   const { phone, open } = openMiniApp(program, key, {
     backend,
     jump: (path) => path.startsWith('/rn.html') && onLink(path, [...way]),
+    screen: size,
   });
+  const wishes = presses && [...presses];
   open();
-  for (let presses = 0; presses < mostPresses; presses++) {
+  for (let step = 0; step < mostPresses; step++) {
     const screen = await settledScreen(phone);
     const faults = phone.faults.splice(0);
     const dialog = phone.dialogs.splice(0).at(-1);
@@ -57,6 +69,10 @@ export async function walk({
     const found = hasEnded
       ? [`The mini app ended: ${faults.join('\n')}`]
       : [...faults, ...bareTexts(screen), ...oddValues(screen), ...stuck(screen)];
+    const misplaced = hasEnded ? [] : layoutFaults(phone);
+    found.push(...misplaced.map(({ what }) => what));
+    const picture = [key, program.platform, size.frame.width, step, ...way.slice(-1)].join(' ');
+    album?.add(phone, picture, misplaced);
     findings.push(...found.map((what) => ({ key, way: [...way], what })));
     if (hasEnded) break;
     if (dialog) {
@@ -65,7 +81,7 @@ export async function walk({
       button?.press();
       continue;
     }
-    for (const input of screen.filter(({ view }) => /TextInput/.test(view))) {
+    for (const input of screen.filter(({ view }) => !wishes && /TextInput/.test(view))) {
       if (next() < 0.3) phone.send(input, 'topChange', { text: pick(typed), eventCount: 9 });
     }
     const title = nameOf(screen.find(({ props }) => props.accessibilityRole === 'header'));
@@ -74,10 +90,18 @@ export async function walk({
       const id = `${title} ${name.replace(/\d+/g, '#')}`;
       return { node, name, id, times: pressed.get(id) ?? 0 };
     });
-    if (!buttons.length) break;
+    const wish = wishes?.shift();
+    if (!buttons.length || (wishes && !wish)) break;
     const least = Math.min(...buttons.map(({ times }) => times));
-    const { node, name, id } = pick(buttons.filter(({ times }) => times === least));
-    pressed.set(id, least + 1);
+    const fitting = wish
+      ? buttons.filter((button) => button.name.includes(wish)).slice(0, 1)
+      : buttons.filter(({ times }) => times === least);
+    if (!fitting.length) {
+      findings.push({ key, way, what: `No button says "${wish}"` });
+      break;
+    }
+    const { node, name, id, times } = pick(fitting);
+    pressed.set(id, times + 1);
     way.push(name);
     phone.touch(node);
     await new Promise((resolve) => setTimeout(resolve, pause));
@@ -92,25 +116,13 @@ async function settledScreen(phone: Phone) {
   do {
     await phone.settled();
     screen = [...nodesIn(inFront(phone.views.slice(0, 1)))];
-  } while (stuck(screen).length && !phone.atRest && Date.now() - start < longestWait);
+  } while (
+    (stuck(screen).length || !phone.isStill) &&
+    !phone.atRest &&
+    Date.now() - start < longestWait
+  );
   return screen;
 }
-
-/** What the user sees: of the screens that lie over one another only the last. */
-function inFront(nodes: ViewNode[]): ViewNode[] {
-  const top = nodes.findLast(({ view }) => view === 'RNSScreen');
-  return nodes
-    .filter((node) => node.view !== 'RNSScreen' || node === top)
-    .filter(({ props }) => props.display !== 'none' && !isCovered(props))
-    .map((node) => ({ ...node, children: inFront(node.children) }));
-}
-
-/** A popup in front hides the others from screen readers. */
-const isCovered = (props: ViewNode['props']) =>
-  props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
-
-const textOf = (node: ViewNode) =>
-  [...nodesIn([node])].map(({ props }) => props.text ?? '').join('');
 
 const nameOf = (node?: ViewNode): string =>
   node

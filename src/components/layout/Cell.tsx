@@ -175,7 +175,7 @@ const local = EStyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   icon: { width: '16rpx', height: Theme.CELL_LINE_HEIGHT, marginRight: '4rpx' },
-  title: { flex: 1, justifyContent: 'center' },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 0, justifyContent: 'center' },
   titleText: {
     ...line,
     color: Theme.CELL_TEXT_COLOR,

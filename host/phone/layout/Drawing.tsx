@@ -1,0 +1,225 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { ViewNode } from '../view_tree.ts';
+import type { Box } from './boxes.ts';
+import type { LayoutFault } from './faults.ts';
+import { lineHeight } from './text_size.ts';
+
+type Props = ViewNode['props'];
+
+/** Phones get colours as numbers: alpha, red, green, blue. */
+function colour(value: unknown) {
+  if (typeof value !== 'number') return undefined;
+  const [alpha, ...parts] = [24, 16, 8, 0].map((shift) => (value >>> shift) & 255);
+  return `rgba(${parts.join()}, ${alpha! / 255})`;
+}
+
+const sides = ['Top', 'Right', 'Bottom', 'Left'];
+const lineWidth = (props: Props | undefined, side: string): number =>
+  props?.[`border${side}Width`] ?? props?.borderWidth ?? 0;
+
+/** Only steps that move, turn or size a view. */
+const transformOf = ({ transform }: Props) =>
+  Array.isArray(transform)
+    ? transform
+        .flatMap((step) => Object.entries(step ?? {}))
+        .map(([name, by]) => `${name}(${by}${/^translate/.test(name) && by ? 'px' : ''})`)
+        .join(' ')
+    : undefined;
+
+function frameOf({ node: { view, props }, left, top, width, height, parent }: Box): CSSProperties {
+  const radii = Object.entries(props).filter(([name]) => /^border\w*Radius$/.test(name));
+  return {
+    position: 'absolute',
+    boxSizing: 'border-box',
+    left: left - lineWidth(parent?.node.props, 'Left'),
+    top: top - lineWidth(parent?.node.props, 'Top'),
+    width,
+    height,
+    display: props.display === 'none' ? 'none' : undefined,
+    opacity: props.opacity ?? undefined,
+    zIndex: props.zIndex ?? undefined,
+    transform: transformOf(props),
+    overflow: /ScrollView/.test(view) || props.overflow === 'hidden' ? 'hidden' : undefined,
+    backgroundColor: colour(props.backgroundColor),
+    borderStyle: props.borderStyle ?? 'solid',
+    borderWidth: sides.map((side) => `${lineWidth(props, side)}px`).join(' '),
+    borderColor: sides
+      .map((side) => colour(props[`border${side}Color`] ?? props.borderColor) ?? 'black')
+      .join(' '),
+    ...Object.fromEntries(radii.filter(([, radius]) => radius != null)),
+  };
+}
+
+const fontOf = (props: Props): CSSProperties => ({
+  fontSize: props.fontSize ?? undefined,
+  fontWeight: props.fontWeight ?? undefined,
+  fontStyle: props.fontStyle ?? undefined,
+  lineHeight: props.lineHeight ? `${props.lineHeight}px` : lineHeight,
+  letterSpacing: props.letterSpacing ?? undefined,
+  textDecoration: props.textDecorationLine ?? undefined,
+  color: colour(props.color),
+});
+
+/** Where a text or input stands within the lines and padding of its box. */
+const innerFrame = ({ node: { props }, inner }: Box): CSSProperties => ({
+  position: 'absolute',
+  left: inner.left - lineWidth(props, 'Left'),
+  top: inner.top - lineWidth(props, 'Top'),
+  width: inner.width,
+  height: inner.height,
+});
+
+function drawText(box: Box): ReactNode {
+  const { node, text } = box;
+  const { numberOfLines } = node.props;
+  const draw = ({ tag, view, props, children }: ViewNode): ReactNode =>
+    view === 'RCTRawText' ? (
+      props.text
+    ) : (
+      <span key={tag} style={fontOf(props)}>
+        {children.map(draw)}
+      </span>
+    );
+  return (
+    <div
+      style={{
+        ...innerFrame(box),
+        ...fontOf(node.props),
+        textAlign: node.props.textAlign ?? undefined,
+        // Where it breaks is known: the browser's own font is a little wider or narrower.
+        whiteSpace: text!.lines > 1 && numberOfLines !== 1 ? 'pre-wrap' : 'pre',
+        overflowWrap: 'anywhere',
+        overflow: numberOfLines ? 'hidden' : undefined,
+        textOverflow: 'ellipsis',
+        ...(numberOfLines > 1 && {
+          display: '-webkit-box',
+          WebkitBoxOrient: 'vertical',
+          WebkitLineClamp: numberOfLines,
+        }),
+      }}
+    >
+      {node.children.map(draw)}
+    </div>
+  );
+}
+
+function drawInput(box: Box) {
+  const { props } = box.node;
+  const written = props.text || props.value;
+  const color = written ? colour(props.color) : (colour(props.placeholderTextColor) ?? '#bbb');
+  return (
+    <div
+      style={{
+        ...innerFrame(box),
+        ...fontOf(props),
+        color,
+        display: 'flex',
+        alignItems: props.multiline ? 'start' : 'center',
+        justifyContent: props.textAlign === 'right' ? 'end' : props.textAlign,
+      }}
+    >
+      {written || props.placeholder}
+    </div>
+  );
+}
+
+const shapes: Record<string, string> = {
+  RNSVGGroup: 'g',
+  RNSVGPath: 'path',
+  RNSVGCircle: 'circle',
+  RNSVGEllipse: 'ellipse',
+  RNSVGRect: 'rect',
+  RNSVGLine: 'line',
+};
+
+function drawShape({ tag, view, props, children }: ViewNode): ReactNode {
+  const Shape = shapes[view] as 'g' | undefined;
+  if (!Shape) return null;
+  const set: string[] = props.propList ?? [];
+  const brush = (name: string) =>
+    set.includes(name) || props[name]
+      ? (colour(props[name]?.payload) ?? (props[name] ? 'gray' : 'none'))
+      : undefined;
+  const places = Object.entries(props).filter(([name]) =>
+    /^(d|c?[xy][12]?|r[xy]?|width|height|strokeWidth|fillOpacity|strokeOpacity)$/.test(name),
+  );
+  return (
+    <Shape
+      key={tag}
+      {...Object.fromEntries(places)}
+      fill={brush('fill')}
+      stroke={brush('stroke')}
+      transform={props.matrix ? `matrix(${props.matrix})` : undefined}
+    >
+      {children.map(drawShape)}
+    </Shape>
+  );
+}
+
+function drawContent(box: Box): ReactNode {
+  const { node, width, height } = box;
+  const { view, props, children } = node;
+  if (box.text) return drawText(box);
+  if (/TextInput/.test(view)) return drawInput(box);
+  if (/SvgView/.test(view)) {
+    const viewBox = [
+      props.minX ?? 0,
+      props.minY ?? 0,
+      props.vbWidth || width,
+      props.vbHeight || height,
+    ];
+    return (
+      <svg viewBox={viewBox.join(' ')} style={{ display: 'block' }} aria-hidden>
+        {children.map(drawShape)}
+      </svg>
+    );
+  }
+  return box.children.map(drawBox);
+}
+
+const isPicture = (view: string) => /Image|Video|Switch/.test(view);
+
+function drawBox(box: Box): ReactNode {
+  const { view, tag } = box.node;
+  const style = frameOf(box);
+  if (isPicture(view)) style.backgroundColor = '#c8ccd4';
+  return (
+    <div key={tag} style={style}>
+      {drawContent(box)}
+    </div>
+  );
+}
+
+/** A screen as a phone shows it, and below it what is wrong with it. */
+export function drawScreen(box: Box, title: string, faults: LayoutFault[]) {
+  return (
+    <body style={{ margin: 0, width: box.width, font: '14px/1.3 sans-serif', color: 'black' }}>
+      <div style={{ position: 'relative', height: box.height, overflow: 'hidden' }}>
+        {drawBox(box)}
+        {faults.map(({ what, box: { x, y, width, height } }, index) => (
+          <div
+            key={what}
+            style={{
+              position: 'absolute',
+              left: x,
+              top: y,
+              width,
+              height,
+              outline: '2px solid red',
+              color: 'red',
+              font: 'bold 10px sans-serif',
+            }}
+          >
+            {index + 1}
+          </div>
+        ))}
+      </div>
+      <div style={{ padding: 8, borderTop: '2px solid black', font: '11px/1.4 sans-serif' }}>
+        <b>{title}</b>
+        {faults.map(({ what }) => (
+          <li key={what}>{what}</li>
+        ))}
+      </div>
+    </body>
+  );
+}

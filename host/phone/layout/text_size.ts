@@ -1,0 +1,84 @@
+import type { ViewNode } from '../view_tree.ts';
+
+/** How much room a text takes at a given width, measured roughly. */
+export interface TextSize {
+  /** Of its widest line. */
+  width: number;
+  /** Of the lines that are shown. */
+  height: number;
+  /** All lines, also those beyond `numberOfLines`. */
+  lines: number;
+  /** Of its widest part that can't be broken: a Chinese character, a number, a word. */
+  widestWord: number;
+}
+
+interface Word {
+  text: string;
+  width: number;
+  height: number;
+}
+
+const defaultSize = 14;
+/** Of a line without a height of its own, for each point of the font's size. */
+export const lineHeight = 1.3;
+
+/** Widths for each point of the font's size. */
+const widths: [RegExp, number][] = [
+  [/[\u2e80-\uffef\u2014\u2026]|[\u{1f000}-\u{3ffff}]/u, 1],
+  [/[0-9]/, 0.56],
+  [/[A-Z¥%+<>=~@]/, 0.65],
+  [/[a-z?_$#*-]/, 0.53],
+];
+const narrow = 0.28;
+const characterWidth = (character: string) =>
+  widths.find(([those]) => those.test(character))?.[1] ?? narrow;
+
+/** What stays together on a line. */
+const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|[^\s\u2e80-\uffef]+/gu;
+
+function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] = {}): Word[] {
+  const own = { ...above };
+  for (const name of ['fontSize', 'lineHeight', 'letterSpacing'])
+    own[name] = props[name] ?? own[name];
+  if (view === 'RCTRawText') {
+    const size = own.fontSize ?? defaultSize;
+    const height = own.lineHeight || size * lineHeight;
+    return (String(props.text ?? '').match(wordPattern) ?? []).map((text) => ({
+      text,
+      height,
+      width: [...text].reduce(
+        (sum, character) => sum + characterWidth(character) * size + (own.letterSpacing ?? 0),
+        0,
+      ),
+    }));
+  }
+  if (/Text$/.test(view)) return children.flatMap((child) => wordsIn(child, own));
+  // A picture within the text.
+  return [{ text: view, width: props.width ?? 0, height: props.height ?? 0 }];
+}
+
+const known = new WeakMap<ViewNode, Word[]>();
+
+export function measureText(node: ViewNode, room = Infinity): TextSize {
+  const words = known.get(node) ?? wordsIn(node);
+  known.set(node, words);
+  const most = node.props.numberOfLines || Infinity;
+  const size: TextSize = { width: 0, height: 0, lines: 0, widestWord: 0 };
+  let line = { width: 0, height: 0 };
+  const endLine = () => {
+    size.lines++;
+    size.width = Math.max(size.width, line.width);
+    if (size.lines <= most) size.height += line.height;
+    line = { width: 0, height: 0 };
+  };
+  for (const { text, width, height } of words) {
+    const isBlank = !text.trim();
+    if (!isBlank) size.widestWord = Math.max(size.widestWord, width);
+    if (!isBlank && line.width && line.width + width > room + 0.5) endLine();
+    line.height = Math.max(line.height, height);
+    if (text === '\n') endLine();
+    else line.width += width;
+  }
+  endLine();
+  return size;
+}
