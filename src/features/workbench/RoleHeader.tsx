@@ -23,7 +23,7 @@ export interface RoleHeaderProps {
   /** Whose unread messages are counted. */
   user: { id: number | string; org: { code?: string } };
   superRole: { result: WorkbenchRole[]; error?: unknown };
-  currentRole: { result: Partial<WorkbenchRole> };
+  currentRole: { result: Partial<WorkbenchRole>; isUnsure?: boolean };
   /** Offers the user's other posts. */
   canSwitch?: boolean;
   /** Another mini app opened this one: the left button leads back there, and the post stays. */
@@ -45,7 +45,7 @@ export function RoleHeader({
   const dispatch = useDispatch();
   const sheet = useRef<PopUpActionSheetRef>(null);
   const roles = superRole.result;
-  const current = currentRole.result.role_code;
+  const current = currentRole.isUnsure ? undefined : currentRole.result.role_code;
   // Otherwise the user could not switch posts until the app starts anew.
   useLoad(() => {
     if (superRole.error) dispatch(SuperRoleActions.loadSuperRole());

@@ -28,7 +28,7 @@ export const SuperRoleActions = actionGroup({
   loadSuperRoleFail: named('LOAD_SUPER_ROLE_FAILE', fields('error')),
   changeSuperRole: fields<RoleChange>('params'),
   changeSuperRoleDone: fields('result'),
-  changeSuperRoleFail: fields('error'),
+  changeSuperRoleFail: fields('error', 'isUnknown'),
   loadCurrentRole: () => ({}),
   loadCurrentRoleDone: fields('result'),
   loadCurrentRoleFail: fields('error'),
@@ -59,6 +59,7 @@ export const { load: watchLoadCurrentRole } = requestWorkers(SuperRoleActions, '
 export const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
   after: (action) => Page.processAction(action),
+  fail: ({ message, isUnknown }) => ({ error: message, isUnknown }),
   running: '切换中...',
   failure: '切换岗位失败',
   tell: Toast.fail,
@@ -78,11 +79,18 @@ export const changeSuperRole = recordSlice(SuperRoleActions, 'SuperRole', {
   },
 });
 
-export const currentRole = recordSlice<typeof SuperRoleActions, Partial<WorkbenchRole>>(
-  SuperRoleActions,
-  'CurrentRole',
-  { handlers: { LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }) } },
-);
+export const currentRole = recordSlice(SuperRoleActions, 'CurrentRole', {
+  read: ({ result }): Partial<WorkbenchRole> => result,
+  /** A change without an answer: the back-end may have either post by now, and each can be chosen. */
+  more: { isUnsure: false },
+  handlers: {
+    LOAD_CURRENT_ROLE: () => ({ isUnsure: false }),
+    LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }),
+    CHANGE_SUPER_ROLE_FAIL: ({ isUnsure }, { isUnknown }) => ({
+      isUnsure: isUnsure || !!isUnknown,
+    }),
+  },
+});
 
 export const rolesPart: StorePart = {
   reducers: { superRole, changeSuperRole, currentRole },

@@ -174,6 +174,27 @@ test('another post is chosen, and the host opens its app', async () => {
   expect(sent()).toEqual([{ role: 'region_shopowner', initial_tab: 'WORKBENCH' }]);
 });
 
+test('after a change of post without an answer the former post can be chosen again', async () => {
+  const { backend, calls } = await open({});
+  const { request } = backend;
+  let isLost = true;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (!isLost || !wanted.path.includes('choose_role')) return answer;
+    isLost = false;
+    return { status: 0, body: 'timeout' };
+  };
+  const former = backend.user.role;
+  await press('切换岗位');
+  await press('店长');
+  await seen(/没有收到结果/);
+  expect(backend.user.role).not.toBe(former);
+  await press('切换岗位');
+  await press('店老板');
+  await expect.poll(() => calls.at(-1)?.[0]).toBe('processAction');
+  expect(backend.user.role).toBe(former);
+});
+
 test.each([
   ['with a reason', () => refuse(422, '您没有该岗位'), '您没有该岗位'],
   ['without an answer', () => null, '没有收到结果，请核对后再试'],
