@@ -194,6 +194,28 @@ test.each([
   expect(members[1]!.phone).toBe('13612345678');
 });
 
+test('cards that were merged without an answer are recommended for merging no longer', async () => {
+  const host = await open();
+  await page.getByRole('tab', { name: '推荐合并列表' }).click();
+  const merge = page.getByRole('button', { name: '合并会员卡' });
+  await expect.element(merge.first()).toBeVisible();
+  const numbers = page.getByText(/^会员号: /);
+  const first = numbers.first().element().textContent!;
+  await merge.first().click();
+  await press('下一步');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+  const reconnect = loseAnswers(host);
+  await confirm();
+  await press('确认');
+  await seen(/没有收到结果/);
+  reconnect();
+  await press('取消');
+  await press('执意取消');
+  await expect.element(page.getByText(first)).not.toBeInTheDocument();
+  expect(host.sent()).toHaveLength(1);
+});
+
 test('a change that was made without an answer, seen in the history and undone can be made again', async () => {
   const host = await open();
   const { members, sent } = host;

@@ -6,7 +6,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import {
   MemberChangeAction,
@@ -18,11 +18,13 @@ import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wiza
 /** What was changed before, and the ways to a new change. */
 export function MemberChangeHistoryList() {
   const router = useRouter();
+  const store = useLoaded({ memberChanges }, MemberChangeAction.loadMemberChanges());
+  useSceneReturn(store.refresh);
   const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
   return (
     <>
       <SimplePagedList
-        store={useLoaded({ memberChanges }, MemberChangeAction.loadMemberChanges())}
+        store={store}
         itemView={ChangeRow}
         onEndReachedThreshold={2}
         empty="暂无会员修改历史"

@@ -5,7 +5,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import {
   NeedMergeMemberAction,
@@ -20,6 +20,8 @@ export function NeedMergeMemberList() {
     { needMergeMembers },
     NeedMergeMemberAction.loadNeedMergeMembers({ q: '' }),
   );
+  // A merge may have been made without an answer: it must not be advised again.
+  useSceneReturn(store.refresh);
   return (
     <SimplePagedList
       store={store}
