@@ -83,7 +83,9 @@ test('guide and member move to a free phone', async () => {
 
 test('a phone that belongs to a member joins the two, under the guide’s number', async () => {
   const { changes, present, other, memberAt } = await open();
-  await change(other.phone);
+  await check(other.phone);
+  await seen(new RegExp(`会员“${other.name}”（会员号${other.card_no}）.*不能撤销`));
+  await button('确认').click();
   await seen('导购信息已经更换成功，合并会员信息已在后台进行啦~');
   const own = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
   const { name, phone, id, card_no } = other;
@@ -202,6 +204,7 @@ test.each([
     backend.db.world.members.push(...joined.map((member) => ({ ...other, ...member })));
     await openMiniApp('GuideChangePhoneApp');
     await seen(`您的手机号已经更换，会员信息还没有${word}，请重新提交。`);
+    expect(page.getByText(/不能撤销/).elements()).toHaveLength(joined.length);
     expect(await memberAt(present)).toBe('506');
     await button('重新提交').click();
     await seen('已在后台进行');

@@ -14,7 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { GuideChangePhoneAction, guide, oldMember } from '../store/guide_change_phone';
-import { changeWord } from '../store/member_change';
+import { changeWord, mergeWarning } from '../store/member_change';
 import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
 
 export function GuideChangePhoneScreen() {
@@ -35,6 +35,7 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: present = '' } = own.result;
   const { unsentChange } = own;
+  const warning = unsentChange && mergeWarning(unsentChange);
   const isChanging = member.isMoving || own.refreshing;
   // A confirmed phone leaves the field, and comes back if the guide did not get it.
   const phone = typed === confirmed && (isChanging || typed === present) ? '' : typed;
@@ -58,6 +59,7 @@ export function GuideChangePhoneScreen() {
             <Text style={local.text}>
               您的手机号已经更换，会员信息还没有{changeWord(unsentChange)}，请重新提交。
             </Text>
+            {!!warning && <Text style={local.fault}>{warning}</Text>}
             <Button
               block
               color={Theme.CORVAN_DEPUTY_COLOR}

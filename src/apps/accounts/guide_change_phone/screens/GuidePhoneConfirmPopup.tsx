@@ -13,7 +13,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
 import { GuideChangePhoneAction, guide, newMember, oldMember } from '../store/guide_change_phone';
-import { memberChange } from '../store/member_change';
+import { memberChange, mergeWarning } from '../store/member_change';
 
 export interface GuidePhoneConfirmPopupRef {
   /** Asks whether the guide is to have this phone. */
@@ -44,15 +44,13 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
   };
   useImperativeHandle(ref, () => ({ show, hide }));
 
+  const detail = memberChange(ownMember as MemberInfo, newPhone, found.result);
+  const warning = mergeWarning(detail);
+
   const confirm = () => {
     hide();
     onConfirm(newPhone);
-    dispatch(
-      GuideChangePhoneAction.changePhone(
-        { id: ownGuide.id!, new_phone: newPhone },
-        memberChange(ownMember as MemberInfo, newPhone, found.result),
-      ),
-    );
+    dispatch(GuideChangePhoneAction.changePhone({ id: ownGuide.id!, new_phone: newPhone }, detail));
   };
   const { height } = useWindowDimensions();
   return (
@@ -69,6 +67,7 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
             <Glyph name="alert-circle" size={64} color={Theme.CORVAN_DEPUTY_COLOR} />
             <Text style={local.question}>确定更改手机号为：{newPhone}</Text>
             <Text style={local.note}>修改后的会员号为：{ownMember.member_no}</Text>
+            {!!warning && <Text style={[local.note, local.warning]}>{warning}</Text>}
             <Text style={[local.note, local.warning]}>注意线下ERP会员手机号也需要同步修改</Text>
           </>
         ) : (

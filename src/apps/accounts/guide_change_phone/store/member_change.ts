@@ -30,6 +30,16 @@ export function memberChange(
 /** What happens to the member data, in a word. */
 export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' ? '合并' : '修改');
 
+/** Who else would lose a card by it: a phone is soon mistyped, and may be a customer's. */
+export function mergeWarning({ type, params }: MemberChangeDetail): string | undefined {
+  if (type !== 'combine') return undefined;
+  const [, ...others] = params.members;
+  const names = others.map(
+    (card) => `“${card.name || '未填姓名'}”（会员号${card.display_no || card.member_no}）`,
+  );
+  return `该手机号已属于会员${names.join('、')}，其会员卡连同积分、余额将并入您的会员卡，合并后不能撤销。请确认这张卡是您本人的。`;
+}
+
 export const findMember = ({ phone }: { phone: string }) =>
   findCard({ type: 'phones', value: phone });
 
