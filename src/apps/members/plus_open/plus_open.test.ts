@@ -119,6 +119,26 @@ test.each([lost, { status: 500, body: {} }])(
   },
 );
 
+test.each([null, {}, 'ok', { message: '处理中' }])(
+  'an answer that tells of no success (%j) is none, unless the customer holds PLUS by now',
+  async (body) => {
+    const { next, terms } = await open();
+    await search(ONLINE);
+    await plan('禾贝PLUS-年卡').click();
+    next(OPEN, async () => ({ status: 200, body }));
+    await confirm.click();
+    await dismiss(/没有收到开通结果/);
+    await expect.element(page.getByText('开通成功')).not.toBeInTheDocument();
+    next(OPEN, async (ask) => {
+      await ask();
+      return { status: 200, body };
+    });
+    await confirm.click();
+    await seen('开通成功');
+    expect(terms(ONLINE)).toHaveLength(1);
+  },
+);
+
 test('a lost order may arrive after the next one, also when the program has ended between them', async () => {
   const { next, terms, sent, backend } = await open();
   await search(ONLINE);

@@ -35,7 +35,7 @@ const holdsPlus = async (phone: string) => (await findByPhone({ phone })).channe
 const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
   null,
   'POST /plus_member/member_info/open_or_renew.json',
-  { body: ['plus'] },
+  { body: ['plus'], needs: ['success'] },
 );
 
 /**
