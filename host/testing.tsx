@@ -78,6 +78,11 @@ export const press = vi.defineHelper((button: string | RegExp) =>
   page.getByRole('button', { name: button, exact: true }).click(),
 );
 
+/** Presses where the button stands, though something lies over it that the user doesn't see. */
+export const pressInVain = vi.defineHelper((button: string | RegExp) =>
+  page.getByRole('button', { name: button, exact: true }).click({ force: true }),
+);
+
 export const seen = vi.defineHelper((text: string | RegExp) =>
   expect.element(page.getByText(text)).toBeVisible(),
 );

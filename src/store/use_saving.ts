@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { useRest, useRouter } from '#shell/router/hooks.tsx';
 import type { RequestError } from '#shell/services/http.ts';
 import { type Ending, submitted } from './submit';
 
@@ -17,7 +17,8 @@ export interface SavingOptions<Answer> {
 
 /**
  * For a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`; also with the creator of an
- * action that a `submitWorker` sends. While it is sent nobody leaves the form; once it is saved the form closes, and
+ * action that a `submitWorker` sends. While it is sent nobody leaves the form or
+ * changes anything in it; once it is saved the form closes, and
  * whatever else happens, what was typed stays there. Gives how it ended, or nothing for a further press.
  */
 export function useSaving<Args extends unknown[], Answer = any>(
@@ -29,7 +30,7 @@ export function useSaving<Args extends unknown[], Answer = any>(
   const [isSaving, setSaving] = useState(false);
   // The state is known at the next draw only, and a second press may come before it.
   const isBusy = useRef(false);
-  useHold(isSaving);
+  useRest(isSaving);
   const make = typeof what === 'function' ? what : what.send;
   const save = async (...args: Args) => {
     if (isBusy.current) return undefined;

@@ -1,6 +1,7 @@
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { useRest } from '#shell/router/hooks.tsx';
 import { reasonOf } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -32,7 +33,7 @@ export function useAccountChange<Args extends unknown[]>(
   call: (...args: Args) => Promise<unknown>,
   failure: string,
 ) {
-  const [change] = useOnce(async (...args: Args) => {
+  const [change, isChanging] = useOnce(async (...args: Args) => {
     Toast.loading();
     try {
       Page.processAction(await call(...args));
@@ -40,5 +41,6 @@ export function useAccountChange<Args extends unknown[]>(
       Toast.info(reasonOf(error) || failure, 1);
     }
   });
+  useRest(isChanging);
   return change;
 }

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
+import { GONE } from '#shell/router/use_here.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Toast } from '../popups/Toast';
 
 /**
  * For what a press starts: `const [save, isSaving] = useOnce(async () => {…})`. Until it has ended, well or not,
  * further presses do nothing. A failure is told by a toast, unless the function catches it and tells it itself.
+ * What it opens after an answer waits for that with `useHere`.
  */
 export function useOnce<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,
@@ -23,7 +25,7 @@ export function useOnce<Args extends unknown[]>(
     try {
       await latest.current.run(...args);
     } catch (error) {
-      Toast.fail(reasonOf(error) || latest.current.failure);
+      if (error !== GONE) Toast.fail(reasonOf(error) || latest.current.failure);
     } finally {
       isBusy.current = false;
       setRunning(false);

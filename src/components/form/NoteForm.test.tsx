@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { playHost, press, pressInVain, seen } from '#host/testing.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -50,7 +50,7 @@ test('what could not be saved stays, is sent once at a time, and can’t be left
   await expect.element(submit).toBeDisabled();
   expect(send).toHaveBeenCalledOnce();
   pressBackKey();
-  await press('关闭');
+  await pressInVain('关闭');
   end({ message: '备注太多了' });
   await seen('备注太多了');
   await press('确认');

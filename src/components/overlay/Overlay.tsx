@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { insets } from '#shell/common/insets.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useBackKey } from '#shell/router/hooks.tsx';
+import { RestGuard, ShownContext, useBackKey } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarOn } from '../bars/StatusBarOn';
 import { DOUBLE_PRESS } from '../buttons/press_throttle';
 import { Portal } from './OverlayHost';
@@ -98,6 +98,7 @@ function Layer({
   const takesPresses = visible && isReady;
 
   const layer = useContext(LayerContext);
+  const isShown = useContext(ShownContext);
   const [isUnderStatusBar, setUnderStatusBar] = useState(false);
   const window = useWindowDimensions();
   const shift = (from: number) =>
@@ -134,13 +135,14 @@ function Layer({
             setUnderStatusBar(layout.y <= insets.top / 2 && layout.width > window.width / 2)
           }
         >
-          {/* One that is leaving shows what the status bar stood on before. */}
-          <LayerContext value={visible ? layer : -1}>
+          {/* One that is leaving, or covered, shows what the status bar stood on before. */}
+          <LayerContext value={visible && isShown ? layer : -1}>
             {!!ground && isUnderStatusBar && <StatusBarOn color={ground} />}
             {children}
           </LayerContext>
         </Animated.View>
       </KeyboardAvoidingView>
+      <RestGuard />
     </>
   );
 }

@@ -11,13 +11,15 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
-import { useSceneBridge } from '#shell/router/hooks.tsx';
+import { ShownContext, useSceneBridge } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarHost } from '../bars/StatusBarOn';
 import { ToastOutlet } from '../popups/Toast';
 
+type Layer = [id: string, node: ReactNode, isShown: boolean];
+
 /** The layers over one mini app, the newest on top. */
 class Layers {
-  private nodes: [id: string, node: ReactNode][] = [];
+  private nodes: Layer[] = [];
   private listeners = new Set<() => void>();
 
   read = () => this.nodes;
@@ -27,12 +29,11 @@ class Layers {
     return () => void this.listeners.delete(listener);
   };
 
-  put(id: string, node: ReactNode) {
+  put(id: string, node: ReactNode, isShown = true) {
+    const next: Layer = [id, node, isShown];
     const known = this.nodes.some(([other]) => other === id);
     this.change(
-      known
-        ? this.nodes.map((layer) => (layer[0] === id ? [id, node] : layer))
-        : [...this.nodes, [id, node]],
+      known ? this.nodes.map((layer) => (layer[0] === id ? next : layer)) : [...this.nodes, next],
     );
   }
 
@@ -40,7 +41,7 @@ class Layers {
     this.change(this.nodes.filter(([other]) => other !== id));
   }
 
-  private change(nodes: [string, ReactNode][]) {
+  private change(nodes: Layer[]) {
     this.nodes = nodes;
     for (const listener of this.listeners) listener();
   }
@@ -57,6 +58,7 @@ const open = openMiniApps as Layers[];
 export function OverlayHost({ children }: { children: ReactNode }) {
   const [layers] = useState(() => new Layers());
   const nodes = useSyncExternalStore(layers.subscribe, layers.read);
+  const top = nodes.findLastIndex(([, , isShown]) => isShown);
   useEffect(() => {
     open.push(layers);
     return () => void open.splice(open.indexOf(layers), 1);
@@ -69,16 +71,16 @@ export function OverlayHost({ children }: { children: ReactNode }) {
            * Screen readers read the layer in front alone. A phone leaves out views that only hold others
            * until they get such a mark: what they hold would then leave the window and come back.
            */}
-          <View style={styles.fill} collapsable={false} aria-hidden={nodes.length > 0}>
+          <View style={styles.fill} collapsable={false} aria-hidden={top >= 0}>
             {children}
           </View>
-          {nodes.map(([id, node], level) => (
+          {nodes.map(([id, node, isShown], level) => (
             <View
               key={id}
-              style={StyleSheet.absoluteFill}
+              style={[StyleSheet.absoluteFill, !isShown && local.covered]}
               pointerEvents="box-none"
               collapsable={false}
-              aria-hidden={level < nodes.length - 1}
+              aria-hidden={level < top}
             >
               <LayerContext value={level + 1}>{node}</LayerContext>
             </View>
@@ -90,12 +92,16 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   );
 }
 
-/** Draws its children above the whole mini app, wherever it stands itself. */
+/**
+ * Draws its children above the whole mini app, wherever it stands itself. They belong to its scene: while another one
+ * lies over that, they don't show.
+ */
 export function Portal({ children }: { children: ReactNode }) {
   const layers = useContext(LayersContext);
   const bridge = useSceneBridge();
   const id = useId();
-  useLayoutEffect(() => layers?.put(id, bridge(children)));
+  const isShown = useContext(ShownContext);
+  useLayoutEffect(() => layers?.put(id, bridge(children), isShown));
   useLayoutEffect(() => () => layers?.remove(id), [layers, id]);
   return layers ? null : children;
 }
@@ -113,3 +119,5 @@ export function showOverFront(draw: (close: () => void) => ReactNode): boolean {
   );
   return true;
 }
+
+const local = StyleSheet.create({ covered: { display: 'none' } });

@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import {
   Text as NativeText,
   TextInput as NativeTextInput,
@@ -8,6 +8,7 @@ import {
   type TextProps,
   unstable_TextAncestorContext,
 } from 'react-native';
+import { SceneContext, ShownContext, useIsResting } from '#shell/router/hooks.tsx';
 import { cutText } from './cut_text';
 
 export type { TextInputProps, TextProps } from 'react-native';
@@ -35,7 +36,7 @@ export function TextInput({
   return (
     <NativeTextInput
       allowFontScaling={false}
-      {...useRoomToCompose(props)}
+      {...useStill(useRoomToCompose(props))}
       style={[local.input, style, bolder(style)]}
     />
   );
@@ -66,6 +67,32 @@ function useRoomToCompose(input: TextInputProps): TextInputProps {
     onBlur(event) {
       setTyped((last) => cutText(last, maxLength));
       onBlur?.(event);
+    },
+  };
+}
+
+/**
+ * While a form is sent, its texts stay as they are. What the keyboard had not finished composing by then arrives once
+ * the form answers again.
+ */
+function useStill(input: TextInputProps): TextInputProps {
+  const { editable, onChangeText } = input;
+  const scene = useContext(SceneContext);
+  const isShown = useContext(ShownContext);
+  const isResting = useIsResting();
+  const late = useRef<string | null>(null);
+  useEffect(() => {
+    if (isResting || late.current === null) return;
+    // One that was saved is leaving.
+    if (isShown) onChangeText?.(late.current);
+    late.current = null;
+  }, [isResting]);
+  return {
+    ...input,
+    editable: isResting ? false : editable,
+    onChangeText(text) {
+      if (scene?.isResting()) late.current = text;
+      else onChangeText?.(text);
     },
   };
 }

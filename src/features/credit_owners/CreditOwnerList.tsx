@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -15,6 +14,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { type CreatedOwner, creditOwnerFormScene } from './CreditOwnerForm';
 import { type CreditOwner, creditOwners, removeCreditOwner } from './credit_owners';
 import { creditStatus } from './credit_status';
@@ -32,7 +32,7 @@ export interface CreditOwnerListProps {
 /** The persons whose credit a bank is to check. */
 export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListProps) {
   const { phone, org } = useLaunch().staff;
-  const dispatch = useDispatch();
+  const [send] = useSaving(removeCreditOwner, { stay: true });
   const router = useRouter();
   const store = useLoaded(creditOwners, { org_code: org.code });
   const tell = (message: string) => Notification.alert({ message, okText: '确定' });
@@ -48,7 +48,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
     if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
     const message = `您确认要删除${name}的信息吗？`;
     if (await Notification.confirm({ message, okText: '确认删除' })) {
-      dispatch(removeCreditOwner.actions.removeCreditOwner({ id, org_code: org.code }));
+      await send({ id, org_code: org.code });
     }
   };
   const drawRow = useCallback(

@@ -8,6 +8,7 @@ import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx'
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import type { ScopeShop } from '../shop_data/records';
 import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
@@ -53,12 +54,13 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
     ),
   });
 
+  const [finish] = useSaving(TaskAction.finishedTask, { stay: true });
   const [submit] = useOnce(async () => {
     if (itemsOf(data).some((item) => item.state === 'init')) {
       return router.open(taskRemarksScene, { taskId: data.id });
     }
     const isSure = await Notification.confirm({ message: '确定要提交任务吗?', okText: '确定' });
-    if (isSure) dispatch(TaskAction.finishedTask({ taskId: data.id }));
+    if (isSure) await finish({ taskId: data.id });
   });
 
   return (

@@ -14,6 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { DrawerLayout, Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { DashboardAction } from '../boss_home/boss_groups';
 import { dashboard } from './dashboard';
 import { SuperRoleActions, type WorkbenchRole } from './roles';
@@ -51,11 +52,12 @@ export function RoleHeader({
     if (superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   });
 
+  const [switchTo] = useSaving(SuperRoleActions.changeSuperRole, { stay: true });
   const change = ({ role_code, role_name }: WorkbenchRole) => {
     if (role_code === current) return;
     Dudod.uploadDudodInfo('pelmor_to_switch_identities', { role_code, role_name });
     const params = { role: role_code, initial_tab: initialTab };
-    dispatch(SuperRoleActions.changeSuperRole({ params }));
+    void switchTo({ params });
   };
   return (
     <>

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
 import { type Locator, page } from 'vitest/browser';
+import { Overlay } from '#components/overlay/Overlay.tsx';
 import { draw, drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
@@ -121,14 +122,40 @@ test('a screen takes the back key only while it shows', async () => {
     order,
   ]);
   await seen('首页');
-  pressBackKey();
-  expect(taken).toHaveBeenCalledOnce();
+  await expect.poll(() => pressBackKey() && taken.mock.calls.length).toBe(1);
   router.open('order', { id: 9 });
   await seen('订单9');
   pressBackKey();
   await seen('首页');
   expect(taken).toHaveBeenCalledOnce();
   expect(left).not.toHaveBeenCalled();
+});
+
+test('what lies over a scene shows with it alone, as it was left', async () => {
+  function Home() {
+    const [isOpen, setOpen] = useState(false);
+    const [count, setCount] = useState(0);
+    useEffect(() => {
+      // As a late answer may do.
+      setTimeout(() => setOpen(true), 400);
+    }, []);
+    return (
+      <Overlay visible={isOpen} duration={10}>
+        <Press name={`提现${count}`} onPress={() => setCount(count + 1)} />
+      </Overlay>
+    );
+  }
+  const router = drawScenes([{ key: 'home', screen: Home }, order]);
+  router.open('order', { id: 3 });
+  await seen('订单3');
+  await expect.element(page.getByText('提现0')).toBeInTheDocument();
+  await expect.element(page.getByText('提现0')).not.toBeVisible();
+  await expect.element(page.getByRole('heading', { name: '订单' })).toBeVisible();
+  router.back();
+  await page.getByRole('button', { name: '提现0' }).click();
+  router.open('order', { id: 4 });
+  await seen('订单4');
+  await expect.element(page.getByText('提现1')).not.toBeVisible();
 });
 
 test('a double press on the back button leaves once', async () => {

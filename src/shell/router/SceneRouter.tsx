@@ -22,7 +22,7 @@ import { Text } from '#components/text/Text.tsx';
 import { insets } from '../common/insets';
 import { styles } from '../common/styles';
 import { Theme } from '../common/theme';
-import { RouterContext, SceneContext, ShownContext } from './hooks';
+import { RestGuard, RouterContext, SceneContext, ShownContext } from './hooks';
 import { type FocusedScene, type OpenScene, ROUTE, type SceneStack, UNSEEN } from './router';
 
 const SharedProps = createContext<object | undefined>(undefined);
@@ -117,6 +117,7 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
       <ShownContext value={isShown}>
         <StatusBarOn color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
         <Screen title={title} {...shared} {...always} {...props} />
+        <RestGuard />
       </ShownContext>
     </SceneContext>
   );
@@ -164,9 +165,21 @@ function BarTitle({ open }: { open: OpenScene }) {
 function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) {
   const { bar } = useSyncExternalStore(open.subscribe, open.read);
   const given = bar[side] !== undefined ? bar[side] : open.scene[side];
-  if (side === 'left') return given === undefined ? <BackButton /> : given;
+  // The back button knows by itself when nobody may leave.
+  if (side === 'left' && given === undefined) return <BackButton />;
+  if (side === 'left') {
+    return (
+      <>
+        {given}
+        <RestGuard />
+      </>
+    );
+  }
   return (
-    <View onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}>{given}</View>
+    <View onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}>
+      {given}
+      <RestGuard />
+    </View>
   );
 }
 

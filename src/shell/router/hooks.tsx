@@ -7,8 +7,10 @@ import {
   useLayoutEffect,
   useMemo,
   useRef,
+  useSyncExternalStore,
 } from 'react';
-import { BackHandler as BackKey } from 'react-native';
+import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
+import { noop } from '../common/noop';
 import type { OpenScene, Router, SceneBar, SceneStack } from './router';
 
 export const RouterContext = createContext<SceneStack | null>(null);
@@ -44,6 +46,33 @@ export function useHold(isOn: boolean) {
   }, [scene, navigation, isOn]);
 }
 
+/**
+ * Also nothing in the scene, nor in the overlays that belong to it, can be pressed, typed or picked while this is on:
+ * what it shows is being sent. A screen that offers buttons while it waits takes `useHold` alone.
+ */
+export function useRest(isOn: boolean) {
+  const scene = useContext(SceneContext);
+  useHold(isOn);
+  useLayoutEffect(() => {
+    if (!isOn) return;
+    Keyboard.dismiss();
+    return scene?.rest();
+  }, [scene, isOn]);
+}
+
+/** Whether the scene that the component belongs to rests. */
+export function useIsResting(): boolean {
+  const scene = useContext(SceneContext);
+  return useSyncExternalStore(scene?.subscribe ?? nothingChanges, () => !!scene?.isResting());
+}
+const nothingChanges = () => noop;
+
+/** Lies over what can be pressed in a scene while it rests. The buttons look as ever. */
+export function RestGuard() {
+  // Phones leave out views that draw nothing, unless they are told not to.
+  return useIsResting() && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+}
+
 /** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */
 export function useSceneBar(bar: SceneBar) {
   const scene = useContext(SceneContext);
@@ -71,6 +100,7 @@ export function useSceneReturn(run: () => void) {
 /** Takes the phone's back key while the scene that the component belongs to shows, and its mini app is in front. */
 export function useBackKey(run: () => void, isOn = true) {
   const stack = useContext(RouterContext);
+  const scene = useContext(SceneContext);
   const isShown = useContext(ShownContext);
   const latest = useRef(run);
   latest.current = run;
@@ -78,20 +108,26 @@ export function useBackKey(run: () => void, isOn = true) {
     if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (stack && !stack.isInFront()) return false;
-      latest.current();
+      if (!scene?.isResting()) latest.current();
       return true;
     });
     return () => subscription.remove();
-  }, [stack, isShown, isOn]);
+  }, [stack, scene, isShown, isOn]);
 }
 
-/** Hands the router on to what is drawn outside its scene, such as overlays. */
+/** Hands the scene on to what is drawn outside it, such as overlays. */
 export function useSceneBridge(): (children: ReactNode) => ReactNode {
   const router = useContext(RouterContext);
   const scene = useContext(SceneContext);
+  const isShown = useContext(ShownContext);
+  const navigation = useContext(NavigationContext);
   return (children) => (
     <RouterContext value={router}>
-      <SceneContext value={scene}>{children}</SceneContext>
+      <NavigationContext value={navigation}>
+        <SceneContext value={scene}>
+          <ShownContext value={isShown}>{children}</ShownContext>
+        </SceneContext>
+      </NavigationContext>
     </RouterContext>
   );
 }

@@ -74,6 +74,11 @@ export interface Router {
   close(): void;
   /** A scene was left this moment: the second press of a double one would leave the one below as well. */
   isLeaving(): boolean;
+  /**
+   * Whether the scene of this router still lies in front. A worker asks it before it opens anything after an answer:
+   * `after: (link, _, router) => router.isHere() && Page.jump(link)`.
+   */
+  isHere(): boolean;
   /** Goes back to the nearest scene of this key, or opens it in place of the present one. */
   backTo: Open;
   /** Puts a scene in place of the whole stack. */
@@ -91,6 +96,7 @@ export class OpenScene {
   private state: { props: SceneProps; bar: SceneBar; right: number };
   /** While there are any, nobody leaves it: what it sends may come back refused. */
   readonly holds = new Set<object>();
+  private rests = new Set<object>();
 
   constructor(
     readonly scene: Scene,
@@ -108,6 +114,19 @@ export class OpenScene {
 
   /** The screen draws again only for these, not for its bar. */
   props = () => this.state.props;
+
+  /** Nobody changes what it shows until the function that this gives is called. */
+  rest() {
+    const rest = {};
+    this.rests.add(rest);
+    this.tell();
+    return () => {
+      this.rests.delete(rest);
+      this.tell();
+    };
+  }
+
+  isResting = () => this.rests.size > 0;
 
   title(): string | undefined {
     const { props, bar } = this.state;
@@ -129,6 +148,10 @@ export class OpenScene {
 
   private set(changes: Partial<typeof this.state>) {
     this.state = { ...this.state, ...changes };
+    this.tell();
+  }
+
+  private tell() {
     for (const listener of this.listeners) listener();
   }
 }
@@ -185,6 +208,7 @@ export class SceneStack implements Router {
     const { open, isLeaving, backTo, replace, refresh } = this;
     return {
       ...{ open, isLeaving, backTo, replace, refresh },
+      isHere: isOnTop,
       back: () => this.whenDrawn(() => isOnTop() && this.back()),
       close: () =>
         this.whenDrawn(() => {
@@ -204,6 +228,8 @@ export class SceneStack implements Router {
     const top = this.top();
     return top ? this.of(top) : this;
   }
+
+  isHere = () => this.isInFront();
 
   isLeaving = () => performance.now() - this.leftAt < UNSEEN;
 
@@ -347,6 +373,7 @@ export class StoreRouter implements Router {
   /** For an answer that comes later: the user may be elsewhere by then. */
   here = (): Router => this.stacks.at(-1)?.here() ?? this;
   isLeaving = () => !!this.stacks.at(-1)?.isLeaving();
+  isHere = () => !!this.stacks.at(-1)?.isHere();
   backTo: Open = (scene: any, props?: any) => this.stacks.at(-1)?.backTo(scene, props);
   replace: Open = (scene: any, props?: any) => this.stacks.at(-1)?.replace(scene, props);
   refresh = (changes: SceneProps & SceneBar) => this.stacks.at(-1)?.refresh(changes);

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { smartAssistantScene } from '#features/boss_home/SmartAssistantScreen.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
@@ -10,6 +9,7 @@ import { BackHandler } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { LogoutAction, logout } from './store/logout';
 
 const menu: MinePageProps['contentTab'] = [
@@ -24,17 +24,15 @@ const menu: MinePageProps['contentTab'] = [
 ];
 
 export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
-  const dispatch = useDispatch();
+  const [leave] = useSaving(LogoutAction.logout, { stay: true });
   const router = useRouter();
   const { loading } = useSlice({ logout });
   const signOut = async () => {
     if (!(await Notification.confirm({ message: '确定退出登录吗？', okText: '确定' }))) return;
-    dispatch(
-      LogoutAction.logout((answer) => {
-        if (answer?.action) Page.processAction(answer);
-        else BackHandler.exitApp();
-      }),
-    );
+    await leave((answer) => {
+      if (answer?.action) Page.processAction(answer);
+      else BackHandler.exitApp();
+    });
   };
   return (
     <BossMinePage

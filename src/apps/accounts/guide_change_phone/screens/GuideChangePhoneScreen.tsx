@@ -12,6 +12,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
+import { useRest } from '#shell/router/hooks.tsx';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { GuideChangePhoneAction, guide, oldMember } from '../store/guide_change_phone';
 import { changeWord, mergeWarning } from '../store/member_change';
@@ -29,6 +30,7 @@ export function GuideChangePhoneScreen() {
   // Not `useLoaded`: the phone from before a change must not show while the new one is asked for.
   const isAsked = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
+  useRest(member.isMoving);
 
   if (!isAsked || own.loading || member.loading) return <LoadingView />;
   if (own.error) return <ErrorIndicator message={own.error} onRetry={load} style={styles.fill} />;

@@ -8,6 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { changeDetail } from '../store/change_plan';
 import {
   type ChangeState,
@@ -47,10 +48,11 @@ export function ExecuteStep() {
     return () => clearInterval(timer);
   }, [isUnderWay, changeId]);
 
+  const [submit] = useSaving(ChangeWizardAction.submitChange, { stay: true });
   const [execute, isAsking] = useOnce(async () => {
     const question = { message: '确定要执行此操作吗?', okText: '确定' };
     if (!(await Notification.confirm(question))) return;
-    dispatch(ChangeWizardAction.submitChange(changeDetail(wizard)));
+    await submit(changeDetail(wizard));
   });
   const buttons =
     changeState === PHANTOM ? (

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -14,6 +13,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { type Scene, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { couponListScene } from '../benefits/CouponListScreen';
 import { distributionDetailScene } from '../benefits/DistributionDetailScreen';
 import { plusBeanListScene } from '../benefits/PlusBeanListScreen';
@@ -43,7 +43,7 @@ interface RefundDetailScreenProps {
 
 /** A membership that was taken back: the refund, and what had come of PLUS. */
 export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
-  const dispatch = useDispatch();
+  const [update] = useSaving(PlusMemberAction.updateImage, { stay: true });
   const sources = useRef<ActionSheetRef>(null);
   const store = useLoaded(
     { unsubscribedMember },
@@ -75,9 +75,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
       {record && (
         <ReceiptSourceSheet
           ref={sources}
-          onUpload={(image) =>
-            dispatch(PlusMemberAction.updateImage({ memberId: record.id, image }))
-          }
+          onUpload={(image) => update({ memberId: record.id, image })}
         />
       )}
     </View>

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -8,6 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Context } from '#shell/context.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { orderedShops } from '../pricing';
 import { Amount } from '../products/Amount';
 import { checkoutScene } from '../screens/CheckoutScreen';
@@ -26,7 +26,7 @@ const NOTHING = '您还没有选择商品哦';
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
   const { shops, amount, quantity, isDefer, isChanging } = useCart();
   const router = useRouter();
-  const dispatch = useDispatch();
+  const [send] = useSaving(removeCartItems, { stay: true });
 
   function checkOut(isDeferred: boolean) {
     const [shop, ...others] = orderedShops(shops);
@@ -40,8 +40,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
     const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
     if (!lines.length) return Toast.info(NOTHING);
     const isSure = await Notification.confirm(`确认要删除这${lines.length}种商品吗?`);
-    if (isSure)
-      dispatch(removeCartItems.actions.removeCartItems({ ids: lines.map(({ id }) => id) }));
+    if (isSure) await send({ ids: lines.map(({ id }) => id) });
   }
 
   // What the back-end doesn't know yet can't be ordered.

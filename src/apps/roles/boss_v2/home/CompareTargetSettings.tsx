@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
@@ -12,6 +11,7 @@ import type { target } from '#features/boss_home/compare_target.ts';
 import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSaving } from '#store/use_saving.ts';
 
 const dayOptions = [
   { value: 'daily', label: '对比前一日' },
@@ -37,7 +37,6 @@ export function CompareTargetSettings({
   org,
   callbackFn,
 }: CompareTargetSettingsProps) {
-  const dispatch = useDispatch();
   const sheet = useRef<PopupRef>(null);
   const [result, setResult] = useState<CompareTargetConfig>();
   const hide = () => sheet.current?.hide();
@@ -49,14 +48,13 @@ export function CompareTargetSettings({
     hide,
   }));
   const change = (changes: CompareTargetConfig) => setResult({ ...result, ...changes });
+  const [send] = useSaving(TargetAction.setTarget, { stay: true });
   const save = () =>
-    dispatch(
-      TargetAction.setTarget({
-        params: { ...result, member_day: result?.member_day || 1, org_code: org.code },
-        callbackFn,
-        hideFn: hide,
-      }),
-    );
+    send({
+      params: { ...result, member_day: result?.member_day || 1, org_code: org.code },
+      callbackFn,
+      hideFn: hide,
+    });
   return (
     <Popup ref={sheet} position="center" title="对比指标设置" round style={local.box}>
       {result && (

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { RNImage } from '#components/picture/RNImage.tsx';
@@ -12,6 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { useSaving } from '#store/use_saving.ts';
 import {
   execAction,
   type MemorandumRecord,
@@ -38,12 +38,12 @@ function remarkTime(time: string) {
 
 /** A memo that waits to be dealt with. */
 export function OpenMemorandum({ item }: RowProps) {
-  const dispatch = useDispatch();
+  const [deal] = useSaving(execAction, { stay: true });
   const router = useRouter();
   const [ask] = useOnce(async (word: string, type: 'confirm' | 'skip') => {
     const message = `确定要${word}此备忘项吗?`;
     if (await Notification.confirm({ message, okText: '确定' })) {
-      dispatch(execAction.send({ id: item.id, type }));
+      await deal({ id: item.id, type });
     }
   });
   return (

@@ -1,8 +1,7 @@
 import { Linking, Platform } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { submitted } from '#store/submit.ts';
+import { useSaving } from '#store/use_saving.ts';
 import type { Id, SwimReservationRecord } from '../store/records';
 import { checkContacted, contact } from '../store/swim_desk';
 
@@ -27,7 +26,7 @@ export function useContact(
   shopId: Id,
   { id, session_id, member, contacted_by }: SwimReservationRecord,
 ) {
-  const dispatch = useDispatch();
+  const [send] = useSaving(contact, { stay: true });
   return useOnce(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
     const place = { shopId, sessionId: session_id, reservationId: id };
@@ -36,6 +35,6 @@ export function useContact(
       !!contacted_by || !!(await checkContacted(place).catch(() => null))?.contacted_by;
     const again = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
     if (hasContacted && !(await Notification.confirm(again))) return;
-    if (await call(member.phone)) await submitted(dispatch, contact.send(place));
+    if (await call(member.phone)) await send(place);
   });
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -18,6 +17,7 @@ import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import type { TrainVideo, TVideoShop } from '../store/records';
 import { queryPlayableDevices, scopes, stopVideo, trainVideos } from '../store/train_videos';
 import { TrainVideoCard } from './TrainVideoCard';
@@ -99,10 +99,10 @@ function Videos({ shop }: { shop?: TVideoShop }) {
 }
 
 function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
-  const dispatch = useDispatch();
+  const [stopPlaying] = useSaving(stopVideo, { stay: true });
   const stop = async () => {
     const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
-    if (isSure) dispatch(stopVideo.send({ shopId: shop.id, md5: video.md5 }));
+    if (isSure) await stopPlaying({ shopId: shop.id, md5: video.md5 });
   };
   return (
     <View style={local.bar}>

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { Pressable } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { drawScenes } from '#components/testing.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { useRouter } from './hooks';
+import { SceneStack } from './router';
+import { useHere } from './use_here';
+
+const share = vi.fn();
+let answer: PromiseWithResolvers<string>;
+
+function Shop() {
+  const router = useRouter();
+  const [shop, setShop] = useState('一店');
+  const [note, setNote] = useState('');
+  const here = useHere(shop);
+  const [start, isBusy] = useOnce(async () => share(await here(answer.promise)));
+  const buttons = {
+    分享: start,
+    换店: () => setShop('二店'),
+    改备注: () => setNote('新'),
+    看订单: () => router.open('order'),
+  };
+  return (
+    <>
+      <Text>{`${shop}${note}，${isBusy ? '在等' : '空闲'}`}</Text>
+      {Object.entries(buttons).map(([name, press]) => (
+        <Pressable key={name} accessibilityRole="button" onPress={() => press()}>
+          <Text>{name}</Text>
+        </Pressable>
+      ))}
+    </>
+  );
+}
+
+const press = (name: string) => page.getByRole('button', { name }).click();
+const seen = (text: string) => expect.element(page.getByText(text)).toBeInTheDocument();
+
+test.each([
+  ['he still looks', async () => {}, true],
+  ['something else has changed', () => press('改备注'), true],
+  ['another shop shows', () => press('换店'), false],
+  ['another scene lies over it', () => press('看订单'), false],
+  ['the scene was left', async (router: SceneStack) => router.replace('order'), false],
+  ['another mini app lies over it', async () => new SceneStack([]).show(), false],
+] as const)('an answer after which %s', async (_, then, opens) => {
+  share.mockClear();
+  answer = Promise.withResolvers();
+  const router = drawScenes([
+    { key: 'shop', screen: Shop },
+    { key: 'order', screen: () => <Text>订单</Text> },
+  ]);
+  const leave = router.show();
+  await press('分享');
+  await seen('一店，在等');
+  const back = await then(router);
+  if (!opens) await new Promise((done) => setTimeout(done, 100));
+  answer.resolve('链接');
+  await new Promise((done) => setTimeout(done, 100));
+  expect(share.mock.calls).toEqual(opens ? [['链接']] : []);
+  // Nothing is told either.
+  expect(page.getByText('操作失败').query()).toBeNull();
+  back?.();
+  leave();
+});
+
+test('a failure is told to who has gone on, too', async () => {
+  answer = Promise.withResolvers();
+  drawScenes([{ key: 'shop', screen: Shop }]);
+  await press('分享');
+  await press('换店');
+  await seen('二店，在等');
+  answer.reject({ message: '店铺已关闭' });
+  await seen('店铺已关闭');
+  await seen('二店，空闲');
+});

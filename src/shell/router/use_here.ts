@@ -1,0 +1,35 @@
+import { useContext, useLayoutEffect, useRef } from 'react';
+import { sameButCallbacks } from '../common/same_content';
+import { RouterContext, ShownContext } from './hooks';
+
+/** Ends what a press has started once nobody looks any more: `useOnce` says nothing of it. */
+export const GONE = { message: '' };
+
+/**
+ * For what opens after an answer: a sheet, a scene, a question, the scanner, the dialler, another mini app. In a
+ * `useOnce`, `const link = await here(getLink(shop))` goes on only while the scene still shows, for the same subject:
+ * `const here = useHere(shop.id)`. A failure is told all the same.
+ */
+export function useHere(subject?: unknown): <Answer>(answer: Promise<Answer>) => Promise<Answer> {
+  const stack = useContext(RouterContext);
+  const isShown = useContext(ShownContext);
+  const now = useRef<{ subject: unknown } | null>(null);
+  useLayoutEffect(() => {
+    now.current = isShown ? { subject } : null;
+  });
+  useLayoutEffect(
+    () => () => {
+      now.current = null;
+    },
+    [],
+  );
+  return async (answer) => {
+    const given = await answer;
+    const isHere =
+      now.current &&
+      sameButCallbacks(now.current.subject, subject) &&
+      (!stack || stack.isInFront());
+    if (!isHere) throw GONE;
+    return given;
+  };
+}

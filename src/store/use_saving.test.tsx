@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { cdp, page } from 'vitest/browser';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { drawScenes } from '#components/testing.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { pressInVain } from '#host/testing.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { createMiniAppStore } from './create_store';
+import { saves } from './loads';
+import { type SavingOptions, useSaving } from './use_saving';
+
+const post = vi.fn<(remark: { text: string; tag: string }) => Promise<unknown>>();
+const saveRemark = saves('saveRemark', post, { tell: () => {} });
+
+const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" onPress={onPress}>
+    <Text>{name}</Text>
+  </Pressable>
+);
+
+/** A remark with a tag; both also stand in a sheet over the form, and the tag in its bar. */
+function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<unknown>) {
+  const [text, setText] = useState('');
+  const [tag, setTag] = useState('无');
+  const [save] = useSaving(saveRemark, options);
+  const choose = () => setTag('急');
+  useSceneBar({ right: <Press name="加急" onPress={choose} /> });
+  const fields = (
+    <View style={{ backgroundColor: 'white' }}>
+      <TextInput accessibilityLabel="备注" value={text} onChangeText={setText} />
+      <Text>{`标签${tag}，共${text.length}字`}</Text>
+      <Press name="选急" onPress={choose} />
+      <Press name="保存" onPress={() => save({ text, tag })} />
+    </View>
+  );
+  return inSheet ? (
+    <Overlay visible duration={10} onPressOutside={choose} onBackKey={choose}>
+      {fields}
+    </Overlay>
+  ) : (
+    fields
+  );
+}
+
+function openForm(props: object = {}) {
+  const answer = Promise.withResolvers<unknown>();
+  post.mockReset().mockImplementation(() => answer.promise);
+  const store = createMiniAppStore({ parts: [saveRemark] });
+  const inStore = (Screen: typeof Remark) => () => (
+    <Provider store={store}>
+      <Screen {...props} />
+    </Provider>
+  );
+  const router = drawScenes([
+    {
+      key: 'home',
+      screen: () => <Press name="写" onPress={useRouter().open.bind(null, 'form', {})} />,
+    },
+    { key: 'form', screen: inStore(Remark) },
+  ]);
+  store.router.attach(router);
+  return answer;
+}
+
+const field = () => page.getByLabelText('备注');
+const button = (name: string) => page.getByRole('button', { name });
+const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+
+test.each([false, true])(
+  'a form rests while it is sent, and answers again after a refusal (in a sheet: %s)',
+  async (inSheet) => {
+    const answer = openForm({ inSheet });
+    await button('写').click();
+    await field().fill('对牛奶过敏');
+    await button('保存').click();
+    await expect.poll(() => post.mock.calls).toEqual([[{ text: '对牛奶过敏', tag: '无' }]]);
+
+    await expect.element(field()).toHaveAttribute('readonly');
+    await pressInVain('选急');
+    if (!inSheet) await pressInVain('加急');
+    pressBackKey();
+    await seen('标签无，共5字');
+
+    answer.reject({ message: '没有权限', status: 422 });
+    await expect.element(field()).not.toHaveAttribute('readonly');
+    await expect.element(field()).toHaveValue('对牛奶过敏');
+    await button('选急').click();
+    await field().fill('对牛奶过敏，不要推荐');
+    await seen('标签急，共10字');
+  },
+);
+
+test('what is sent is what shows, also when the keyboard was still composing', async () => {
+  const answer = openForm();
+  await button('写').click();
+  await field().fill('不要');
+  await field().click();
+  const compose = (text: string) =>
+    (cdp() as any).send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  await compose('tuijian');
+  await seen('标签无，共9字');
+  (button('保存').element() as HTMLElement).click();
+  await (cdp() as any).send('Input.insertText', { text: '推荐' });
+  await expect.poll(() => post.mock.calls).toEqual([[{ text: '不要tuijian', tag: '无' }]]);
+  await expect.element(field()).toHaveValue('不要tuijian');
+  answer.reject({ message: '没有权限', status: 422 });
+  await expect.element(field()).not.toHaveAttribute('readonly');
+});
