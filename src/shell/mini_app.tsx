@@ -68,9 +68,13 @@ export const ownerOf = ({ appType, staff, partner }: Launch): string =>
       : [appType, staff.org?.code, staff.id],
   );
 
+/** The company that a mini app's user works for. */
+const companyOf = ({ appType, staff, partner }: Launch): string =>
+  JSON.stringify([appType, appType === 'corvan' ? partner.code : staff.org?.code]);
+
 /** The phone's user may be another than the last time. */
 export function signIn(launch: Launch) {
-  setPresentOwner(ownerOf(launch));
+  setPresentOwner(ownerOf(launch), companyOf(launch));
   ownSearchHistory(ownerOf(launch));
 }
 
