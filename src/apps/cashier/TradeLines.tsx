@@ -43,7 +43,9 @@ const local = StyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   value: {
-    flex: 1,
+    // Its own width counts where the line stands beside something else.
+    flexGrow: 1,
+    flexShrink: 1,
     fontSize: Theme.BASE_FONT_SIZE,
     lineHeight: Theme.LINE_HEIGHT_MD,
     color: Theme.TEXT_COLOR,

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TitledPage } from '#components/bars/TitledPage.tsx';
@@ -10,15 +10,26 @@ import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { ShownContext } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { type Collection, newPayment, PayAction, type Payment, pay } from './created_trades';
+import {
+  type Collection,
+  isOpen,
+  newPayment,
+  PAY_SECONDS,
+  PayAction,
+  type Payment,
+  pay,
+} from './payments';
 
 /** In what the pages of payments differ. */
 export interface PayWay {
   title: string;
   /** The title once the money is there. */
   paidTitle: string;
+  /** The title of what has ended without; otherwise it stays. */
+  endedTitle?: string;
   /** What is cancelled. */
   what: '交易' | '订单';
   creating: string;
@@ -27,25 +38,29 @@ export interface PayWay {
   /** The buyer's own code is charged: creating the trade is already paying. */
   isScanned?: boolean;
   showsCountdown?: boolean;
+  /** A cancel is offered after so many seconds. */
+  cancelAfter?: number;
 }
 
 export interface TradePaymentProps {
   /** What is to be collected: each opening starts a new trade. */
   collection?: Collection;
   /** Shows an earlier payment instead. */
-  earlier?: number;
+  earlier?: string;
 }
 
 interface TradePaymentPageProps<Trade> extends TradePaymentProps {
   way: PayWay;
   /** What is known of the paid trade. */
-  children: (trade: Trade) => ReactNode;
-  /** Of the button under it. */
+  children: (trade: Trade, payment: Payment) => ReactNode;
+  /** Of the button under it, where that does more than leading back. */
   doneText?: string;
   /** Further ways on while the buyer hasn't paid. */
   more?: (payment: Payment) => ReactNode;
   /** Reads another code of the buyer after a failure. */
   onRescan?: (payment: Payment) => void;
+  /** Leads further back than to the scene below. */
+  onBack?: () => void;
 }
 
 /** A payment from its creation to its end. */
@@ -54,23 +69,30 @@ export function TradePaymentPage<Trade>({
   collection,
   earlier,
   children,
-  doneText = '返回',
+  doneText,
   more,
   onRescan,
+  onBack,
 }: TradePaymentPageProps<Trade>) {
   const [payment] = useState(() => earlier ?? newPayment());
   const present = useSlice({ pay }).payments.find((one) => one.payment === payment);
   const dispatch = useDispatch();
-  const leave = useLeave();
+  const leave = useLeave(onBack);
   useLoad(() => {
-    if (earlier) dispatch(PayAction.showPayment(earlier));
-    else if (collection) dispatch(PayAction.createTrade(payment, collection));
+    if (collection) dispatch(PayAction.createTrade(payment, collection));
   });
-  useEffect(() => () => void dispatch(PayAction.leavePayment(payment)), []);
+  const isSeen = useContext(ShownContext);
+  const amount = collection?.amount ?? present?.amount;
+  useEffect(() => {
+    if (!isSeen || amount === undefined) return;
+    dispatch(PayAction.showPayment(payment, amount));
+    return () => void dispatch(PayAction.leavePayment(payment));
+  }, [isSeen]);
 
   const isPaid = present?.state === 'TRADE_SUCCESS';
+  const endedTitle = present && !isOpen(present) ? way.endedTitle : undefined;
   return (
-    <TitledPage title={isPaid ? way.paidTitle : way.title}>
+    <TitledPage title={isPaid ? way.paidTitle : (endedTitle ?? way.title)}>
       <ScrollView>
         {present && !isPaid && (
           <Unpaid
@@ -82,9 +104,14 @@ export function TradePaymentPage<Trade>({
         )}
         {isPaid && (
           <View>
-            {children(present.trade)}
+            {children(present.trade, present)}
             <View style={local.done}>
-              <Button size="large" type="primary" text={doneText} onPress={() => leave()} />
+              <Button
+                size="large"
+                type={doneText ? 'primary' : 'ghost'}
+                text={doneText ?? '返回'}
+                onPress={() => leave()}
+              />
             </View>
           </View>
         )}
@@ -103,9 +130,10 @@ interface UnpaidProps {
 
 function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
   const { state, timer, error, tradeNo, qrCode, amount } = payment;
-  const { what, isScanned } = way;
+  const { what, isScanned, showsCountdown, cancelAfter = 0 } = way;
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';
+  const canCancel = isCanceling || timer <= PAY_SECONDS - cancelAfter;
   const cancelButton = () => (
     <Button
       size="large"
@@ -117,24 +145,29 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
       onPress={() => dispatch(PayAction.cancelPay(payment.payment))}
     />
   );
-  const notes = [way.showsCountdown && `倒计时${timer}秒`, error].filter(Boolean).join('\n');
-  const titles: { [State in Payment['state']]?: string } = {
-    PRECREATE_FAIL: way.createFailed,
-    UNKNOWN: '没有收到收款结果',
-  };
+  // The buyer's own code was scanned for this amount.
+  const drawNotes = (note?: string | false) => (
+    <View style={local.notes}>
+      {isScanned && <Text style={local.amount}>{formatMoney(amount)}</Text>}
+      {!!note && <Text style={local.note}>{note}</Text>}
+      {!!error && <Text style={local.error}>{error}</Text>}
+    </View>
+  );
+  const wait = (title: string) => (
+    <ResultPages.Loading
+      title={title}
+      renderMessage={() => drawNotes(showsCountdown && timer > 0 && `倒计时${timer}秒`)}
+      renderOkButton={isScanned && canCancel ? cancelButton : undefined}
+      // Without an answer there must still be a way out; the payment is followed on.
+      onBack={!isScanned || timer === 0 || error ? leave : undefined}
+    />
+  );
   switch (state) {
     case 'CREATING':
-      return (
-        <ResultPages.Loading
-          title={way.creating}
-          message={notes}
-          renderOkButton={isScanned ? cancelButton : undefined}
-          // Without an answer there must still be a way out; the payment is followed on.
-          onBack={!isScanned || timer === 0 ? leave : undefined}
-        />
-      );
+      return wait(way.creating);
     case 'WAIT_BUYER_PAY':
-      return qrCode ? (
+      if (!qrCode) return wait('等待用户确认支付');
+      return (
         <View style={local.wait}>
           <Text style={local.amount}>{formatMoney(amount)}</Text>
           <QRCode value={qrCode} size={240} />
@@ -144,19 +177,12 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
           {more?.(payment)}
           <Button size="large" type="ghost" text="返回" onPress={leave} />
         </View>
-      ) : (
-        <ResultPages.Loading
-          title="等待用户确认支付"
-          message={notes}
-          renderOkButton={cancelButton}
-          onBack={error ? leave : undefined}
-        />
       );
     case 'CANCELING':
       return (
         <ResultPages.Loading
           title={`正在取消${what}`}
-          message="请稍后"
+          renderMessage={() => drawNotes('请稍后')}
           renderOkButton={cancelButton}
         />
       );
@@ -166,8 +192,8 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
     default:
       return (
         <ResultPages.Error
-          title={titles[state] ?? way.payFailed}
-          message={error || undefined}
+          title={state === 'PRECREATE_FAIL' ? way.createFailed : way.payFailed}
+          renderMessage={() => drawNotes()}
           onRetry={onRescan}
           retryText="重新扫码"
           onBack={leave}
@@ -180,6 +206,8 @@ const local = StyleSheet.create({
   wait: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
   amount: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
   hint: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+  notes: { marginTop: Theme.PADDING_MD, gap: Theme.PADDING_SM, alignItems: 'center' },
+  note: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
   error: { fontSize: 14, textAlign: 'center', color: Theme.DANGER_COLOR },
   done: { padding: 20, paddingTop: 0 },
 });

@@ -1,223 +1,191 @@
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
-import { call, cancel, delay, fork, put, select } from 'redux-saga/effects';
+import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
 import { Toast } from '#components/popups/Toast.tsx';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { noop } from '#shell/common/noop.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { actionGroup } from '#store/actions.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
-import { slice } from '#store/slices.ts';
-import { followTrade } from './follow_trade';
-import { type OpenTrade, type OpenTrades, openTrades } from './open_trades';
+import { followTrade, PAY_QUERY_INTERVAL } from './follow_trade';
+import { LONGEST_OPEN, type OpenTrades, openTrades } from './open_trades';
+import {
+  type Collection,
+  type CreatedTrade,
+  type KeptTrade,
+  PAY_SECONDS,
+  PayAction,
+  type PayStates,
+  pay,
+  type TradeState,
+} from './payments';
 
-/** The countdown that a page shows while its payment is started. */
-export const PAY_SECONDS = 60;
-
-/** How the platform says that a trade stands. */
-export type TradeState = 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
-type PayState = TradeState | 'CREATING' | 'PRECREATE_FAIL' | 'UNKNOWN' | 'CANCELING' | 'CANCELED';
-
-/** What the platform answers to a new trade. */
-export interface CreatedTrade {
-  tradeNo: string;
-  /** For the buyer to scan; a trade with the buyer's own code has none. */
-  qrCode?: string;
-}
-
-/** What is to be collected. */
-export interface Collection<Order = any> {
-  order: Order;
-  /** In fen. */
-  amount: number;
-  /** The scene that shows the payment. */
-  scene: string;
-  /** The buyer's own code, which is charged at once. It isn't kept anywhere. */
-  authCode?: string;
-}
-
-type KeptTrade<Order> = OpenTrade & CreatedTrade & Collection<Order>;
+/** What became of a trade, in the words for one that isn't on the screen. */
+const endings = {
+  paid: '收款成功',
+  failed: '收款失败',
+  closed: '没有收到，交易已关闭',
+  cancelled: '交易已取消',
+  cancelFailed: '取消交易失败',
+};
+export type TradeEnding = keyof typeof endings;
 
 /** In what trades of different platforms differ. */
-export interface TradeKind<Order, Trade> {
+export interface TradeKind<Order, Trade, Before = unknown> {
   /** Under this name the phone keeps those that are open. */
   name: string;
   /** Stands before the amount where one is told that isn't on the screen. */
-  title: string;
-  /** With the buyer's own code that is already paying. */
-  create: (order: Order, authCode?: string) => Promise<CreatedTrade>;
-  ask: (trade: { tradeNo: string }) => Promise<Trade>;
-  cancel: (trade: { tradeNo: string }) => Promise<unknown>;
-  stateOf: (trade: Trade) => string;
+  title?: string;
+  /** Also charges the buyer's own code, unless there is a `charge`. */
+  create: (collection: Collection<Order>) => Promise<CreatedTrade>;
+  /** Charges the buyer's own code for a trade that has only got its number. */
+  charge?: (trade: KeptTrade<Order> & CreatedTrade, authCode: string) => Promise<Trade>;
+  /** For a `create` that charges: without its answer there is no number to ask for. */
+  lost?: {
+    /** What was there before, so that it isn't taken for what came of the charge. It holds up no payment. */
+    before: (order: Order) => Promise<Before>;
+    /** The paid trade that came of it, null where there is none, and nothing where that can't be said. */
+    find: (trade: KeptTrade<Order> & { before?: Before }) => Promise<Trade | null | undefined>;
+  };
+  ask: (trade: KeptTrade<Order> & CreatedTrade) => Promise<Trade>;
+  cancel: (trade: KeptTrade<Order> & CreatedTrade) => Promise<unknown>;
+  /** Nothing where the answer says nothing. */
+  stateOf: (trade: Trade) => string | undefined;
+  /** Why it was refused, for the cashier. */
+  reasonOf?: (trade: Trade) => string | undefined;
   /** A closed trade may still change, so it is asked after while its page is open. */
   canReopen?: boolean;
-  /** Said aloud when the money of the trade on the screen is there. */
-  spoken?: string;
+  /** Which codes of a buyer it takes, and what is told of others. */
+  codes?: { pattern: RegExp; refusal: string };
+  /** Said aloud of the trade on the screen; those that aren't on it are told aloud too. */
+  say?: (ending: TradeEnding, trade: Trade | null) => string | undefined;
   /** Runs for each paid trade; as a generator it can put actions. */
   onPaid?: (order: Order) => void;
 }
 
-let lastPayment = 0;
-/** Names a payment from the press on; its trade number comes later. */
-export const newPayment = () => ++lastPayment;
+const isNumbered = <Trade extends KeptTrade>(trade: Trade): trade is Trade & CreatedTrade =>
+  !!trade.tradeNo;
 
-export const PayAction = actionGroup({
-  /** Follows on what an earlier run of the program has left open. */
-  recallTrades: () => ({}),
-  createTrade: (payment: number, collection: Collection) => ({ payment, collection }),
-  createTradeDone: (payment: number, trade: CreatedTrade) => ({ payment, trade }),
-  /** `isUnknown`: the buyer may have been charged all the same. */
-  createTradeFail: (payment: number, error: string, isUnknown: boolean) => ({
-    payment,
-    error,
-    isUnknown,
-  }),
-  /** One that an earlier run has started. Without a trade number nobody knows yet whether there is a trade. */
-  resumeTrade: (payment: number, trade: Collection & Partial<CreatedTrade>) => ({ payment, trade }),
-  countdown: (payment: number, secs: number) => ({ payment, secs }),
-  /** What the platform says of the trade, open or decided. */
-  tradeStands: (payment: number, state: TradeState, trade: unknown) => ({ payment, state, trade }),
-  cancelPay: (payment: number) => ({ payment }),
-  cancelPayDone: (payment: number, order: any) => ({ payment, order }),
-  cancelPayFail: (payment: number, error: string) => ({ payment, error }),
-  showPayment: (payment: number) => ({ payment }),
-  /** Its page is closed. The trade is followed on. */
-  leavePayment: (payment: number) => ({ payment }),
-});
-
-export interface Payment<Order = any, Trade = any> extends Collection<Order> {
-  payment: number;
-  state: PayState;
-  tradeNo: string | null;
-  qrCode: string | null;
-  /** Seconds left of the countdown, which runs until the trade is created. */
-  timer: number;
-  /** The last answer of the platform. */
-  trade: Trade | null;
-  error: string | null;
-}
-
-/** The platform hasn't said yet what became of it. */
-export const isOpen = ({ state }: Payment) =>
-  state === 'CREATING' || state === 'WAIT_BUYER_PAY' || state === 'CANCELING';
-
-interface PayStates {
-  /** The payment on the screen. */
-  shown: number | null;
-  payments: Payment[];
-}
-
-const begun = (payment: number, { order, amount, scene }: Collection): Payment => ({
-  payment,
-  order,
-  amount,
-  scene,
-  state: 'CREATING',
-  tradeNo: null,
-  qrCode: null,
-  timer: PAY_SECONDS,
-  trade: null,
-  error: null,
-});
-
-/** Changes nothing but the payment that the action is about. */
-const own =
-  <Action extends { payment: number }>(
-    change: (action: Action, payment: Payment) => Partial<Payment>,
-  ) =>
-  ({ payments }: PayStates, action: Action) => ({
-    payments: payments.map((one) =>
-      one.payment === action.payment ? { ...one, ...change(action, one) } : one,
-    ),
-  });
-
-const created = ({ tradeNo, qrCode }: Partial<CreatedTrade>) => ({
-  state: 'WAIT_BUYER_PAY' as const,
-  tradeNo,
-  qrCode: qrCode ?? null,
-  error: null,
-});
-
-export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, {
-  CREATE_TRADE: ({ payments }, { payment, collection }) => ({
-    shown: payment,
-    payments: [...payments.filter(isOpen), begun(payment, collection)],
-  }),
-  RESUME_TRADE: ({ payments }, { payment, trade }) => ({
-    payments: [
-      ...payments,
-      { ...begun(payment, trade), timer: 0, ...(trade.tradeNo && created(trade)) },
-    ],
-  }),
-  CREATE_TRADE_DONE: own(({ trade }) => created(trade)),
-  CREATE_TRADE_FAIL: own(({ error, isUnknown }) => ({
-    state: isUnknown ? 'UNKNOWN' : 'PRECREATE_FAIL',
-    error,
-  })),
-  COUNTDOWN: own(({ secs }) => ({ timer: secs })),
-  TRADE_STANDS: own(({ state, trade }) => ({ state, trade })),
-  CANCEL_PAY: own((_, payment) =>
-    payment.state === 'WAIT_BUYER_PAY' ? { state: 'CANCELING', error: null } : {},
-  ),
-  CANCEL_PAY_DONE: own(() => ({ state: 'CANCELED' })),
-  CANCEL_PAY_FAIL: own(({ error }) => ({ state: 'WAIT_BUYER_PAY', error })),
-  SHOW_PAYMENT: (_, { payment }) => ({ shown: payment }),
-  LEAVE_PAYMENT: ({ shown }, { payment }) => (shown === payment ? { shown: null } : {}),
-});
-
-function* isShown(payment: number): Steps<boolean> {
+function* isShown(payment: string): Steps<boolean> {
   return yield select(({ pay }: { pay: PayStates }) => pay.shown === payment);
 }
 
 /**
  * Trades that are created first and then paid by the buyer. Each is followed until the platform has decided, also
- * after its page was closed.
+ * after its page was closed. The buyer's own code is charged once, whatever becomes of the answer.
  */
-export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): StorePart {
-  type Kept = KeptTrade<Order>;
+export function createdTrades<Order, Trade, Before = unknown>(
+  kind: TradeKind<Order, Trade, Before>,
+): StorePart {
+  type Kept = KeptTrade<Order> & { before?: Before };
+  type Numbered = Kept & CreatedTrade;
+  type Trades = OpenTrades<Kept>;
 
-  function* create({ payment, collection }: ReturnType<typeof PayAction.createTrade>) {
+  function* scan({ collection }: ReturnType<typeof PayAction.scanCode>): Steps {
+    const router = yield* storeContext('router');
+    Audio.speak('请扫描付款码');
+    let authCode: string;
+    try {
+      authCode = yield call(Scanner.scan);
+    } catch {
+      return;
+    }
+    if (!authCode) return;
+    if (kind.codes && !kind.codes.pattern.test(authCode)) Notification.alert(kind.codes.refusal);
+    else router.open(collection.scene, { collection: { ...collection, authCode } });
+  }
+
+  function* create({ payment, collection }: ReturnType<typeof PayAction.createTrade>): Steps {
+    if (collection.kind !== kind.name) return;
     const trades = yield* openTrades<Kept>(kind.name);
     const { authCode, ...kept } = collection;
+    const trade: Kept = { ...kept, payment, at: Date.now() };
+    const lost = authCode ? kind.lost : undefined;
     const clock: Task = yield fork(countDown, (secs) => PayAction.countdown(payment, secs));
-    let trade: Kept;
+    let answer: CreatedTrade;
     try {
-      const answer: CreatedTrade = yield call(kind.create, kept.order, authCode);
-      trade = { ...kept, ...answer, at: Date.now() };
-    } catch (cause) {
-      const { isUnknown } = asRequestError(cause);
-      // A code that nobody has seen can't be paid.
-      const isOpen = !!isUnknown && !!authCode;
-      yield put(PayAction.createTradeFail(payment, reasonOf(cause), isOpen));
-      if (authCode && !(yield* isShown(payment))) {
-        announce(kept.amount, isOpen ? '没有收到结果，请核对' : '收款失败');
+      if (lost) {
+        trade.before = yield call(lost.before, trade.order);
+        trade.at = Date.now();
+        yield call(trades.keep, trade);
       }
-      return;
-    } finally {
+      answer = yield call(kind.create, collection);
+    } catch (cause) {
       yield cancel(clock);
+      // Otherwise nothing was charged: there was no number to charge, or nobody has seen a code.
+      if (!lost || !asRequestError(cause).isUnknown) {
+        if (authCode) yield* tell(trade, trades, 'failed');
+        return yield* fail(trade, trades, reasonOf(cause));
+      }
+      yield put(PayAction.warnOfTrade(payment, reasonOf(cause) || '没有收到结果'));
+      return yield* search(trade, trades);
     }
-    yield call(trades.begin, trade);
-    yield put(PayAction.createTradeDone(payment, trade));
-    yield* follow(payment, trade, trades);
+    const numbered = { ...trade, ...answer };
+    yield call(trades.keep, numbered);
+    if (authCode && kind.charge) {
+      yield put(PayAction.chargeTrade(payment, answer.tradeNo));
+      yield* follow(numbered, trades, () => kind.charge!(numbered, authCode));
+      yield cancel(clock);
+    } else {
+      yield cancel(clock);
+      yield put(PayAction.createTradeDone(payment, answer));
+      yield* follow(numbered, trades);
+    }
   }
 
-  function* recall(): Steps {
+  function* recall({ reads }: ReturnType<typeof PayAction.recallTrades>): Steps {
     const trades = yield* openTrades<Kept>(kind.name);
-    const earlier: Kept[] = yield call(trades.recall);
+    const reading = trades.recall();
+    let done = noop;
+    const read = reading.then(() => new Promise<void>((resolve) => (done = resolve)));
+    read.catch(noop);
+    reads.push(read);
+    const earlier: Kept[] = yield reading;
     for (const trade of earlier) {
-      const payment = newPayment();
-      yield put(PayAction.resumeTrade(payment, trade));
-      yield fork(follow, payment, trade, trades);
+      yield put(PayAction.resumeTrade(trade));
+      yield fork(function* (): Steps {
+        if (isNumbered(trade)) yield* follow(trade, trades);
+        else yield* search(trade, trades);
+      });
+    }
+    done();
+  }
+
+  /** Looks for the trade of a charge whose answer got lost. The code isn't charged again. */
+  function* search(trade: Kept, trades: Trades): Steps {
+    const find = () => kind.lost!.find(trade).catch(() => undefined);
+    while (trades.isFollowed(trade)) {
+      const isOver = Date.now() - trade.at > LONGEST_WORK;
+      const found: Trade | null | undefined = trades.isPresent() ? yield call(find) : undefined;
+      if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
+      if (found === null && isOver) {
+        yield* tell(trade, trades, 'failed');
+        return yield* fail(trade, trades, '没有收到这笔付款');
+      }
+      yield put(PayAction.askTradeDone(trade.payment));
+      yield delay(PAY_QUERY_INTERVAL);
     }
   }
 
-  function* follow(payment: number, trade: Kept, trades: OpenTrades<Kept>) {
+  function* follow(trade: Numbered, trades: Trades, first?: () => Promise<Trade>): Steps {
+    const { payment } = trade;
     let isWatched = true;
     /** What its page has said last. */
     let told = '';
+    let refusal = '';
     const answer = yield* followTrade<Trade>({
-      // Whoever signs in meanwhile neither asks nor hears of it.
+      first,
+      *onFirstFailed({ isUnknown, message }) {
+        if (isUnknown) return;
+        refusal = message;
+        yield put(PayAction.warnOfTrade(payment, message));
+      },
+      // Another retailer who signs in meanwhile neither asks nor hears of it.
       async ask() {
         const answer = trades.isPresent() && (await kind.ask(trade));
         if (!answer || !trades.isPresent()) throw { message: '' };
@@ -227,44 +195,79 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
         if (!trades.isFollowed(trade)) return true;
         const state = kind.stateOf(answer);
         if (state === 'TRADE_CLOSED') return !kind.canReopen || !isWatched;
-        return state === 'TRADE_SUCCESS' || state === 'TRADE_FAILED';
+        if (state === 'TRADE_SUCCESS' || state === 'TRADE_FAILED') return true;
+        return !!state && Date.now() - trade.at > LONGEST_OPEN;
       },
       *onOpen(answer) {
         isWatched = yield* isShown(payment);
-        const state = answer && kind.stateOf(answer);
+        const state = answer ? kind.stateOf(answer) : undefined;
         if (state === 'WAIT_BUYER_PAY' || state === 'TRADE_CLOSED') {
           if (isWatched) told = state;
-          yield put(PayAction.tradeStands(payment, state, answer));
-        }
+          yield put(PayAction.askTradeDone(payment, state, answer));
+        } else yield put(PayAction.askTradeDone(payment));
       },
-      isCancel: ({ type, payment: other }) =>
-        type === PayAction.cancelPay.type && other === payment,
+      wishOf({ type, payment: other }) {
+        if (other !== payment) return undefined;
+        if (type === PayAction.askTrade.type) return 'ask';
+        return type === PayAction.cancelPay.type ? 'cancel' : undefined;
+      },
       cancel: () => kind.cancel(trade),
       isCancelled: (answer) => kind.stateOf(answer) === 'TRADE_CLOSED',
       *onCancelFailed(reason) {
         yield put(PayAction.cancelPayFail(payment, reason));
-        if (!(yield* isShown(payment))) Toast.fail(reason);
+        yield* tell(trade, trades, 'cancelFailed', null, reason);
       },
     });
     if (!trades.isFollowed(trade)) return;
-    const state = answer ? (kind.stateOf(answer) as TradeState) : 'TRADE_CLOSED';
+    if (!answer) {
+      yield* tell(trade, trades, 'cancelled');
+      yield put(PayAction.cancelPayDone(payment, trade.order));
+      yield call(trades.end, trade);
+      return;
+    }
+    yield* settle(trade, trades, answer, kind.stateOf(answer), { told, refusal });
+  }
+
+  /** The platform has decided. */
+  function* settle(
+    trade: Kept,
+    trades: Trades,
+    answer: Trade,
+    state?: string,
+    { told = '', refusal = '' } = {},
+  ): Steps {
+    const { payment, order } = trade;
     const isPaid = state === 'TRADE_SUCCESS';
-    const outcome = isPaid ? '收款成功' : '没有收到，交易已关闭';
-    if (!(yield* isShown(payment))) {
-      if (state !== told) announce(trade.amount, outcome);
-    } else if (isPaid && kind.spoken) Audio.speak(kind.spoken);
-    yield put(
-      answer
-        ? PayAction.tradeStands(payment, state, answer)
-        : PayAction.cancelPayDone(payment, trade.order),
-    );
-    if (isPaid) yield call(() => kind.onPaid?.(trade.order));
+    const isFailed = state === 'TRADE_FAILED';
+    if (state !== told || (yield* isShown(payment))) {
+      yield* tell(trade, trades, isPaid ? 'paid' : isFailed ? 'failed' : 'closed', answer);
+    }
+    const end: TradeState = isPaid || isFailed ? state : 'TRADE_CLOSED';
+    yield put(PayAction.endTrade(payment, end, answer, kind.reasonOf?.(answer) || refusal));
+    if (isPaid) yield call(() => kind.onPaid?.(order));
     yield call(trades.end, trade);
   }
 
-  function announce(amount: number, outcome: string) {
-    Toast.info(`之前的${kind.title}${formatMoney(amount)}${outcome}`, 4);
-    if (kind.spoken) Audio.speak(`之前的${formatFenPlain(amount)}元, ${outcome}`);
+  function* fail(trade: Kept, trades: Trades, reason: string): Steps {
+    yield put(PayAction.createTradeFail(trade.payment, reason));
+    yield call(trades.end, trade);
+  }
+
+  function* tell(
+    { payment, amount }: Kept,
+    trades: Trades,
+    ending: TradeEnding,
+    answer: Trade | null = null,
+    outcome = endings[ending],
+  ): Steps {
+    if (!trades.isPresent()) return;
+    if (yield* isShown(payment)) {
+      const text = kind.say?.(ending, answer);
+      if (text) Audio.speak(text);
+      return;
+    }
+    Toast.info(`之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`, 4);
+    if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 
   return {
@@ -272,11 +275,19 @@ export function createdTrades<Order, Trade>(kind: TradeKind<Order, Trade>): Stor
     listeners: [
       listener(PayAction.createTrade.type, create),
       listener(PayAction.recallTrades.type, recall),
+      // Of several scans under way the last one counts.
+      function* watchScanCode() {
+        yield takeLatest(
+          ({ type, collection }: any) =>
+            type === PayAction.scanCode.type && collection.kind === kind.name,
+          scan,
+        );
+      },
     ],
   };
 }
 
-export function* countDown(tick: (secs: number) => Action): Steps {
+function* countDown(tick: (secs: number) => Action): Steps {
   for (let secs = PAY_SECONDS - 1; secs >= 0; secs--) {
     yield delay(1000);
     yield put(tick(secs));

@@ -4,7 +4,7 @@ import { call, cancel, delay, flush, fork, race, take } from 'redux-saga/effects
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Steps } from '#store/requests.ts';
 
-const PAY_QUERY_INTERVAL = 3000;
+export const PAY_QUERY_INTERVAL = 3000;
 
 interface FollowedTrade<Answer> {
   /** The first answer may be that to the payment itself. */
@@ -17,8 +17,8 @@ interface FollowedTrade<Answer> {
   isFinal: (answer: Answer) => boolean;
   /** Gets each answer that leaves the trade open; null for a lost one. */
   onOpen?: (answer: Answer | null) => Steps;
-  /** Tells the actions that are to cancel this very trade. */
-  isCancel: (action: UnknownAction) => boolean;
+  /** Tells the actions that want something of this very trade: that it is asked after at once, or cancelled. */
+  wishOf: (action: UnknownAction) => 'ask' | 'cancel' | undefined;
   cancel: () => Promise<unknown>;
   /** Tells that a cancel has worked although its answer got lost, where that is no final answer. */
   isCancelled?: (answer: Answer) => boolean;
@@ -33,13 +33,13 @@ interface FollowedTrade<Answer> {
  */
 export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer | null> {
   // Unlike a channel of the store's actions, this one stays open.
-  const cancels = channel<object>(buffers.sliding(1));
+  const wishes = channel<UnknownAction>(buffers.expanding());
   const listening: Task = yield fork(function* (): Steps {
     while (true)
-      cancels.put(yield take((action: Action) => trade.isCancel(action as UnknownAction)));
+      wishes.put(yield take((action: Action) => !!trade.wishOf(action as UnknownAction)));
   });
   try {
-    return yield* followUntilDecided(trade, cancels);
+    return yield* followUntilDecided(trade, wishes);
   } finally {
     yield cancel(listening);
   }
@@ -47,7 +47,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer
 
 function* followUntilDecided<Answer>(
   trade: FollowedTrade<Answer>,
-  cancels: Channel<object>,
+  wishes: Channel<UnknownAction>,
 ): Steps<Answer | null> {
   // A cancel waits for the first answer: sent beside the payment, it could arrive before it.
   let answer: Answer | null = null;
@@ -60,20 +60,24 @@ function* followUntilDecided<Answer>(
   while (true) {
     if (answer && trade.isFinal(answer)) return answer;
     if (trade.onOpen) yield* trade.onOpen(answer);
-    const next: { cancel?: object; answer?: Answer | null } = yield race({
-      cancel: take(cancels),
+    const next: { wish?: UnknownAction; answer?: Answer | null } = yield race({
+      wish: take(wishes),
       answer: call(askAfter, pause, trade.ask),
     });
     answer = next.answer ?? null;
     pause = PAY_QUERY_INTERVAL;
-    if (!next.cancel) continue;
+    if (!next.wish) continue;
+    if (trade.wishOf(next.wish) === 'ask') {
+      answer = yield call(quietly, trade.ask);
+      continue;
+    }
     try {
       yield call(trade.cancel);
       return null;
     } catch (error) {
       // The buyer may have just paid, or only the answer got lost: the trade itself tells.
       answer = yield call(quietly, trade.ask);
-      yield flush(cancels);
+      yield flush(wishes);
       if (answer && trade.isCancelled?.(answer)) return null;
       if (answer && trade.isFinal(answer)) return answer;
       const { message } = asRequestError(error);

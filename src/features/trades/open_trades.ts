@@ -1,57 +1,48 @@
 import { noop } from '#shell/common/noop.ts';
-import { presentOwner } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import { type StoreContext, storeContext } from '#store/context.ts';
 import { journal } from '#store/journal.ts';
 import type { Steps } from '#store/requests.ts';
-
-/** A trade that the buyer may still pay. */
-export interface OpenTrade {
-  tradeNo: string;
-  at: number;
-}
+import type { KeptTrade } from './payments';
 
 /** Which store follows a trade, or has followed it, in this run of the program. */
 const followers = new Map<string, StoreContext['life']>();
-/** Nobody can pay a trade of yesterday. One that the platform says nothing of is asked after once more. */
-const LONGEST_OPEN = 24 * 3600 * 1000;
+/** Nobody can pay a trade of yesterday: whatever the platform says of it then is its last word. */
+export const LONGEST_OPEN = 24 * 3600 * 1000;
 
 export interface OpenTrades<Trade> {
   /** To be awaited before the buyer can pay. A full phone prevents no payment. */
-  begin: (trade: Trade) => Promise<void>;
+  keep: (trade: Trade) => Promise<void>;
   /** Whether this store still follows it. Otherwise its user has signed in again, and the newer store does. */
-  isFollowed: (trade: Pick<OpenTrade, 'tradeNo'>) => boolean;
-  /** Whether the user is signed in whose trades they are. */
+  isFollowed: (trade: KeptTrade) => boolean;
+  /** Whether somebody of the retailer is signed in whose trades they are. */
   isPresent: () => boolean;
   /** The platform has decided, and the user knows. */
-  end: (trade: Pick<OpenTrade, 'tradeNo'>) => Promise<void>;
+  end: (trade: KeptTrade) => Promise<void>;
   /** What an earlier run or sign-in has left open, the oldest first; this store is to follow it. */
   recall: () => Promise<Trade[]>;
 }
 
-/** The open trades of the signed-in user. Hosts end the program when they like, so they outlive it. */
-export function* openTrades<Trade extends OpenTrade>(name: string): Steps<OpenTrades<Trade>> {
-  const owner = presentOwner();
-  const kept = journal<Trade>(`open-trade/${name}`, owner);
+/** The open trades of the signed-in user's retailer. Hosts end the program when they like, so they outlive it. */
+export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTrades<Trade>> {
+  const retailer = presentRetailer();
+  const kept = journal<Trade>(`open-trade/${kind}`, retailer);
   const store = yield* storeContext('life');
-  const isFollowed = ({ tradeNo }: Pick<OpenTrade, 'tradeNo'>) => followers.get(tradeNo) === store;
   return {
-    isFollowed,
-    isPresent: () => presentOwner() === owner,
+    isFollowed: ({ payment }) => followers.get(payment) === store,
+    isPresent: () => presentRetailer() === retailer,
 
-    async begin(trade) {
-      followers.set(trade.tradeNo, store);
-      await kept.remember(trade.tradeNo, trade).catch(noop);
+    async keep(trade) {
+      followers.set(trade.payment, store);
+      await kept.remember(trade.payment, trade).catch(noop);
     },
 
-    end: ({ tradeNo }) => kept.forget(tradeNo),
+    end: ({ payment }) => kept.forget(payment),
 
     async recall() {
       const all = await kept.list();
-      const earlier = all.filter(({ tradeNo }) => followers.get(tradeNo)?.isOver !== false);
-      for (const { tradeNo, at } of earlier) {
-        followers.set(tradeNo, store);
-        if (Date.now() - at > LONGEST_OPEN) void kept.forget(tradeNo);
-      }
+      const earlier = all.filter(({ payment }) => followers.get(payment)?.isOver !== false);
+      for (const { payment } of earlier) followers.set(payment, store);
       return earlier.sort((one, other) => one.at - other.at);
     },
   };

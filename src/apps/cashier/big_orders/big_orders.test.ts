@@ -5,15 +5,16 @@ import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { presentOwner } from '#shell/owner.ts';
+import { presentOwner, presentRetailer } from '#shell/owner.ts';
 import { journal } from '#store/journal.ts';
 
 const WECHAT_CODE = '13456789012345678';
 
 beforeEach(() => AsyncStorage.clear());
 
-/** Whoever signs in after another finds nothing of theirs, such as an open payment. */
+/** Whoever signs in after another finds nothing of his form. Open payments belong to their retailer. */
 const users = ['boss', 'admin'];
 
 /** Opens the mini app on a phone whose scanner reads these codes. */
@@ -183,14 +184,19 @@ test('only a WeChat code is charged', async () => {
   expect(created()).toEqual([]);
 });
 
+/** A payment as an earlier run of the program has left it. */
+const leaveOpen = (fields: object) =>
+  journal('open-trade/big-order', presentRetailer()).remember('earlier', {
+    ...{ payment: 'earlier', kind: 'big-order', scene: 'wechatPay', amount: 95000 },
+    ...{ at: Date.now() - 10 * 60 * 1000, ...fields },
+  });
+
 test('after a restart it is told what became of an open trade', async () => {
   const { backend } = await open();
   const [paid] = bigOrdersOf(backend.db);
   closeMiniApp();
-  await journal('open-trade/big-order', presentOwner()).remember(paid!.trade_no, {
-    ...{ tradeNo: paid!.trade_no, at: Date.now(), scene: 'aliPay', amount: 95000 },
-    order: { member_mobile: paid!.member_mobile },
-  });
+  const order = { member_mobile: paid!.member_mobile };
+  await leaveOpen({ tradeNo: paid!.trade_no, scene: 'aliPay', order });
   await openMiniApp('CustomerRetainApp');
   await seen('之前的大单¥950.00收款成功');
 });
@@ -198,48 +204,148 @@ test('after a restart it is told what became of an open trade', async () => {
 test('after a restart a charge without an answer counts as open, until its outcome is told', async () => {
   await open();
   closeMiniApp();
-  const request = { member_mobile: '13900000005', product_code: 'HD2001', amount: 95000 };
-  await journal('big-order-charge', presentOwner()).remember(Object.values(request), {
-    ...{ request, before: [], at: Date.now() - 10 * 60 * 1000 },
-  });
-  // After somebody else the mini app starts anew.
-  await open();
-  closeMiniApp();
+  const order = { member_mobile: '13900000005', product_code: 'HD2001', amount: 95000 };
+  await leaveOpen({ order, before: { owner: presentOwner(), paid: [] } });
   let isDown = true;
   const payment = { properties: { pay_type: 'WX' } };
-  const records = [{ ...request, trade_no: 'DD1', payment }];
+  const records = [{ ...order, trade_no: 'DD1', payment }];
   const path = 'GET /api/velora/customer_retain/staff_trades.json';
+  // The same user as before.
+  users.reverse();
   const { created } = await open({
     answers: { [path]: () => (isDown ? refuse(500, '') : { records, total: 1 }) },
   });
-  await fill(request.member_mobile);
+  await fill(order.member_mobile);
   await collect('支付宝一次性支付');
   await seen(/之前的¥950.00还在收款中/);
   await press('查看之前的');
   await seen('支付中, 请稍后');
   expect(created()).toEqual([]);
   isDown = false;
-  await seen('之前的大单¥950.00收款成功');
   await seen('微信交易单号');
 });
 
-test('an open payment waits for its own user, who is asked about it before the next', async () => {
-  const first = await open();
+test('a colleague on the same phone is asked about an open payment before the next', async () => {
+  await open();
   await fill('13800000004');
   await collect('支付宝一次性支付');
   await seen(/请顾客用支付宝/);
-  const asks = ({ requests }: typeof first) =>
-    requests.map(({ path }) => path).filter((path) => path.endsWith('/query.json'));
-  await expect.poll(() => asks(first)).not.toEqual([]);
-  closeMiniApp();
-  const other = await open();
-  // It would be asked after every three seconds.
-  await new Promise((done) => setTimeout(done, 3500));
-  expect(asks(other)).not.toContain(asks(first).at(-1));
   closeMiniApp();
   const { created } = await open();
   await fill('13800000001');
   await collect('支付宝一次性支付');
   await seen(/之前的¥3,216.00还在收款中/);
   expect(created()).toEqual([]);
+});
+
+/** A buyer who pays the shown code when the test says so. */
+function playSlowBuyer() {
+  let state = 'WAIT_BUYER_PAY';
+  const answers: Area = {
+    'GET /api/velora/customer_retain/pay/:number/query.json': ({ params, db }) => ({
+      ...bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number),
+      state,
+    }),
+  };
+  const pay = () => {
+    state = 'TRADE_SUCCESS';
+  };
+  return { answers, pay };
+}
+
+test('what was paid while the question stands there is told, and not collected twice', async () => {
+  const { answers, pay } = playSlowBuyer();
+  const { created } = await open({ answers });
+  await fill('13900000006');
+  await collect('支付宝一次性支付');
+  await press('返回');
+  await glance();
+  await collect();
+  await seen(/之前的¥3,216.00还在收款中/);
+  pay();
+  await press('再收一笔');
+  await seen('之前的大单¥3,216.00收款成功');
+  await glance();
+  expect(created()).toHaveLength(1);
+  await expect.element(page.getByLabelText('手机号')).toHaveValue('');
+});
+
+test('a payment that arrives takes the question about it back', async () => {
+  const { answers, pay } = playSlowBuyer();
+  const { created } = await open({ answers });
+  await fill('13900000012');
+  await collect('支付宝一次性支付');
+  await press('返回');
+  await glance();
+  await collect();
+  const question = page.getByText(/还在收款中/);
+  await expect.element(question).toBeVisible();
+  pay();
+  await seen('之前的大单¥3,216.00收款成功');
+  await expect.element(question).not.toBeInTheDocument();
+  expect(created()).toHaveLength(1);
+});
+
+test('no scanner opens for a page that was left during a slow cancel', async () => {
+  let cancelled = () => {};
+  const { answers } = playSlowBuyer();
+  const path = 'PUT /api/velora/customer_retain/pay/:number/cancel.json';
+  answers[path] = () => new Promise((done) => (cancelled = () => done({ success: true })));
+  const { calls, created } = await open({ answers, codes: [`${WECHAT_CODE}1`] });
+  await fill('13900000007');
+  await collect();
+  await press('改扫顾客微信付款码');
+  await seen('正在取消订单');
+  pressBackKey();
+  await seen('活动商品');
+  await fill('13900000008');
+  cancelled();
+  await seen(/之前的大单¥3,216.00交易已取消/);
+  await glance();
+  expect(calls.map(([ability]) => ability)).not.toContain('scan');
+  expect(created()).toHaveLength(1);
+  await page.getByText('花呗分12期支付').click();
+  await expect.element(page.getByLabelText('手机号')).toHaveValue('13900000008');
+});
+
+test('looking at the coupons changes nothing', async () => {
+  await open();
+  await fill('13900000009');
+  await press('订单改价');
+  await page.getByLabelText('调整后实付:').fill('4000');
+  await press('确认');
+  await seen('收款 ¥4,000.00');
+  await page.getByText('暂无可用优惠券').click();
+  await seen('选择优惠券');
+  await glance();
+  await press('取消');
+  await glance();
+  await seen('收款 ¥4,000.00');
+});
+
+test('a coupon worth more than the order leaves nothing to collect', async () => {
+  const coupon_definition = { discount: { content_value: 5000 }, desc: '' };
+  const { created } = await open({
+    answers: {
+      'GET /api/quenta/global/coupons/find_by_phone.json': () => [
+        { name: '大额券', code: 'A', coupon_definition },
+      ],
+    },
+  });
+  await fill('13900000010');
+  await seen('收款 ¥0.00');
+  await page.getByRole('button', { name: /^收款 ¥/ }).click();
+  await seen('优惠后金额为0，无需收款');
+  expect(created()).toEqual([]);
+});
+
+test("a buyer's code is charged also while the history can't be reached", async () => {
+  const { created } = await open({
+    codes: [`${WECHAT_CODE}1`],
+    answers: { 'GET /api/velora/customer_retain/staff_trades.json': () => refuse(500, '') },
+  });
+  await fill('13900000011');
+  await collect('微信一次性支付');
+  await seen('微信交易单号');
+  expect(created()).toHaveLength(1);
 });

@@ -1,6 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
@@ -74,7 +75,7 @@ const putRefund = endpoint<{ tradeNo: string }, { code?: string; msg?: string } 
 );
 
 /** Refunds that the platform's records don't show yet. None is sent a second time. */
-const sentRefunds = () => journal<SentRefund>('refund');
+const sentRefunds = () => journal<SentRefund>('refund', presentRetailer());
 /** An accepted refund is in the records within a day. */
 const LONGEST_BOOKING = 24 * 3600 * 1000;
 

@@ -1,14 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { isOpen, newPayment, PayAction, type PayStates } from '#features/trades/payments.ts';
+import { seconds, wait } from '#features/trades/testing.ts';
 import { chance } from '#host/backend/chance.ts';
 import { Settings } from '#settings.ts';
+import { yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Http } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
 import type { CashierIdentity } from '../signed_request';
-import { CashierAction, type cashier, isOpen } from './store/cashier';
-import { paymentsPart } from './store/payments';
+import { CashierAction, cashier } from './store/cashier';
+import { TILL, tillPart } from './store/till';
 
 /** What the platform knows of a trade: `new` until the buyer is asked for the money. */
 interface Trade {
@@ -18,15 +21,6 @@ interface Trade {
   charges: number;
   expires: number;
 }
-
-/** The runner's own way waits for the browser after each timer, which takes minutes here. */
-async function seconds(count: number) {
-  for (let step = 0; step < 2 * count; step++) {
-    vi.advanceTimersByTime(500);
-    for (let turn = 0; turn < 12; turn++) await null;
-  }
-}
-const wait = (count: number) => new Promise((done) => setTimeout(done, count * 1000));
 
 /** A payment platform behind a network that delays, reorders and loses requests and answers. */
 function playPlatform(seed: string) {
@@ -93,14 +87,24 @@ function playPlatform(seed: string) {
   return { trades, luck, isLucky, network };
 }
 
+const identity = { shop_code: 'S001' } as CashierIdentity;
+
 function openTill() {
-  const store = createMiniAppStore(paymentsPart);
-  store.dispatch(CashierAction.signIn({ shop_code: 'S001' } as CashierIdentity));
+  const store = createMiniAppStore({ reducers: { cashier }, parts: [tillPart] });
+  // As the page of the payment does.
+  store.router.open = (_: unknown, { collection }: any = {}) =>
+    void store.dispatch(PayAction.createTrade(newPayment(), collection));
+  store.dispatch(PayAction.recallTrades());
   const type = (amount: string) => {
     store.dispatch(CashierAction.typeKey('action', 'clear'));
     for (const key of amount) store.dispatch(CashierAction.typeKey('number', key));
   };
-  return { store, type, present: () => store.getState().cashier as ReturnType<typeof cashier> };
+  const scan = (amount = yuanToFen(store.getState().cashier.displayText)) =>
+    store.dispatch(PayAction.scanCode({ kind: TILL, order: identity, amount, scene: 'pay' }));
+  const display = () => store.getState().cashier.displayText as string;
+  /** The payment that was started last. */
+  const present = () => (store.getState().pay as PayStates).payments.at(-1)!;
+  return { store, type, scan, display, present };
 }
 
 beforeEach(() => {
@@ -115,7 +119,7 @@ afterEach(() => {
 test('whatever happens to requests, answers and presses, the till says what the platform says', async () => {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   const { trades, luck, isLucky, network } = playPlatform('till');
-  const { store, type, present } = openTill();
+  const { store, type, scan, present } = openTill();
   let buyers = 0;
   vi.spyOn(Scanner, 'scan').mockImplementation(async () => {
     const code = `1${++buyers}`;
@@ -126,45 +130,48 @@ test('whatever happens to requests, answers and presses, the till says what the 
 
   const faults: object[] = [];
   store.subscribe(() => {
-    const { state, tradeNo, totalFee, result } = present();
-    const trade = trades.get(tradeNo ?? '');
-    const isTrue = {
-      PENDING: true,
-      PAYING: true,
-      CONFIRMING: true,
-      CANCELING: true,
-      SUCCESS: trade?.state === 'paid' && result?.total_fee === totalFee,
-      CANCELED: trade?.state === 'cancelled',
-      // Without a trade number nothing was charged.
-      FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
-    };
-    const isOwnAmount = !trade || trade.totalFee === totalFee;
-    if (!isTrue[state] || !isOwnAmount) faults.push({ shown: present(), trade: { ...trade } });
+    for (const payment of (store.getState().pay as PayStates).payments) {
+      const { state, tradeNo, amount, trade: answer } = payment;
+      const trade = trades.get(tradeNo ?? '');
+      const isTrue = {
+        CREATING: true,
+        WAIT_BUYER_PAY: true,
+        CANCELING: true,
+        TRADE_SUCCESS: trade?.state === 'paid' && answer?.total_fee === amount,
+        CANCELED: trade?.state === 'cancelled',
+        TRADE_CLOSED: false,
+        TRADE_FAILED: trade?.state === 'refused' || trade?.state === 'cancelled',
+        // Without a trade number nothing was charged.
+        PRECREATE_FAIL: !trade,
+      };
+      const isOwnAmount = !trade || trade.totalFee === amount;
+      if (!isTrue[state] || !isOwnAmount) faults.push({ shown: payment, trade: { ...trade } });
+    }
   });
 
   for (let press = 0; press < 1000; press++) {
-    const { state, payment, totalFee } = present();
-    const isRetry = state === 'FAIL' && isLucky(0.5);
+    const last = present();
+    const isRetry = last?.state === 'TRADE_FAILED' && isLucky(0.5);
     if (!isRetry) type(String(luck.between(1, 99999) / 100));
-    const pressKey = () =>
-      store.dispatch(CashierAction.scanAuthCode(isRetry ? totalFee : undefined));
+    const pressKey = () => scan(isRetry ? last.amount : undefined);
     pressKey();
     if (isLucky(0.2)) pressKey();
     await seconds(luck.between(3, 20));
-    if (isLucky(0.3) && payment) store.dispatch(CashierAction.cancel(payment));
+    if (isLucky(0.3) && last) store.dispatch(PayAction.cancelPay(last.payment));
     const now = present();
-    if (now.canCancel || isLucky(0.3)) {
-      if (now.payment) store.dispatch(CashierAction.cancel(now.payment));
-      if (now.payment) store.dispatch(CashierAction.cancel(now.payment));
+    if (now && (now.timer <= 30 || isLucky(0.3))) {
+      store.dispatch(PayAction.cancelPay(now.payment));
+      store.dispatch(PayAction.cancelPay(now.payment));
     }
-    if (isLucky(0.2)) store.dispatch(CashierAction.leavePayment(now.payment!, true));
+    if (now && isLucky(0.2)) store.dispatch(PayAction.askTrade(now.payment));
+    if (now && isLucky(0.2)) store.dispatch(PayAction.leavePayment(now.payment));
     await seconds(luck.between(0, 25));
   }
 
   network.loss = 0;
   await seconds(600);
   expect(faults).toEqual([]);
-  expect(isOpen(present())).toBe(false);
+  expect((store.getState().pay as PayStates).payments.filter(isOpen)).toEqual([]);
   const all = [...trades.values()];
   expect(all.length).toBeGreaterThan(500);
   expect(all.filter(({ charges }) => charges > 1)).toEqual([]);
@@ -203,42 +210,44 @@ async function collect() {
   vi.spyOn(Scanner, 'scan').mockResolvedValue('134567890123456789');
   const till = openTill();
   till.type('12.5');
-  till.store.dispatch(CashierAction.scanAuthCode());
+  till.scan();
   await seconds(1);
   return { ...till, lastSpoken: () => spoken.mock.lastCall?.[0] };
 }
 
 test.each<[string, Record<string, Answer[]>, object, string]>([
-  ['paid at once', { pay: [paid] }, { state: 'SUCCESS', displayText: '' }, '支付宝收款, 12.5元'],
+  ['paid at once', { pay: [paid] }, { state: 'TRADE_SUCCESS' }, '支付宝收款, 12.5元'],
   [
     'paid after some questions, of which one has failed',
     { pay: [asking], status: [asking, {}, busy, paid] },
-    { state: 'SUCCESS' },
+    { state: 'TRADE_SUCCESS' },
     '支付宝收款, 12.5元',
   ],
   [
     'paid, with every second answer lost',
     { pay: ['lost'], status: ['lost', asking, 'lost', paid] },
-    { state: 'SUCCESS' },
+    { state: 'TRADE_SUCCESS' },
     '支付宝收款, 12.5元',
   ],
   [
     'refused: the amount is still to be collected',
     { pay: [refused] },
-    { state: 'FAIL', error: '超出限额', displayText: '12.5' },
+    { state: 'TRADE_FAILED', error: '超出限额' },
     '收款失败',
   ],
   [
     'no trade number: nothing was charged',
     { trade_no: ['lost'] },
-    { state: 'FAIL', error: '网络不给力', tradeNo: null },
+    { state: 'PRECREATE_FAIL', error: '网络不给力', tradeNo: null },
     '收款失败',
   ],
 ])('%s', async (_, answers, expected, spoken) => {
   script({ trade_no: [number], ...answers });
-  const { present, lastSpoken } = await collect();
+  const { present, display, lastSpoken } = await collect();
   await seconds(15);
   expect(present()).toMatchObject(expected);
+  // What wasn't paid is still to be collected.
+  expect(display()).toBe(present().state === 'TRADE_SUCCESS' ? '' : '12.5');
   expect(lastSpoken()).toBe(spoken);
 });
 
@@ -251,14 +260,14 @@ test('a payment request that was turned down says why, while the platform is ask
   });
   const { present } = await collect();
   await seconds(1);
-  expect(present()).toMatchObject({ state: 'PAYING', error: '付款码已过期' });
+  expect(present()).toMatchObject({ state: 'CREATING', error: '付款码已过期' });
   await seconds(4);
-  expect(present()).toMatchObject({ state: 'CONFIRMING', error: '付款码已过期' });
+  expect(present()).toMatchObject({ state: 'WAIT_BUYER_PAY', error: '付款码已过期' });
   await seconds(6);
-  expect(present()).toMatchObject({ state: 'FAIL', error: '付款码已过期' });
+  expect(present()).toMatchObject({ state: 'TRADE_FAILED', error: '付款码已过期' });
 });
 
-test('a cancel is offered after half a minute; a refused one leaves the payment open', async () => {
+test('a refused cancel leaves the payment open', async () => {
   const asked = script({
     trade_no: [number],
     pay: [asking],
@@ -266,24 +275,18 @@ test('a cancel is offered after half a minute; a refused one leaves the payment 
     cancel: [{ code: 'FAILED', msg: '系统繁忙' }, { code: 'SUCCESS' }],
   });
   const { store, present, lastSpoken } = await collect();
-  await seconds(28);
-  expect(present().canCancel).toBe(false);
-  await seconds(2);
-  const { payment, canCancel } = present();
-  expect(canCancel).toBe(true);
-
-  store.dispatch(CashierAction.cancel(payment!));
-  store.dispatch(CashierAction.cancel(payment!));
+  const { payment } = present();
+  store.dispatch(PayAction.cancelPay(payment));
+  store.dispatch(PayAction.cancelPay(payment));
   await seconds(2);
   expect(present()).toMatchObject({
-    state: 'CONFIRMING',
+    state: 'WAIT_BUYER_PAY',
     error: '取消交易失败：系统繁忙',
-    canCancel: true,
   });
   expect(lastSpoken()).toBe('取消交易失败');
   expect(asked.filter((path) => path === 'cancel')).toHaveLength(1);
 
-  store.dispatch(CashierAction.cancel(payment!));
+  store.dispatch(PayAction.cancelPay(payment));
   await seconds(2);
   expect(present().state).toBe('CANCELED');
   const count = asked.length;
@@ -296,19 +299,25 @@ test.each<[string, Answer, Answer, object, string]>([
     'the buyer has just paid',
     { code: 'FAILED', msg: '用户已付款' },
     paid,
-    { state: 'SUCCESS' },
+    { state: 'TRADE_SUCCESS' },
     '支付宝收款, 12.5元',
   ],
-  ['only the answer got lost', 'lost', refused, { state: 'FAIL', error: '超出限额' }, '收款失败'],
+  [
+    'only the answer got lost',
+    'lost',
+    refused,
+    { state: 'TRADE_FAILED', error: '超出限额' },
+    '收款失败',
+  ],
 ])(
   'a cancel without success tells what became of the trade: %s',
   async (_, answer, status, expected, spoken) => {
     script({ trade_no: [number], pay: ['lost'], status: ['lost'] });
     const { store, present, lastSpoken } = await collect();
     // Nobody has said that the buyer is being asked.
-    expect(present().state).toBe('PAYING');
+    expect(present().state).toBe('CREATING');
     script({ status: [status], cancel: [answer] });
-    store.dispatch(CashierAction.cancel(present().payment!));
+    store.dispatch(PayAction.cancelPay(present().payment));
     await seconds(2);
     expect(present()).toMatchObject(expected);
     expect(lastSpoken()).toBe(spoken);
@@ -316,29 +325,29 @@ test.each<[string, Answer, Answer, object, string]>([
   },
 );
 
-test('an amount that is being collected is not collected again; the next buyer has a payment of his own', async () => {
-  const asked = script({
+test('the next buyer has a payment of his own, and the cashier hears of both', async () => {
+  script({
     trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
     pay: [asking],
     'status T1': [asking, asking, asking, paid],
     'status T2': [asking],
   });
-  const { store, present, lastSpoken } = await collect();
-  store.dispatch(CashierAction.scanAuthCode());
-  await seconds(1);
-  expect(asked.filter((path) => path === 'pay')).toHaveLength(1);
-
+  const { store, scan, present, display, lastSpoken } = await collect();
   // Nobody has cleared the display.
   store.dispatch(CashierAction.typeKey('number', '8'));
-  store.dispatch(CashierAction.scanAuthCode());
+  scan();
   await seconds(12);
   expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
-  expect(present()).toMatchObject({ tradeNo: 'T2', state: 'CONFIRMING', displayText: '8' });
+  expect(present()).toMatchObject({ tradeNo: 'T2', state: 'WAIT_BUYER_PAY' });
+  expect(display()).toBe('8');
 });
 
 /** As an earlier run of the program has left it. */
-const leaveOpen = (tradeNo: string, totalFee: number) =>
-  journal('open-trade/till').remember(tradeNo, { tradeNo, totalFee, identity: {}, at: Date.now() });
+const leaveOpen = (tradeNo: string, amount: number) =>
+  journal('open-trade/till').remember(tradeNo, {
+    ...{ payment: tradeNo, tradeNo, amount, at: Date.now() },
+    ...{ kind: TILL, order: identity, scene: 'pay' },
+  });
 
 test('after a restart the till says what became of the open payments', async () => {
   await leaveOpen('E1', 6600);
@@ -354,22 +363,10 @@ test('after a restart the till says what became of the open payments', async () 
   expect(await journal('open-trade/till').find('E1')).toBeUndefined();
 });
 
-test('after a restart nothing is collected before the cashier has seen the open payment', async () => {
-  await leaveOpen('E3', 1250);
-  const asked = script({ trade_no: [number], pay: [asking], 'status E3': [asking, asking, paid] });
-  const { store, present } = await collect();
-  expect(asked).toEqual(['status']);
-  expect(present()).toMatchObject({ tradeNo: 'E3', canCancel: true });
-  store.dispatch(CashierAction.leavePayment(present().payment!, false));
-  await seconds(10);
-  // It was the amount on the display.
-  expect(present()).toMatchObject({ state: 'SUCCESS', displayText: '' });
-});
-
 test('a payment is followed to its end, also when the next cashier has signed in', async () => {
   script({ trade_no: [number], pay: [asking], status: [asking, asking, paid] });
   const { store, present, lastSpoken } = await collect();
-  store.dispatch(CashierAction.leavePayment(present().payment!, true));
+  store.dispatch(PayAction.leavePayment(present().payment));
   store.close();
   await seconds(10);
   expect(lastSpoken()).toBe('之前的12.5元, 收款成功');

@@ -1,28 +1,29 @@
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import { type Launch, miniApp } from '#shell/mini_app.tsx';
-import { fromBelow } from '#shell/router/router.ts';
 import { shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
 import { shopSelectScene } from '../ShopSelectScreen';
 import { CashierHistoryScreen } from './screens/CashierHistoryScreen';
 import { CashierHome } from './screens/CashierHome';
-import { CashierPayResultScreen, CashierPayScreen } from './screens/CashierPayScreen';
+import { payResultScene, payScene } from './screens/CashierPayScreen';
 import { instalmentFormScene } from './screens/InstalmentFormScreen';
 import { instalmentPayScene } from './screens/InstalmentPayScreen';
 import { instalmentTradeDetailScene } from './screens/InstalmentTradeDetailScreen';
 import { instalmentTradeHistoryScene } from './screens/InstalmentTradeHistoryScreen';
+import { cashier } from './store/cashier';
 import { instalmentPayPart } from './store/instalment_pay';
 import { instalmentSchemasPart } from './store/instalment_schemas';
 import { instalmentTradesPart } from './store/instalment_trades';
-import { paymentsPart } from './store/payments';
+import { tillPart } from './store/till';
 import { tradesPart } from './store/trades';
 
 /** The smart cashier: collects payments by scanning the buyer's code. */
 export default miniApp({
   parts: [
     shopsPart(),
-    paymentsPart,
+    { reducers: { cashier } },
+    tillPart,
     tradesPart,
     instalmentSchemasPart,
     instalmentPayPart,
@@ -34,8 +35,8 @@ export default miniApp({
     return [
       { key: 'home', title: '智慧收银', screen: CashierHome },
       { key: 'history', title: '收银历史', screen: CashierHistoryScreen },
-      { key: 'pay', title: '收款中', screen: CashierPayScreen, ...fromBelow },
-      { key: 'payResult', title: '交易详情', screen: CashierPayResultScreen, ...fromBelow },
+      payScene,
+      payResultScene,
       shopSelectScene,
       refundScene,
       instalmentFormScene,

@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
 
@@ -10,6 +13,8 @@ function playScanner(...codes: string[]) {
   const scan = async () => ({ cancelled: false, text: codes.shift()! });
   return playHost({ screen: { scan } });
 }
+beforeEach(() => AsyncStorage.clear());
+
 const sent = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
 
@@ -39,6 +44,45 @@ test('a refused payment is collected with another code, for the same amount', as
   expect(charges).toEqual([800, 800]);
   // It is told as the payment in front of the cashier, not as an earlier one.
   expect(calls.findLast(([ability]) => ability === 'speak')?.[1]).toBe('微信收款, 8元');
+});
+
+/** Types an amount and scans the code of a buyer who never confirms. */
+async function leaveUnpaid(amount: string) {
+  const { requests } = playScanner('134567890123456784');
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', ...amount, '扫码支付']) await press(key);
+  await seen('等待用户确认支付');
+  pressBackKey();
+  await glance();
+  return () => sent(requests, /POST .*\/trade_no\.json/);
+}
+
+test('an amount that is still being collected is asked about before it is collected again', async () => {
+  const created = await leaveUnpaid('12.5');
+  await press('扫码支付');
+  await press('查看之前的');
+  await seen('等待用户确认支付');
+  expect(created()).toHaveLength(1);
+  pressBackKey();
+  await glance();
+  // The next buyer isn't held up.
+  await press('8');
+  await press('扫码支付');
+  await glance();
+  await expect.element(page.getByText(/还在收款中/)).not.toBeInTheDocument();
+});
+
+test('a colleague on the same phone sees the open payment before he collects anything', async () => {
+  await leaveUnpaid('13.5');
+  closeMiniApp();
+  const { requests } = playHost({ user: 'admin' });
+  await openMiniApp('UniPayApp');
+  await press('9');
+  await press('扫码支付');
+  await seen(/之前的¥13.50还在收款中/);
+  await press('查看之前的');
+  await press('取消交易');
+  expect(sent(requests, /trade_no/)).toEqual([]);
 });
 
 test('without its signing key the till charges nothing and says why', async () => {
@@ -119,6 +163,17 @@ test('a refund that was accepted is told, and not offered again by a late record
   await seen('退款中');
   expect(sent(requests, /GET .*trade_status/).length).toBeGreaterThan(2);
   await expect.element(page.getByText('确认退款')).not.toBeInTheDocument();
+});
+
+test('a refund that the records don’t show yet isn’t offered to a colleague either', async () => {
+  const { order } = await refundUnbooked(3, () => ({}));
+  await seen('退款中');
+  closeMiniApp();
+  const scan = async () => ({ cancelled: false, text: order });
+  playHost({ user: 'admin', screen: { scan } });
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await seen('退款中');
 });
 
 test('a refund with a lost answer names its order, and is asked after instead of sent again', async () => {

@@ -11,7 +11,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';
-import { PayAction } from '#features/trades/created_trades.ts';
+import { PayAction } from '#features/trades/payments.ts';
 import { useCollect } from '#features/trades/use_collect.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
@@ -23,8 +23,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { products, useCoupons } from '../store/form_data';
 import { amountOf, OrderAction, order, priceOf } from '../store/order_form';
-import { collectionOf, type PayScene } from '../store/pay_ways';
-import { ScanAction } from '../store/payments';
+import { BIG_ORDER, collectionOf, type PayScene } from '../store/pay_ways';
 import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
 import { tradeHistoryScene } from './TradeHistoryScreen';
@@ -60,22 +59,26 @@ function OrderPage() {
   const coupons = useCoupons();
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect();
+  const collect = useCollect(BIG_ORDER);
   const popup = useRef<AlertPopupRef>(null);
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
   const change = useRef<PriceChangeRef>(null);
+  // A keyboard may hand over its last letters after the press.
+  const latest = useRef(present);
+  latest.current = present;
 
   /** Tells what is missing, where something is. */
   function isWhole() {
-    const { member_mobile, member_name } = present.member;
+    const { product, member } = latest.current;
+    const { member_mobile, member_name } = member;
     const ask = (text: string, input?: typeof mobile) => {
       Toast.info(text, 1);
       input?.current?.focus();
       return false;
     };
     if (!currentShop) return ask('请选择门店');
-    if (!present.product) return ask('请选择活动商品');
+    if (!product) return ask('请选择活动商品');
     if (!member_mobile) return ask('请填写顾客手机号', mobile);
     if (member_mobile.length !== 11) return ask('手机号格式不正确', mobile);
     if (!member_name) return ask('请填写顾客姓名', name);
@@ -85,28 +88,27 @@ function OrderPage() {
   }
 
   function pay() {
-    const { stage } = present;
+    const { stage } = latest.current;
     const scene: PayScene =
       stage === 'aliPay' ? 'aliPay' : Number(stage) > 0 ? 'instalmentPay' : 'wechatPay';
-    const collection = collectionOf(scene, present, currentShop!, staff.org.code);
+    const collection = collectionOf(scene, latest.current, currentShop!, staff.org.code);
     collect(() =>
       scene === 'wechatPay'
-        ? dispatch(ScanAction.scanAuthCode(collection))
+        ? dispatch(PayAction.scanCode(collection))
         : router.open(scene, { collection }),
     );
   }
 
   const submit = () => {
     if (!isWhole()) return;
+    if (!amountOf(latest.current)) {
+      Toast.info('优惠后金额为0，无需收款');
+      return;
+    }
     const hide = popup.current!.hide;
     popup.current!.show({
       title: '请确认顾客手机号',
-      content: () => (
-        <View style={local.confirm}>
-          <Text style={local.mobile}>{Formatter.formatPhone(present.member.member_mobile)}</Text>
-          <Text style={local.warning}>手机号错误会影响奖励发放</Text>
-        </View>
-      ),
+      content: () => <MobileCheck />,
       cancel: '返回修改',
       cancelFn() {
         hide();
@@ -115,7 +117,7 @@ function OrderPage() {
       confirm: '确认',
       confirmFn() {
         hide();
-        pay();
+        if (isWhole()) pay();
       },
     });
   };
@@ -152,6 +154,16 @@ function OrderPage() {
         <Button type="primary" text={`收款 ${formatMoney(amountOf(present))}`} onPress={submit} />
       </ActionBar>
       <AlertPopup ref={popup} />
+    </View>
+  );
+}
+
+function MobileCheck() {
+  const { member } = useSlice({ order });
+  return (
+    <View style={local.confirm}>
+      <Text style={local.mobile}>{Formatter.formatPhone(member.member_mobile)}</Text>
+      <Text style={local.warning}>手机号错误会影响奖励发放</Text>
     </View>
   );
 }

@@ -1,19 +1,19 @@
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
-import type { Payment } from '#features/trades/created_trades.ts';
+import { PayAction, type Payment } from '#features/trades/payments.ts';
 import { TradePaymentPage, type TradePaymentProps } from '#features/trades/TradePaymentPage.tsx';
 import { fromBelow, type Scene } from '#shell/router/router.ts';
 import type { BigOrderTrade } from '../store/big_order_trades';
 import { type PayScene, payWays } from '../store/pay_ways';
-import { ScanAction } from '../store/payments';
+import { SwitchAction } from '../store/payments';
 import { BigOrderResult } from './BigOrderResult';
 
 function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene }) {
   const dispatch = useDispatch();
   const way = payWays[scene];
   const isScanned = 'isScanned' in way;
-  const rescan = ({ order, amount }: Payment) =>
-    dispatch(ScanAction.scanAuthCode({ order, amount, scene }));
+  const rescan = ({ kind, order, amount }: Payment) =>
+    dispatch(PayAction.scanCode({ kind, order, amount, scene }));
   return (
     <TradePaymentPage<BigOrderTrade>
       {...props}
@@ -25,7 +25,7 @@ function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene })
           size="large"
           type="ghost"
           text="改扫顾客微信付款码"
-          onPress={() => dispatch(ScanAction.switchToUniPay(payment))}
+          onPress={() => dispatch(SwitchAction.switchToUniPay(payment))}
         />
       )}
     >

@@ -56,12 +56,14 @@ export const coupons = loadsRecord(
   {
     empty: [],
     *after(found, { phone, product_code }): Steps {
-      const { member, product, coupon }: ReturnType<typeof order> = yield select(
+      const { member, product, coupon, orderTotal }: ReturnType<typeof order> = yield select(
         ({ order }) => order,
       );
       const isOwn = member.member_mobile === phone && product?.product_code === product_code;
-      // What staff have chosen stays.
-      if (isOwn && coupon?.code === undefined) yield put(OrderAction.selectCoupon(found[1] ?? {}));
+      // Only the first look chooses one: what staff have chosen, or changed, stays.
+      if (isOwn && !coupon && orderTotal === null) {
+        yield put(OrderAction.selectCoupon(found[1] ?? {}));
+      }
     },
   },
 );

@@ -1,4 +1,4 @@
-import { PayAction } from '#features/trades/created_trades.ts';
+import { PayAction } from '#features/trades/payments.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
@@ -87,9 +87,9 @@ export const order = slice({ ...OrderAction, ...PayAction }, initial, {
 export const discountOf = ({ coupon }: Pick<Order, 'coupon'>) =>
   yuanToFen(coupon?.code ? coupon.coupon_definition?.discount.content_value : 0);
 
-/** What the product costs with the coupon, in fen. */
+/** What the product costs with the coupon, in fen: nothing where that is worth more. */
 export const priceOf = ({ product, coupon }: Pick<Order, 'product' | 'coupon'>) =>
-  product ? Math.round(Number(product.price)) - discountOf({ coupon }) : 0;
+  product ? Math.max(0, Math.round(Number(product.price)) - discountOf({ coupon })) : 0;
 
 /** What is collected, in fen. */
 export const amountOf = (order: Order) => order.orderTotal || priceOf(order);

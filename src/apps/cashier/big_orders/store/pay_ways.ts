@@ -1,7 +1,10 @@
 import type { CashierShop } from '#apps/cashier/current_shop.ts';
-import type { Collection } from '#features/trades/created_trades.ts';
+import type { Collection } from '#features/trades/payments.ts';
 import type { PayWay } from '#features/trades/TradePaymentPage.tsx';
 import { amountOf, type Order } from './order_form';
+
+/** Names the trades of this mini app. */
+export const BIG_ORDER = 'big-order';
 
 export interface TradeRequest {
   org_code: string;
@@ -57,6 +60,7 @@ export function collectionOf(
   const { member, product, coupon, stage } = order;
   const amount = amountOf(order);
   return {
+    kind: BIG_ORDER,
     scene,
     amount,
     order: {

@@ -10,22 +10,27 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { PayAction } from '#features/trades/created_trades.ts';
+import { PayAction } from '#features/trades/payments.ts';
+import { useCollect } from '#features/trades/use_collect.ts';
+import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier } from '../store/cashier';
+import { TILL } from '../store/till';
 import { CashierKeypad } from './CashierKeypad';
+import { payScene } from './CashierPayScreen';
 import { instalmentFormScene } from './InstalmentFormScreen';
 
 /** The till: an amount is typed and collected by scanning the buyer's code. */
 export function CashierHome() {
   const { staff, params } = useLaunch();
-  const { displayText } = useSlice({ cashier });
+  const { displayText, identity } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
+  const collect = useCollect(TILL);
   useSceneBar({
     right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
   });
@@ -43,6 +48,11 @@ export function CashierHome() {
     dispatch(PayAction.recallTrades());
   });
   const { loading, refreshing, error, reload } = useLoaded({ shops }, ShopAction.loadShops());
+  const scan = () => {
+    const amount = yuanToFen(displayText);
+    const collection = { kind: TILL, order: identity, amount, scene: payScene.key };
+    collect(() => dispatch(PayAction.scanCode(collection)), amount);
+  };
   const scanRefund = () =>
     dispatch(
       RefundAction.scanRefundCode({
@@ -62,7 +72,7 @@ export function CashierHome() {
       <CashierKeypad
         valid={Number(displayText) > 0}
         onKeyPress={(keyType, key) => dispatch(CashierAction.typeKey(keyType, key))}
-        onDone={() => dispatch(CashierAction.scanAuthCode())}
+        onDone={scan}
       />
       {params.instalment_pay ? (
         <ActionBar style={local.bar}>

@@ -1,42 +1,100 @@
-import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
+import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { PayAction, type Payment, pay } from '#features/trades/payments.ts';
+import {
+  type PayWay,
+  TradePaymentPage,
+  type TradePaymentProps,
+} from '#features/trades/TradePaymentPage.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useLeave } from '#shell/router/use_leave.ts';
+import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
-import { CashierAction, cashier, isOpen } from '../store/cashier';
-import { PaymentPage } from './PaymentPage';
+import type { TradeAnswer } from '../store/cashier_api';
+import { TILL } from '../store/till';
 
-/** The payment under way. Closed early, it goes on without the page. */
-export function CashierPayScreen() {
-  const present = useSlice({ cashier });
-  const { payment, totalFee } = present;
+const till: PayWay = {
+  title: '收款中',
+  paidTitle: '交易详情',
+  endedTitle: '交易详情',
+  what: '交易',
+  creating: '支付中, 请稍后',
+  createFailed: '收款失败',
+  payFailed: '收款失败',
+  isScanned: true,
+  showsCountdown: true,
+  cancelAfter: 30,
+};
+
+type CashierPayProps = TradePaymentProps & { way?: PayWay; onBack?: () => void };
+
+function CashierPayScreen({ way = till, ...props }: CashierPayProps) {
   const dispatch = useDispatch();
-  const leave = useLeave();
-  useEffect(() => {
-    if (payment === null) return;
-    dispatch(CashierAction.leavePayment(payment, false));
-    return () => void dispatch(CashierAction.leavePayment(payment, true));
-  }, [payment]);
+  const rescan = ({ kind, order, amount }: Payment) =>
+    dispatch(PayAction.scanCode({ kind, order, amount, scene: payScene.key }));
   return (
-    <PaymentPage
-      title={isOpen(present) ? '收款中' : '交易详情'}
-      onBack={leave}
-      onRetry={() => leave(() => dispatch(CashierAction.scanAuthCode(totalFee)))}
-    />
+    <TradePaymentPage<TradeAnswer> way={way} onRescan={rescan} {...props}>
+      {(answer, { order }) => <Paid answer={answer} identity={order} />}
+    </TradePaymentPage>
   );
 }
 
-/** The same page for whoever opens it from elsewhere in the till. */
-export function CashierPayResultScreen() {
-  const { totalFee } = useSlice({ cashier });
-  const dispatch = useDispatch();
+/** The payment that was started last, for whoever opens it from elsewhere in the till. */
+function CashierPayResultScreen() {
+  const { payments } = useSlice({ pay });
   const router = useRouter();
-  const leave = useLeave(() => router.backTo('home'));
+  const last = payments.findLast(({ kind }) => kind === TILL)?.payment;
+  const titles = { title: '收款', paidTitle: '收款', endedTitle: '收款' };
   return (
-    <PaymentPage
-      title="收款"
-      onBack={leave}
-      onRetry={() => leave(() => dispatch(CashierAction.scanAuthCode(totalFee)))}
+    <CashierPayScreen
+      earlier={last}
+      way={{ ...till, ...titles }}
+      onBack={() => router.backTo('home')}
     />
   );
 }
+
+function Paid({ answer, identity }: { answer: TradeAnswer; identity: CashierIdentity }) {
+  return (
+    <ResultPages.Success
+      title="收款成功"
+      renderMessage={() => (
+        <View style={local.paid}>
+          <Text style={local.amount}>{formatMoney(answer.total_fee)}</Text>
+          <View style={local.lines}>
+            <TradeLines
+              spread
+              lines={[
+                ['收款门店', identity.shop_name],
+                ['收款人', identity.device_name],
+                ['支付渠道', Formatter.formatPayType(answer.pay_type)],
+                ['交易时间', Formatter.formatDateTime(answer.toldAt)],
+                ['交易订单号', answer.transaction_id],
+              ]}
+            />
+          </View>
+        </View>
+      )}
+    />
+  );
+}
+
+export const payScene = scene({ key: 'pay', screen: CashierPayScreen, ...fromBelow });
+export const payResultScene = scene({
+  key: 'payResult',
+  screen: CashierPayResultScreen,
+  ...fromBelow,
+});
+
+const local = StyleSheet.create({
+  paid: { alignSelf: 'stretch', marginTop: Theme.PADDING_MD, gap: Theme.PADDING_LG },
+  amount: { ...styles.number, fontSize: 32, textAlign: 'center', color: Theme.TEXT_COLOR },
+  lines: { ...styles.bt, paddingTop: Theme.PADDING_LG },
+});

@@ -3,21 +3,21 @@ import { useDispatch } from 'react-redux';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
-import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { Collection } from '#features/trades/payments.ts';
 import { useCollect } from '#features/trades/use_collect.ts';
 import { formatYuan, yuanToFen } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
-import { tradeOf } from '../store/instalment_pay';
+import { INSTALMENT, tradeOf } from '../store/instalment_pay';
 import {
   type InstalmentPlan,
   InstalmentSchemaAction,
@@ -31,15 +31,9 @@ export function InstalmentFormScreen() {
   const { loading, error, product } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
+  // What was scanned for an earlier buyer, or after the form was left, isn't for this one.
+  useLoad(() => dispatch(InstalmentSchemaAction.clearInstalmentSchemas()));
   useSceneBar({
-    left: (
-      <BackButton
-        onPress={() => {
-          router.back();
-          dispatch(InstalmentSchemaAction.clearInstalmentSchemas());
-        }}
-      />
-    ),
     right: (
       <NavBarButton text="历史订单" onPress={() => router.open(instalmentTradeHistoryScene)} />
     ),
@@ -84,13 +78,15 @@ function PlanForm({ scan }: { scan: () => void }) {
   const { product, plans, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect();
+  const collect = useCollect(INSTALMENT);
   const submit = () => {
     if (!product || !selectedSchemaItem || !instalmentCode) return;
     const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
-    const amount = yuanToFen(order.price);
-    const { key } = instalmentPayScene;
-    collect(() => router.open(instalmentPayScene, { collection: { order, amount, scene: key } }));
+    const collection: Collection = {
+      ...{ kind: INSTALMENT, order, scene: instalmentPayScene.key },
+      amount: yuanToFen(order.price),
+    };
+    collect(() => router.open(instalmentPayScene, { collection }));
   };
   return (
     <View style={local.page}>

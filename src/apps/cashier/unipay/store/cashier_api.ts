@@ -12,6 +12,8 @@ export interface TradeAnswer {
   total_fee?: number;
   /** The payment channel's own number. */
   transaction_id?: string;
+  /** When the phone got the answer. */
+  toldAt?: Date;
 }
 
 interface Trade {

@@ -3,7 +3,7 @@ import { createdTrades } from '#features/trades/created_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
-import { InstalmentTradeApi } from './instalment_trades';
+import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
 
 /** What the back-end needs for a trade of the chosen plan. */
 export const tradeOf = (
@@ -35,10 +35,13 @@ const create = endpoint<ReturnType<typeof tradeOf>, { trade_no: string; qr_code:
   { body: (order) => order, needs: ['trade_no', 'qr_code'] },
 );
 
-export const instalmentPayPart = createdTrades({
-  name: 'instalment',
+/** Names the trades that are paid by instalments. */
+export const INSTALMENT = 'instalment';
+
+export const instalmentPayPart = createdTrades<ReturnType<typeof tradeOf>, InstalmentTradeRecord>({
+  name: INSTALMENT,
   title: '分期付',
-  async create(order: ReturnType<typeof tradeOf>) {
+  async create({ order }) {
     const { trade_no, qr_code } = await create(order);
     return { tradeNo: String(trade_no), qrCode: qr_code };
   },

@@ -1,0 +1,42 @@
+import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
+import { createdTrades } from '#features/trades/created_trades.ts';
+import { formatFenPlain } from '#shell/common/money.ts';
+import { CashierApi, type TradeAnswer } from './cashier_api';
+
+/** Names the trades that are collected by scanning the buyer's code. */
+export const TILL = 'till';
+
+const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
+
+export const tillPart = createdTrades<CashierIdentity, TradeAnswer>({
+  name: TILL,
+  // Nothing is charged yet.
+  async create({ order: identity, amount, authCode = '' }) {
+    return { tradeNo: await CashierApi.getTradeNo({ authCode, totalFee: amount, identity }) };
+  },
+  charge: async ({ tradeNo, order: identity, amount }, authCode) =>
+    told(await CashierApi.pay({ tradeNo, authCode, totalFee: amount, identity }), amount),
+  ask: async ({ tradeNo, order: identity, amount }) =>
+    told(await CashierApi.payQuery({ tradeNo, identity }), amount),
+  cancel: ({ tradeNo, order: identity }) => CashierApi.cancel({ tradeNo, identity }),
+  stateOf({ code, sub_code }) {
+    if (code === 'SUCCESS') return 'TRADE_SUCCESS';
+    if (code !== 'FAILED') return undefined;
+    return sub_code === 'PAYING' ? 'WAIT_BUYER_PAY' : 'TRADE_FAILED';
+  },
+  reasonOf: ({ msg }) => msg,
+  say: (ending, answer) =>
+    ({
+      paid: `${channels[answer?.pay_type ?? ''] ?? ''}收款, ${formatFenPlain(answer?.total_fee)}元`,
+      failed: '收款失败',
+      closed: '收款失败',
+      cancelled: '交易已取消',
+      cancelFailed: '取消交易失败',
+    })[ending],
+});
+
+const told = (answer: TradeAnswer | null, amount: number): TradeAnswer => ({
+  ...answer,
+  total_fee: answer?.total_fee || amount,
+  toldAt: new Date(),
+});

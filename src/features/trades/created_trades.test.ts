@@ -1,0 +1,167 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setPresentOwner } from '#shell/owner.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { createdTrades } from './created_trades';
+import { newPayment, PayAction, type PayStates } from './payments';
+import { seconds, wait } from './testing';
+
+interface Paid {
+  no: string;
+  amount: number;
+}
+
+const lost = { message: '网络不给力', isUnknown: true };
+
+/** A platform that charges the buyer's code at once, and a phone that may hear nothing of it. */
+function playPlatform() {
+  const platform = {
+    charged: [] as string[],
+    paid: [] as Paid[],
+    open: new Map<string, string>(),
+    asked: [] as string[],
+    isDown: false,
+    answers: true,
+    /** Seconds until a charge is paid. */
+    takes: 0,
+  };
+  const history = async () => {
+    if (platform.isDown) throw lost;
+    return platform.paid;
+  };
+  const told: string[] = [];
+  const part = createdTrades<object, Paid, string[] | undefined>({
+    name: 'test',
+    async create({ amount, authCode }) {
+      const no = `T${platform.charged.length + platform.open.size + 1}`;
+      if (!authCode) {
+        platform.open.set(no, 'WAIT_BUYER_PAY');
+        return { tradeNo: no, qrCode: no };
+      }
+      platform.charged.push(authCode);
+      if (platform.takes < 1000) {
+        void wait(platform.takes).then(() => platform.paid.push({ no, amount }));
+      }
+      await wait(1);
+      if (!platform.answers) throw lost;
+      return { tradeNo: no };
+    },
+    lost: {
+      before: () =>
+        history().then(
+          (all) => all.map(({ no }) => no),
+          () => undefined,
+        ),
+      async find({ amount, before }) {
+        const found = (await history()).find(
+          (one) => one.amount === amount && !before?.includes(one.no),
+        );
+        return found ?? null;
+      },
+    },
+    async ask({ tradeNo, amount }) {
+      platform.asked.push(tradeNo);
+      return { no: tradeNo, amount };
+    },
+    cancel: async () => ({}),
+    stateOf: ({ no }) =>
+      platform.open.get(no) ??
+      (platform.paid.some((one) => one.no === no) ? 'TRADE_SUCCESS' : undefined),
+    say: (ending) => void told.push(ending),
+  });
+  return { platform, part, told };
+}
+
+function openApp(part: ReturnType<typeof createdTrades>) {
+  const store = createMiniAppStore(part);
+  store.dispatch(PayAction.recallTrades());
+  const collect = (amount: number, authCode?: string) => {
+    const payment = newPayment();
+    const collection = { kind: 'test', scene: 'pay', order: {}, amount, authCode };
+    store.dispatch(PayAction.createTrade(payment, collection));
+    return payment;
+  };
+  const states = () =>
+    (store.getState().pay as PayStates).payments.map(({ amount, state }) => [amount, state]);
+  return { store, collect, states };
+}
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  setPresentOwner('retailer/anna', 'retailer');
+  vi.useFakeTimers();
+});
+afterEach(() => vi.useRealTimers());
+
+test("a buyer's code is charged once, whatever the cashier does after its answer got lost", async () => {
+  const { platform, part } = playPlatform();
+  const { store, collect, states } = openApp(part);
+  platform.answers = false;
+  platform.takes = 1000;
+  store.dispatch(PayAction.leavePayment(collect(100, 'first')));
+  await seconds(20);
+  expect(states()).toEqual([[100, 'CREATING']]);
+  platform.answers = true;
+  platform.takes = 0;
+  collect(200, 'second');
+  await seconds(300);
+  expect(platform.charged).toEqual(['first', 'second']);
+  expect(states()).toEqual([
+    [100, 'PRECREATE_FAIL'],
+    [200, 'TRADE_SUCCESS'],
+  ]);
+});
+
+test('a charge whose answer got lost is found among what was paid since', async () => {
+  const { platform, part, told } = playPlatform();
+  const { collect, states } = openApp(part);
+  platform.paid.push({ no: 'T0', amount: 100 });
+  platform.answers = false;
+  platform.takes = 30;
+  collect(100, 'code');
+  await seconds(25);
+  expect(states()).toEqual([[100, 'CREATING']]);
+  await seconds(10);
+  expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  expect(told).toEqual(['paid']);
+});
+
+test('a code is charged also while the history can’t be reached, and looked for until it can', async () => {
+  const { platform, part } = playPlatform();
+  const { collect, states } = openApp(part);
+  platform.isDown = true;
+  platform.answers = false;
+  collect(100, 'code');
+  await seconds(300);
+  expect(platform.charged).toEqual(['code']);
+  expect(states()).toEqual([[100, 'CREATING']]);
+  platform.isDown = false;
+  await seconds(4);
+  expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
+});
+
+test("an open trade is the retailer's: a colleague hears of it, another retailer doesn't", async () => {
+  const { platform, part } = playPlatform();
+  const first = openApp(part);
+  first.collect(100);
+  await seconds(1);
+  first.store.close();
+
+  setPresentOwner('other/bob', 'other');
+  const other = openApp(part);
+  await seconds(1);
+  platform.asked.length = 0;
+  await seconds(20);
+  expect(platform.asked).toEqual([]);
+  expect(other.states()).toEqual([]);
+  other.store.close();
+
+  setPresentOwner('retailer/carl', 'retailer');
+  const colleague = openApp(part);
+  await seconds(5);
+  expect(colleague.states()).toEqual([[100, 'WAIT_BUYER_PAY']]);
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  await seconds(4);
+  expect(colleague.states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  expect((await AsyncStorage.getAllKeys()).length).toBe(0);
+});

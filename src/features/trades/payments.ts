@@ -1,0 +1,180 @@
+import { actionGroup } from '#store/actions.ts';
+import { slice } from '#store/slices.ts';
+
+/** Where the countdown of a payment begins. */
+export const PAY_SECONDS = 60;
+
+/** How the platform says that a trade stands. */
+export type TradeState = 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
+type PayState = TradeState | 'CREATING' | 'PRECREATE_FAIL' | 'CANCELING' | 'CANCELED';
+
+/** What the platform answers to a new trade. */
+export interface CreatedTrade {
+  tradeNo: string;
+  /** For the buyer to scan; a trade with the buyer's own code has none. */
+  qrCode?: string;
+}
+
+/** What is to be collected. */
+export interface Collection<Order = any> {
+  /** The name of the kind that the trade is of. */
+  kind: string;
+  order: Order;
+  /** In fen. */
+  amount: number;
+  /** The scene that shows the payment. */
+  scene: string;
+  /** The buyer's own code, which is charged once. It isn't kept anywhere. */
+  authCode?: string;
+}
+
+/** A payment as the phone keeps it while it is open. */
+export interface KeptTrade<Order = any> extends Omit<Collection<Order>, 'authCode'> {
+  payment: string;
+  at: number;
+  tradeNo?: string;
+  qrCode?: string;
+}
+
+let count = 0;
+/** Names a payment from the press on, also for the next run of the program; its trade number comes later. */
+export const newPayment = () => `${Date.now().toString(36)}-${++count}`;
+
+export const PayAction = actionGroup({
+  /** Follows on what an earlier run of the program has left open; `reads` gets what there is to wait for. */
+  recallTrades: (reads: Promise<void>[] = []) => ({ reads }),
+  /** Scans the buyer's own code and collects by it. */
+  scanCode: (collection: Collection) => ({ collection }),
+  createTrade: (payment: string, collection: Collection) => ({ payment, collection }),
+  /** One that an earlier run has started. */
+  resumeTrade: (trade: KeptTrade) => ({ trade }),
+  /** The trade has its number, and the buyer's code is being charged. */
+  chargeTrade: (payment: string, tradeNo: string) => ({ payment, tradeNo }),
+  createTradeDone: (payment: string, trade: CreatedTrade) => ({ payment, trade }),
+  createTradeFail: (payment: string, error: string) => ({ payment, error }),
+  /** Something went wrong that decides nothing. */
+  warnOfTrade: (payment: string, error: string) => ({ payment, error }),
+  countdown: (payment: string, secs: number) => ({ payment, secs }),
+  /** Asks the platform at once. */
+  askTrade: (payment: string) => ({ payment }),
+  /** The platform was asked; nothing where it has said nothing. */
+  askTradeDone: (payment: string, state?: TradeState, trade?: unknown) => ({
+    payment,
+    state,
+    trade,
+  }),
+  /** The platform has decided. */
+  endTrade: (payment: string, state: TradeState, trade: unknown, error?: string) => ({
+    payment,
+    state,
+    trade,
+    error,
+  }),
+  cancelPay: (payment: string) => ({ payment }),
+  cancelPayDone: (payment: string, order: any) => ({ payment, order }),
+  cancelPayFail: (payment: string, error: string) => ({ payment, error }),
+  showPayment: (payment: string, amount: number) => ({ payment, amount }),
+  /** Its page is closed. The trade is followed on. */
+  leavePayment: (payment: string) => ({ payment }),
+});
+
+export interface Payment<Order = any, Trade = any> extends Omit<Collection<Order>, 'authCode'> {
+  payment: string;
+  state: PayState;
+  tradeNo: string | null;
+  qrCode: string | null;
+  /** Seconds left of the countdown. */
+  timer: number;
+  /** The last answer of the platform. */
+  trade: Trade | null;
+  /** How often the platform was asked. */
+  questions: number;
+  error: string | null;
+  /** An earlier run has started it, and nobody has looked at it since. */
+  isRecalled: boolean;
+}
+
+/** The platform hasn't said yet what became of it. */
+export const isOpen = ({ state }: Payment) =>
+  state === 'CREATING' || state === 'WAIT_BUYER_PAY' || state === 'CANCELING';
+
+export interface PayStates {
+  /** The payment on the screen. */
+  shown: string | null;
+  payments: Payment[];
+}
+
+const begun = (payment: string, { kind, order, amount, scene }: Collection): Payment => ({
+  ...{ payment, kind, order, amount, scene },
+  state: 'CREATING',
+  tradeNo: null,
+  qrCode: null,
+  timer: PAY_SECONDS,
+  trade: null,
+  questions: 0,
+  error: null,
+  isRecalled: false,
+});
+
+/** Changes nothing but the payment that the action is about. */
+const own =
+  <Action extends { payment: string }>(
+    change: (action: Action, payment: Payment) => Partial<Payment>,
+  ) =>
+  ({ payments }: PayStates, action: Action) => ({
+    payments: payments.map((one) =>
+      one.payment === action.payment ? { ...one, ...change(action, one) } : one,
+    ),
+  });
+
+const created = ({ tradeNo, qrCode }: CreatedTrade) => ({
+  state: 'WAIT_BUYER_PAY' as const,
+  tradeNo,
+  qrCode: qrCode ?? null,
+  error: null,
+});
+
+export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, {
+  CREATE_TRADE: ({ shown, payments }, { payment, collection }) => ({
+    shown: payment,
+    payments: [
+      ...payments
+        .filter((one) => isOpen(one) || one.payment === shown)
+        .map((one) => ({ ...one, isRecalled: false })),
+      begun(payment, collection),
+    ],
+  }),
+  RESUME_TRADE: ({ payments }, { trade }) => ({
+    payments: [
+      ...payments.filter(({ payment }) => payment !== trade.payment),
+      {
+        ...begun(trade.payment, trade),
+        ...(trade.tradeNo && created({ ...trade, tradeNo: trade.tradeNo })),
+        timer: 0,
+        isRecalled: true,
+      },
+    ],
+  }),
+  CHARGE_TRADE: own(({ tradeNo }) => ({ tradeNo })),
+  CREATE_TRADE_DONE: own(({ trade }) => created(trade)),
+  CREATE_TRADE_FAIL: own(({ error }) => ({ state: 'PRECREATE_FAIL', error })),
+  WARN_OF_TRADE: own(({ error }) => ({ error })),
+  COUNTDOWN: own(({ secs }) => ({ timer: secs })),
+  ASK_TRADE_DONE: own(({ state, trade }, payment) => ({
+    questions: payment.questions + 1,
+    ...(state && { trade, state: payment.state === 'CANCELING' ? payment.state : state }),
+  })),
+  END_TRADE: own(({ state, trade, error = null }) => ({ state, trade, error })),
+  CANCEL_PAY: own((_, payment) =>
+    payment.tradeNo && isOpen(payment) ? { state: 'CANCELING', error: null } : {},
+  ),
+  CANCEL_PAY_DONE: own(() => ({ state: 'CANCELED', error: null })),
+  CANCEL_PAY_FAIL: own(({ error }) => ({ state: 'WAIT_BUYER_PAY', error })),
+  SHOW_PAYMENT: ({ payments }, { payment }) => ({
+    shown: payment,
+    payments: payments.map((one) =>
+      one.payment === payment ? { ...one, isRecalled: false } : one,
+    ),
+  }),
+  LEAVE_PAYMENT: ({ shown }, { payment }) => (shown === payment ? { shown: null } : {}),
+});
