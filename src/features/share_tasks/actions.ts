@@ -136,7 +136,8 @@ export const ManageHomeAction = actionGroup({
   delManageHomeDone: whole<{ id: Id; state: TaskState }>(),
   delManageHomeFail: failed,
   /** Puts a draft online, or cancels a task. */
-  operateManageHome: whole<TaskChange & { operateType: 'online' | 'offline' }>(),
+  /** `was`: the task's own state, as its list shows it. */
+  operateManageHome: whole<TaskChange & { operateType: 'online' | 'offline'; was?: string }>(),
   operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: failed,
   /** Deletes the drafts whose end has passed. */
@@ -208,7 +209,8 @@ export const ShareTasksAction = actionGroup({
   createShareTask: whole<SaveTask & { created: CreatedTask }>(),
   createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   createShareTaskFail: failed,
-  updateShareTask: whole<SaveTask>(),
+  /** `known`: what the form has opened with, and what it has sent since. */
+  updateShareTask: whole<SaveTask & { known: ShareTask[] }>(),
   updateShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: failed,
 });

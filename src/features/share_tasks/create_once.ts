@@ -1,6 +1,8 @@
-import { once } from '#store/once.ts';
+import { merged } from '#store/merged.ts';
+import { once, unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
+import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
 
 /** What a form knows of the task that it creates, from one save to the next. */
@@ -9,6 +11,8 @@ export interface CreatedTask {
   form: string;
   /** Once the task stands on the back-end. */
   id?: Id;
+  /** What the form has sent of it. */
+  sent: ShareTask[];
 }
 
 const body = ({ task }: { task: ShareTask }) => ({ task });
@@ -19,6 +23,13 @@ const create = shareCall<{ task: ShareTask }, Partial<ShareTask>>('POST tasks', 
 const update = shareCall<{ task: ShareTask }, Partial<ShareTask>>('PUT tasks/{task.id}', {
   body,
   needs: [],
+});
+export const operate = shareCall<{
+  id: Id;
+  operateType: 'online' | 'offline' | 'delay';
+  date?: string;
+}>('PUT tasks/{id}/{operateType}', {
+  body: ({ operateType, date }) => (operateType === 'delay' ? { delay_at: date } : {}),
 });
 export const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
   needs: ['id', 'share_params_type'],
@@ -31,20 +42,60 @@ export const queryTasks = shareCall<{ state: TaskState; page: number; limit: num
   },
 );
 
+const readTask = (query: OfStaff & { id: Id }) =>
+  getTask(query).catch((cause) => {
+    throw unsent(cause);
+  });
+
+/** A task that somebody else has cancelled doesn't run again by an old list or form. `was`: its state there. */
+function checkState({ state }: ShareTask, was: string | undefined) {
+  if (was === undefined || state === was || state === 'online') return;
+  throw { message: '任务刚刚被他人取消或修改了状态，没有上线，请返回后核对', isOutdated: true };
+}
+
+const names = {
+  name: '任务名称',
+  begin_date: '开始时间',
+  end_date: '结束时间',
+  targets: '分享对象',
+  reward_config: '奖励',
+  share_text: '分享文本',
+  share_params: '分享内容',
+};
+
+interface ChangedTask extends OfStaff {
+  task: ShareTask;
+  /** What its form has opened with, and what it has sent since. */
+  known: ShareTask[];
+}
+
 /**
  * As a draft, a task that is online would be taken from the staff. A form may not know that it is: somebody else
  * put it online, or the answer got lost.
  */
-export async function updateTask({ staff, task }: OfStaff & { task: ShareTask }) {
-  if (!task.execute && (await getTask({ staff, id: task.id! })).state === 'online') {
+export async function updateTask({ staff, task, known: [before = task, ...sent] }: ChangedTask) {
+  const { execute = false } = task;
+  const present = await readTask({ staff, id: task.id! });
+  if (execute) checkState(present, before.state);
+  else if (present.state === 'online') {
     throw { message: '任务已上线，不能再保存为草稿。若要修改任务，请点击“立即让员工分享”' };
   }
-  return update({ staff, task });
+  const theirs = toRecord(toForm(present), execute);
+  const flag = (one: ShareTask) => ({ ...one, id: present.id, state: present.state, execute });
+  return update({
+    staff,
+    task: merged(flag(before), flag(task), theirs, { sent: sent.map(flag), names }),
+  });
 }
 
-/** Where a task may stand that was just saved: whether it has begun or ended, the back-end's clock says. */
-const statesOf = ({ execute }: ShareTask): TaskState[] =>
-  execute ? ['going', 'will_begin', 'history'] : ['draft'];
+/** Gives a draft to the staff. */
+export async function putOnline(draft: OfStaff & { id: Id; was?: string }) {
+  checkState(await readTask(draft), draft.was);
+  return operate({ ...draft, operateType: 'online' });
+}
+
+/** Whether a task has begun or ended, the back-end's clock says. */
+const states: TaskState[] = ['draft', 'going', 'will_begin', 'history', 'cancel'];
 
 const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_text'] as const;
 
@@ -59,7 +110,7 @@ type Created = Partial<ShareTask> & { isFound?: boolean };
 /** The tasks that may be this one. */
 async function findAlike({ staff, task }: NewTask): Promise<Id[]> {
   const answers = await Promise.all(
-    statesOf(task).map((state) => queryTasks({ staff, state, page: 1, limit: 100 })),
+    states.map((state) => queryTasks({ staff, state, page: 1, limit: 100 })),
   );
   return answers
     .flatMap((answer) => toPage<ManagedTask>(answer).records)
@@ -84,11 +135,13 @@ export async function saveTask({
   task,
   created,
 }: OfStaff & { task: ShareTask; created: CreatedTask }): Promise<Partial<ShareTask>> {
+  const known = [...created.sent, task];
+  created.sent = known;
   if (!created.id) {
     const { isFound, ...answer } = await createTask({ staff, task, form: created.form });
     created.id = answer.id;
     if (!isFound) return answer;
   }
   const { id } = created;
-  return { ...(await updateTask({ staff, task: { ...task, id } })), id };
+  return { ...(await updateTask({ staff, task: { ...task, id }, known })), id };
 }

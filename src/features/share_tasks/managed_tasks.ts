@@ -8,19 +8,12 @@ import { listener, requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ManageHomeAction } from './actions';
-import { queryTasks } from './create_once';
+import { operate, putOnline, queryTasks } from './create_once';
 import type { Id, ManagedTask, OfStaff, TaskState } from './records';
 import { shareCall } from './share_path';
 
 const deleteTask = shareCall<{ id: Id }>('DELETE tasks/{id}');
 const deleteFinishedDrafts = shareCall<OfStaff>('DELETE tasks/draft');
-const operate = shareCall<{
-  id: Id;
-  operateType: 'online' | 'offline' | 'delay';
-  date?: string;
-}>('PUT tasks/{id}/{operateType}', {
-  body: ({ operateType, date }) => (operateType === 'delay' ? { delay_at: date } : {}),
-});
 
 const today = () => dayjs().format('YYYY-MM-DD');
 /** An ended task that gets such an end runs again. */
@@ -62,7 +55,7 @@ const changes = [
   }),
   submitWorker(ManageHomeAction, 'operateManageHome', {
     running: '操作中...',
-    call: operate,
+    call: (task) => (task.operateType === 'online' ? putOnline(task) : operate(task)),
     done: (result, { id, state }) => ({ result, id, state }),
   }),
   submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {

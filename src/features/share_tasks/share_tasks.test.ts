@@ -143,7 +143,7 @@ const task = {
 
 test('a draft saved without a word tells its number; a refused one is told all the same', async () => {
   const { dispatch, store, alert, backend } = open();
-  const created = { form: '1' };
+  const created = { form: '1', sent: [] };
   const { answer } = await submitted(
     dispatch,
     ShareTasksAction.createShareTask({ staff, task, check: true, created }),
@@ -153,7 +153,14 @@ test('a draft saved without a word tells its number; a refused one is told all t
   expect(alert).not.toHaveBeenCalled();
 
   backend.network = 'fail';
-  dispatch(ShareTasksAction.updateShareTask({ staff, task: { ...task, id: 4001 }, check: true }));
+  dispatch(
+    ShareTasksAction.updateShareTask({
+      staff,
+      task: { ...task, id: 4001 },
+      known: [],
+      check: true,
+    }),
+  );
   await expect.poll(() => alert.mock.calls.length).toBe(1);
   expect(store.getState().shareTask).toMatchObject({ updating: false, updated: true });
 });

@@ -4,6 +4,7 @@ import { Refusal } from '#host/backend/area.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import type { EosOrder } from './records';
 
 const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -330,6 +331,30 @@ test('the detail of an order also says why its distributor cannot go on with it'
   await button(/审核未通过/).click();
   await seen('买家下单');
   expect(reasons.elements()).toHaveLength(2);
+});
+
+test('a deferral that a colleague has just agreed on is not set back with another price', async () => {
+  const { backend } = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await button('调整订单').first().click();
+  const amount = page.getByLabelText('金额(元)').first();
+  await amount.fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  order.defer_amount = 100;
+  await press('确认调整');
+  await seen('修改成功');
+  expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([100, 1200]);
+
+  await button('调整订单').first().click();
+  await amount.fill('13');
+  await page.getByLabelText('改价原因').fill('老客户');
+  order.items[0]!.deal_amount = 1100;
+  await press('确认调整');
+  await seen(/“金额”刚刚被他人修改/);
+  expect(order.items[0]!.deal_amount).toBe(1100);
 });
 
 test('nobody leaves before an order has answered: a refusal would be told nowhere', async () => {

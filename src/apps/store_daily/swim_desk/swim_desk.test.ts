@@ -135,11 +135,37 @@ test('rest days and sessions that are held back go out as two texts', async () =
   });
 });
 
+test('a rest day that a colleague has just added stays one, and shows', async () => {
+  const { backend } = playHost();
+  await openMiniApp('SwimReservationApp');
+  await press('设置');
+  const day = (name: string) => page.getByRole('checkbox', { name });
+  await expect.element(day('周一')).toBeChecked();
+  const { holidays } = backend.db.table<{ holidays: Record<string, number[]> }>('swimming', () =>
+    expect.unreachable(),
+  );
+  const [shop] = backend.db.world.shops;
+  holidays[shop!.id] = [1, 6];
+  await day('周日').click();
+  await press('确认选择');
+  await press('确认');
+  await seen('修改成功');
+  expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1, 6]);
+  await press('确认');
+  await expect.element(day('周六')).toBeChecked();
+  await day('周六').click();
+  await press('确认选择');
+  await press('确认');
+  await seen('修改成功');
+  expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1]);
+});
+
 test('the settings open again with the rest days that were just saved', async () => {
   let asked = 0;
   open({
     'GET /swim_reservation/configuration.json': () =>
-      asked++ ? refuse(500, '') : { is_manager: true, shops },
+      // Asked for when the desk opens and before it saves; then it fails.
+      asked++ > 1 ? refuse(500, '') : { is_manager: true, shops },
     'GET /swim_reservation/shops/:shop/pools.json': () => [],
     'PUT /swim_reservation/shops/:shop.json': () => ({ success: true }),
   });

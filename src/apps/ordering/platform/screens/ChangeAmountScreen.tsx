@@ -7,6 +7,7 @@ import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -14,34 +15,34 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { countText } from '../order_rules';
 import type { EosOrder } from '../records';
-import { changeAmount } from '../store/orders';
+import { amountsOf, changeAmount } from '../store/orders';
 
 /** A distributor agrees with the shop on other amounts. */
 function ChangeAmountScreen({ order }: { order: EosOrder }) {
+  const [before] = useState(() => amountsOf(order));
   const [amounts, setAmounts] = useState<(number | null)[]>(
-    order.items.map(({ deal_amount }) => deal_amount),
+    before.items.map(({ deal_amount }) => deal_amount),
   );
-  const [deferAmount, setDeferAmount] = useState<number | null>(order.defer_amount ?? 0);
+  const [deferAmount, setDeferAmount] = useState<number | null>(before.defer_amount);
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
   const total = amounts.reduce<number>((sum, amount) => sum + Number(amount), 0);
 
   function submit() {
-    const items = order.items.flatMap(({ id, deal_amount }, index) => {
-      const amount = amounts[index];
-      return amount == null || amount === deal_amount ? [] : [{ id, deal_amount: amount }];
-    });
-    const isDeferChanged = Number(deferAmount) !== Number(order.defer_amount ?? 0);
+    const changed = {
+      defer_amount: Number(deferAmount),
+      items: before.items.map(({ id }, index) => ({ id, deal_amount: Number(amounts[index]) })),
+    };
     const complaint =
       (amounts.includes(null) && '请填写每种商品的金额') ||
-      (!items.length && !isDeferChanged && '您没有对商品进行改价') ||
+      (sameContent(before, changed) && '您没有对商品进行改价') ||
       (Number(deferAmount) > total && '贴息展期金额不能大于订单总金额') ||
       (!reason.trim() && '请填写改价原因');
     if (complaint) return void Notification.alert(complaint);
     void save({
       id: order.id,
-      defer_amount: Number(deferAmount),
-      items,
+      before,
+      amounts: changed,
       change_reason: reason.trim(),
     });
   }

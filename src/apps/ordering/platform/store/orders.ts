@@ -4,6 +4,7 @@ import { Context } from '#shell/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { type Page, toPage } from '#store/page.ts';
 import type { Steps } from '#store/requests.ts';
@@ -129,22 +130,43 @@ export const operateOrder = saves(
   },
 );
 
-interface AmountChange {
-  id: Id;
+/** What a distributor can agree with the shop. */
+interface Amounts {
   defer_amount: number;
   items: { id?: Id; deal_amount: number }[];
+}
+export const amountsOf = ({ defer_amount = 0, items }: EosOrder): Amounts => ({
+  defer_amount,
+  items: items.map(({ id, deal_amount }) => ({ id, deal_amount })),
+});
+interface AmountChange {
+  id: Id;
   change_reason: string;
 }
-const putAmounts = endpoint<AmountChange>(v3, `PUT ${root}/{id}/change_amount`, {
+const putAmounts = endpoint<AmountChange & Amounts>(v3, `PUT ${root}/{id}/change_amount`, {
   body: ['defer_amount', 'items', 'change_reason'],
 });
 export const changeAmount = saves(
   'changeAmount',
-  (change: AmountChange) =>
-    putAmounts(change).catch((error) => {
+  ({ before, amounts, ...change }: AmountChange & { before: Amounts; amounts: Amounts }) => {
+    let present: Amounts;
+    const isNew = ({ id, deal_amount }: Amounts['items'][0]) =>
+      present.items.find((one) => one.id === id)?.deal_amount !== deal_amount;
+    return sendMerged({
+      before,
+      mine: amounts,
+      async read() {
+        present = amountsOf(await askOrder(change));
+        return present;
+      },
+      send: ({ defer_amount, items }) =>
+        putAmounts({ ...change, defer_amount, items: items.filter(isNew) }),
+      names: { defer_amount: '贴息展期金额', items: '金额' },
+    }).catch((error) => {
       const isUnchanged = error?.message === '请传入要改价的商品!';
       throw isUnchanged ? { ...error, message: '您没有对商品进行改价' } : error;
-    }),
+    });
+  },
   { running: '正在提交...', success: '修改成功', renews: [orders, order] },
 );
 

@@ -9,6 +9,7 @@ import { ManageHomeAction } from '#features/share_tasks/actions.ts';
 import { getTask } from '#features/share_tasks/create_once.ts';
 import { manageHome } from '#features/share_tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { toForm } from '#features/share_tasks/saved_task.ts';
 import { countByState } from '#features/share_tasks/task_counts.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -18,7 +19,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
-import { faultOf, toForm } from '../form/task_form';
+import { faultOf } from '../form/task_form';
 import {
   MiniProgramDialogue,
   type MiniProgramDialogueRef,

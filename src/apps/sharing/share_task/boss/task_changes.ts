@@ -23,15 +23,16 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
     };
     const change = async (action: { type: string }) => {
       const { error } = await submitted(dispatch, action);
-      // It may have happened: the list tells.
-      if (error?.isUnknown) dispatch(ManageHomeAction.refreshManageHome({ staff, state }));
+      // It may have happened, or a colleague was faster: the list tells.
+      if (error?.isUnknown || error?.isOutdated)
+        dispatch(ManageHomeAction.refreshManageHome({ staff, state }));
       if (!error || error.isUnknown || isShared(error)) countsByState();
       return error;
     };
     const operate =
       (operateType: 'online' | 'offline') =>
-      ({ id }: ManagedTask) =>
-        void change(ManageHomeAction.operateManageHome({ staff, state, id, operateType }));
+      ({ id, state: was }: ManagedTask) =>
+        void change(ManageHomeAction.operateManageHome({ staff, state, id, operateType, was }));
     const offline = operate('offline');
     const tellShared = async (task: ManagedTask) => {
       if (state === 'cancel' || state === 'draft') {

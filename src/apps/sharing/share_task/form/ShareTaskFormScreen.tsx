@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShareTasksAction } from '#features/share_tasks/actions.ts';
 import type { Id, ShareTask } from '#features/share_tasks/records.ts';
+import { toForm } from '#features/share_tasks/saved_task.ts';
 import { shareTask } from '#features/share_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -10,7 +11,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { FormOpening } from './field_row';
 import { TaskForm } from './TaskForm';
-import { copyOf, newTask, toForm } from './task_form';
+import { copyOf, newTask } from './task_form';
 
 /** The boss's form for a task: a new one, or one to view, change or copy. */
 function ShareTaskFormScreen(opening: FormOpening) {

@@ -25,19 +25,20 @@ interface TaskFormProps {
 
 export function TaskForm({ opening, task: given, refreshing = false, onRefresh }: TaskFormProps) {
   const { appInfo } = useLaunch();
-  const [changed, setChanged] = useState<ShareTask>();
-  const task = changed ?? given;
+  const [changed, setChanged] = useState<{ task: ShareTask; before: ShareTask }>();
+  const { task, before } = changed ?? { task: given, before: given };
   const isReadOnly = opening.action === 'view';
   const rows = taskFields.filter(({ shown }) => shown(task));
   const list = useRef<FlatList>(null);
-  const { press, dialogue } = useTaskSaving(task, (field) =>
+  const { press, dialogue } = useTaskSaving(task, before, (field) =>
     list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) }),
   );
   const form = {
     task,
     opening,
     hostVersion: appInfo.soft_version,
-    change: (run: (last: ShareTask) => ShareTask) => setChanged((last = given) => run(last)),
+    change: (run: (last: ShareTask) => ShareTask) =>
+      setChanged((last = { task: given, before: given }) => ({ ...last, task: run(last.task) })),
   };
   const button = (label: string, event: string, execute: boolean) => (
     <BottomButton

@@ -2,11 +2,12 @@ import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { ShareTask } from '#features/share_tasks/records.ts';
+import { toForm, toRecord } from '#features/share_tasks/saved_task.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { copyOf, faultOf, newTask, toForm, toRecord } from './task_form';
+import { copyOf, faultOf, newTask } from './task_form';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -151,6 +152,35 @@ test('a task that is online is not taken back as a draft after a lost answer', a
   await expect.poll(() => tasks[0]!.name).toBe('直播预告（今晚）');
   expect(tasks).toHaveLength(count + 1);
   await left();
+});
+
+async function edit(name: string) {
+  await seen(name);
+  await page.getByRole('button', { name: '更多' }).first().click();
+  await press('编辑');
+  await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue(name);
+}
+
+test('a task that a colleague has cancelled does not run again by an open form', async () => {
+  const { tasks, alerts } = await open();
+  const task = tasks.find(({ state }) => state === 'online')!;
+  await edit(task.name);
+  await type('任务名称', '试用装');
+  task.state = 'offline';
+  await press('立即执行');
+  await expect.poll(() => alerts.at(-1)).toMatch(/刚刚被他人取消/);
+  expect(task.state).toBe('offline');
+});
+
+test('what a colleague has changed in a running task stays', async () => {
+  const { tasks } = await open();
+  const task = tasks.find(({ state }) => state === 'online')!;
+  await edit(task.name);
+  await type('任务名称', '试用装');
+  task.reward_config = { condition: 7, amount: 300 };
+  await press('立即执行');
+  await expect.poll(() => task.name).toBe('试用装');
+  expect(task.reward_config).toEqual({ condition: 7, amount: 300 });
 });
 
 test('the form leads to what is missing', async () => {

@@ -2,15 +2,12 @@ import dayjs from 'dayjs';
 import { shareable } from '#components/text/share_text.ts';
 import type { ShareParamsType } from '#features/share_tasks/constants.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
-import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { toForm } from '#features/share_tasks/saved_task.ts';
 import type { FieldName } from './task_fields';
-
-const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');
-const numberText = (value?: number | string | null) => (value == null ? '' : String(value));
 
 export const newTask = (): ShareTask => ({
   name: '',
-  begin_date: dateText(),
+  begin_date: dayjs().format('YYYY-MM-DD'),
   end_date: dayjs().add(7, 'day').format('YYYY-MM-DD'),
   target_type: 'all',
   targets: { shop_ids: [] },
@@ -21,23 +18,6 @@ export const newTask = (): ShareTask => ({
   share_params_type: 'image',
   share_params: { images: [] },
 });
-
-/** The task as the form holds it: its reward is in yuan, as typed. */
-export function toForm(task: ShareTask): ShareTask {
-  const { condition, amount } = task.reward_config ?? {};
-  return {
-    ...task,
-    begin_date: dateText(task.begin_date),
-    end_date: dateText(task.end_date),
-    targets: task.targets ?? {},
-    reward_config: {
-      condition: numberText(condition),
-      // An amount that was never filled in comes back as 0.
-      amount: Number(amount) ? formatFenPlain(amount) : '',
-    },
-    share_params: { ...task.share_params, images: task.share_params?.images ?? [] },
-  };
-}
 
 /** A new task with the same content. It starts today where the other has ended: staff would never see it. */
 export function copyOf(task: ShareTask): ShareTask {
@@ -51,20 +31,6 @@ export function copyOf(task: ShareTask): ShareTask {
 }
 
 export const isOnline = ({ id, state }: ShareTask) => !!id && state === 'online';
-
-/** The form's task as it is saved. */
-export function toRecord(task: ShareTask, execute: boolean): ShareTask {
-  const { condition, amount } = task.reward_config ?? {};
-  return {
-    ...task,
-    execute,
-    share_text: shareable(task.share_text),
-    reward_config: {
-      condition: condition ? Math.trunc(Number(condition)) : null,
-      amount: yuanToFen(amount),
-    },
-  };
-}
 
 /** What is wrong with a task, and the field where that is mended. */
 type Fault = [field: FieldName, message: string, isThere: (task: ShareTask) => unknown];

@@ -4,21 +4,26 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { ShareTasksAction } from '#features/share_tasks/actions.ts';
 import type { CreatedTask } from '#features/share_tasks/create_once.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
+import { toRecord } from '#features/share_tasks/saved_task.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 import type { FieldName } from './task_fields';
-import { faultOf, isOnline, toRecord } from './task_form';
+import { faultOf, isOnline } from './task_form';
 
 /**
  * Saves the form's task as a draft, or gives it to the staff. However often that is tried, it stays one task.
- * `lead` brings the user to a field in which something is missing.
+ * `before` is the task as the form has opened with it; `lead` brings the user to a field in which something is missing.
  */
-export function useTaskSaving(task: ShareTask, lead: (field: FieldName) => void) {
+export function useTaskSaving(
+  task: ShareTask,
+  before: ShareTask,
+  lead: (field: FieldName) => void,
+) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
-  const [created] = useState<CreatedTask>(() => ({ form: String(Date.now()) }));
+  const [created] = useState<CreatedTask>(() => ({ form: String(Date.now()), sent: [] }));
   // The mini program is asked for in between, and more may be typed meanwhile.
   const latest = useRef(task);
   latest.current = task;
@@ -27,9 +32,10 @@ export function useTaskSaving(task: ShareTask, lead: (field: FieldName) => void)
   const [send] = useSaving(
     (record: ShareTask, check: boolean) => {
       const request = { staff, task: record, check };
-      return record.id
-        ? ShareTasksAction.updateShareTask(request)
-        : ShareTasksAction.createShareTask({ ...request, created });
+      if (!record.id) return ShareTasksAction.createShareTask({ ...request, created });
+      const known = [toRecord(before, false), ...created.sent];
+      created.sent = [...created.sent, record];
+      return ShareTasksAction.updateShareTask({ ...request, known });
     },
     { stay: true },
   );

@@ -15,8 +15,8 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import type { Id, SwimPool, SwimShop } from '../store/records';
-import { changeSessionsState, pools as poolsOfShop } from '../store/swim_desk';
+import type { SwimPool, SwimShop } from '../store/records';
+import { changeSessionsState, pools as poolsOfShop, settingsOf } from '../store/swim_desk';
 import { getLabelColor, PoolPicture } from './marks';
 import { SessionGrid } from './SessionGrid';
 import { shopSelectScene } from './SwimShopPicker';
@@ -51,21 +51,20 @@ export function SwimPoolSettingsScreen() {
   );
 }
 
-const heldBack = (pools: SwimPool[]): Id[] => [
-  ...new Set(
-    pools.flatMap(({ sessions }) =>
-      sessions.filter(({ active }) => active === false).map(({ id }) => id),
-    ),
-  ),
-];
-
 function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
-  const [holidays, setHolidays] = useState(shop.holidays ?? []);
-  const [checked, setChecked] = useState(() => heldBack(pools));
-  const [save, isSaving] = useSaving(changeSessionsState, { stay: true });
+  const [before, setBefore] = useState(() => settingsOf(shop, pools));
+  const [settings, setSettings] = useState(before);
+  const { holidays, inactiveSessionIds: checked } = settings;
+  const [save, isSaving] = useSaving(changeSessionsState, {
+    stay: true,
+    saved(present) {
+      setBefore(present);
+      setSettings(present);
+    },
+  });
   const confirm = async () => {
     if (!(await Notification.confirm('确定要修改吗？'))) return;
-    void save({ shopId: shop.id, inactiveSessionIds: checked, holidays });
+    void save({ shopId: shop.id, before, settings });
   };
   return (
     <View style={styles.fill}>
@@ -77,7 +76,7 @@ function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
             textOf={(day) => `周${weekdayNames[day]}`}
             mark={(day) => <Box isTicked={holidays.includes(day)} />}
             isTicked={(day) => holidays.includes(day)}
-            onPress={(day) => setHolidays(toggled(holidays, day))}
+            onPress={(day) => setSettings({ ...settings, holidays: toggled(holidays, day) })}
           />
         </Card>
         {pools.map(({ id, name, seq, sessions }, index) => (
@@ -99,7 +98,9 @@ function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
               textOf={({ begin_time }) => begin_time}
               mark={(session) => <Box isTicked={checked.includes(session.id)} />}
               isTicked={(session) => checked.includes(session.id)}
-              onPress={(session) => setChecked(toggled(checked, session.id))}
+              onPress={(session) =>
+                setSettings({ ...settings, inactiveSessionIds: toggled(checked, session.id) })
+              }
             />
           </Card>
         ))}

@@ -3,6 +3,7 @@ import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { slice } from '#store/slices.ts';
 import type {
   Id,
@@ -69,12 +70,16 @@ export const checkContacted = endpoint<
 >(null, `GET ${SESSION}/{reservationId}/check_contacted.json`, { needs: [] });
 
 interface Settings {
-  shopId: Id;
+  /** Sessions that are kept for who walks in. */
   inactiveSessionIds: Id[];
+  /** Weekdays on which the pools rest. */
   holidays: number[];
 }
+interface OfShop {
+  shopId: Id;
+}
 /** Both lists go out as one text each: "1,6,0". */
-const sendSettings = endpoint<Settings>(null, 'PUT /swim_reservation/shops/{shopId}.json', {
+const putSettings = endpoint<Settings & OfShop>(null, 'PUT /swim_reservation/shops/{shopId}.json', {
   body: ({ inactiveSessionIds, holidays }) => ({
     shop: { holidays: holidays.join(), inactive_session_ids: inactiveSessionIds.join() },
   }),
@@ -83,7 +88,7 @@ const sendSettings = endpoint<Settings>(null, 'PUT /swim_reservation/shops/{shop
 /** Until it is renewed the settings open with what was just saved, not with what that has replaced. */
 const showSettings = (
   { result }: { result: SwimConfiguration },
-  { request: { shopId, holidays } }: { request: Settings },
+  { request: { shopId }, result: { holidays } }: { request: OfShop; result: Settings },
 ) => ({
   result: {
     ...result,
@@ -112,6 +117,42 @@ export const pools = loadsRecord('Pools', withSessions(queryPools));
 export const poolsByDate = loadsRecord('PoolsByDate', withSessions(queryPoolsByDate), {
   empty: [],
 });
+
+export const settingsOf = (shop: SwimShop | undefined, pools: SwimPool[]): Settings => ({
+  holidays: shop?.holidays ?? [],
+  inactiveSessionIds: [
+    ...new Set(
+      pools.flatMap(({ sessions }) =>
+        sessions.filter(({ active }) => active === false).map(({ id }) => id),
+      ),
+    ),
+  ],
+});
+
+interface SettingsChange extends OfShop {
+  before: Settings;
+  settings: Settings;
+}
+/** Answers with the settings as they stand now. */
+const changeSettings = ({ shopId, before, settings }: SettingsChange) =>
+  sendMerged({
+    before,
+    mine: settings,
+    async read() {
+      const [{ shops }, present] = await Promise.all([
+        queryConfiguration({}),
+        withSessions(queryPools)({ shopId }),
+      ]);
+      return settingsOf(
+        shops.find(({ id }) => id === shopId),
+        present,
+      );
+    },
+    async send(merged) {
+      await putSettings({ ...merged, shopId });
+      return merged;
+    },
+  });
 
 /** Until it is renewed the list shows what the desk has just done. */
 const showChanged = (
@@ -146,7 +187,7 @@ export const cancelReservation = saves('cancelReservation', sendCancel, {
 });
 /** The customer was called. */
 export const contact = saves('contact', sendContacted, { failure: '提交失败', renews });
-export const changeSessionsState = saves('changeSessionsState', sendSettings, {
+export const changeSessionsState = saves('changeSessionsState', changeSettings, {
   running: '正在修改',
   failure: '修改失败',
   renews: [scopes, pools],
