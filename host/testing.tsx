@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import type { Area } from './backend/area.ts';
 import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
+import { readAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
 import {
   closeMiniApp,
@@ -89,11 +90,9 @@ export const seen = vi.defineHelper((text: string | RegExp) =>
 
 /** What is told waits for its press, in the next test too. */
 async function readAlerts() {
-  const button = () => document.querySelector<HTMLElement>('[role=alertdialog] button');
-  while (button()) {
-    button()!.click();
-    await new Promise((done) => setTimeout(done, DOUBLE_PRESS + 50));
-  }
+  // What went with its mini app comes again.
+  await new Promise((done) => setTimeout(done));
+  while (readAlert()) await new Promise((done) => setTimeout(done, DOUBLE_PRESS + 50));
 }
 
 afterEach(async () => {

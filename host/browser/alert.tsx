@@ -28,6 +28,17 @@ let dismissStanding = () => {};
 /** Android's dialogs go with their page. */
 export const dismissAlert = () => dismissStanding();
 
+/** Each presses the first button of a dialog that stands. */
+const standing = new Set<() => void>();
+
+/** Presses a dialog away. False where none stands. */
+export function readAlert(): boolean {
+  const [press] = standing;
+  if (press) standing.delete(press);
+  press?.();
+  return !!press;
+}
+
 async function show({ title, message, buttons, input, options }: Dialog) {
   // What is raised while another app is in front never appears.
   if (AppState.currentState === 'background') return;
@@ -37,12 +48,15 @@ async function show({ title, message, buttons, input, options }: Dialog) {
   // Android has room for three.
   const shown = isAndroid ? offered.slice(0, 3) : offered;
   const cancelable = isAndroid && options?.cancelable;
+  let pressFirst = () => {};
   const react = await ask<(() => void) | undefined>({
     label: title || message || '',
     kind: 'alert',
     dismissed: cancelable ? { answer: options?.onDismiss } : undefined,
     draw(answer) {
       if (isAndroid) dismissStanding = () => answer(options?.onDismiss);
+      pressFirst = () => answer(() => offered[0]?.onPress?.(input && ''));
+      standing.add(pressFirst);
       return (
         <AlertBody
           {...{ title, message, input, buttons: shown }}
@@ -51,6 +65,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
       );
     },
   });
+  standing.delete(pressFirst);
   react?.();
 }
 
