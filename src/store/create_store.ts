@@ -1,6 +1,6 @@
 import { applyMiddleware, combineReducers, createStore, type Reducer, type Store } from 'redux';
 import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
-import { call, fork } from 'redux-saga/effects';
+import { call, delay, fork } from 'redux-saga/effects';
 import { StoreRouter } from '../shell/router/router';
 import type { StoreContext } from './context';
 import { type FeatureWorkers, type Listener, requestTypes } from './requests';
@@ -49,6 +49,9 @@ function joinParts(whole: StorePart) {
 /** Redux-saga's mark on the actions that workers put. */
 const PUT_BY_WORKER = '@@redux-saga/SAGA_ACTION';
 
+/** Until a listener that can't start tries again, in milliseconds. It doubles each time. */
+const FIRST_PAUSE = 500;
+
 /** A mini app's state with its background workers. */
 export function createMiniAppStore({ initialState, ...parts }: StoreOptions): MiniAppStore {
   const { reducers, listeners } = joinParts(parts);
@@ -68,20 +71,22 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   };
 
   /**
-   * An error ends neither the other listeners nor its own, which starts again unless nothing but
-   * its start has happened.
+   * An error ends neither the other listeners nor its own, which starts again: at once, or after a pause where
+   * nothing but its start has happened.
    */
   function* keepGoing(listener: Saga) {
-    let startedAt: number;
-    do {
-      startedAt = actions;
+    let pause = FIRST_PAUSE;
+    while (!context.life.isOver) {
+      const startedAt = actions;
       try {
         yield call(listener);
         return;
       } catch (error) {
         console.error('A listener failed:', error);
       }
-    } while (actions > startedAt);
+      if (actions === startedAt) yield delay(pause);
+      pause = actions === startedAt ? 2 * pause : FIRST_PAUSE;
+    }
   }
 
   const store = createStore(

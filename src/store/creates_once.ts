@@ -1,42 +1,85 @@
-import { sameContent } from '#shell/common/same_content.ts';
-import { LONGEST_WORK, once } from './once';
+import { once } from './once';
 
 type Id = number | string;
 
-interface CreatesOnceOptions<Request> {
+interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   /** Under this name the phone keeps what has no answer yet. */
   name: string;
-  send: (request: Request) => Promise<unknown>;
-  /** What stands for the new record, also when something else is corrected before the next try. */
-  keyOf: (request: Request) => unknown;
-  /** The records that could be the new one, by that key. */
-  list: (request: Request) => Promise<{ id?: Id }[]>;
-  edit: (request: Request & { id: Id }) => Promise<unknown>;
+  send: (request: Request) => Promise<Answer>;
+  /**
+   * The records that could be the new one: alike in all that tells two apart, such as person, account, goods, amount,
+   * text and who did it.
+   */
+  list: (request: Kept) => Promise<Row[]>;
+  /** Otherwise by their `id`. */
+  idOf?: (row: Row) => Id;
+  /** Names a record to the user: "6月3日 09:12 王海燕 ¥500.00". */
+  nameOf: (row: Row) => string;
+  /**
+   * Whether nobody else can have made such a record, as with a number that is given once. Otherwise the user is
+   * asked whether it is his.
+   */
+  isOnly?: boolean | ((row: Row, request: Kept) => boolean);
+  /** What `send` would have answered; otherwise the record itself. */
+  answerOf?: (row: Row) => Answer;
+  /**
+   * Puts right what was corrected in the form after a lost answer. Without it the user is told that the first one
+   * stands, and says whether he wants another.
+   */
+  edit?: (request: Request & { id: Id }) => Promise<unknown>;
+  /** What of the request `list` and `isOnly` need: the phone keeps no more. */
+  keep?: (request: Request) => Kept;
+  /** What stands for the new record also in another opening of the form; otherwise that is the same request. */
+  keyOf?: (request: Request) => unknown;
+  /** Where one form or list adds records to several things: which of them it is. */
+  subjectOf?: (request: Request) => unknown;
+  /** Whose it is, where not the signed-in user's: `presentRetailer`. */
+  ownerOf?: (request: Request) => string;
 }
 
 /**
- * `once` for a form that adds a record: found after a lost answer, it gets what was corrected in the form meanwhile.
+ * `once` for what adds a record: what is new since the press is looked for among those that are alike. One opening of
+ * a form adds one, whatever is corrected in it after a lost answer; another opening may add an equal one.
  */
-export const createsOnce = <Request extends object>({
-  list,
+export function createsOnce<Request extends object, Row, Answer = Row, Kept = Request>({
   send,
+  list,
+  idOf = (row) => (row as { id: Id }).id,
+  nameOf,
+  isOnly = false,
+  answerOf = (row) => row as unknown as Answer,
   edit,
   ...options
-}: CreatesOnceOptions<Request>) =>
-  once<Request, { id?: Id }, (Id | undefined)[]>({
+}: CreatesOnceOptions<Request, Row, Answer, Kept>) {
+  interface Made {
+    answer: Answer;
+    /** Where it was found. */
+    row?: Row;
+  }
+  const isCertain = typeof isOnly === 'function' ? isOnly : () => isOnly;
+  const create = once<Request, Made, Id[], Kept>({
     ...options,
-    send: async (request) => {
-      await send(request);
-      return {};
-    },
-    before: async (request) => (await list(request)).map(({ id }) => id),
-    find: async ({ request, before }) =>
-      (await list(request)).find(({ id }) => !before.includes(id)),
-    async arrived(made, earlier, request) {
-      if (made.id != null && !sameContent(earlier, request)) {
-        await edit({ ...request, id: made.id });
+    send: async (request) => ({ answer: await send(request) }),
+    before: async (request) => (await list(options.keep?.(request) ?? (request as any))).map(idOf),
+    async find({ request, before }, isHis) {
+      for (const row of await list(request)) {
+        const isNew = !before.includes(idOf(row));
+        if (isNew && (isCertain(row, request) || (await isHis(idOf(row), nameOf(row))))) {
+          return { answer: answerOf(row), row };
+        }
       }
-      return made;
+      return undefined;
     },
-    patience: LONGEST_WORK,
+    arrived:
+      edit &&
+      (async (made, _, request) => {
+        await edit({ ...request, id: idOf(made.row!) });
+        return made;
+      }),
+    nameOf: ({ row }) => nameOf(row!),
   });
+  return Object.assign(
+    async (request: Request, opening?: string) => (await create(request, opening)).answer,
+    { settle: create.settle },
+  );
+}

@@ -1,61 +1,129 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/owner.ts';
 
-/** What the phone's storage didn't take. */
-const memory = new Map<string, object>();
+/** Where the phone's storage failed: what it didn't take, and null for what it didn't let go. */
+const memory = new Map<string, object | null>();
+/** Where an entry that was read or written stands. */
+const places = new WeakMap<object, string>();
+
+/** Nobody comes back to what was sent so long ago. */
+const KEPT_FOR = 30 * 24 * 3600 * 1000;
+
+const textOf = (value: unknown) =>
+  typeof value === 'string' ? value : (JSON.stringify(value) ?? '');
+
+/** Stands for a value without telling it: it may name a person, an identity card or a bank card. */
+export const digest = (value: unknown) => bytesToHex(sha256(utf8ToBytes(textOf(value))));
 
 /**
  * Keeps what was sent until its outcome is known. Hosts end the program when they like, so it outlives that. It
- * belongs to the signed-in user, unless `owner` names others: a customer whom no colleague may charge again.
+ * belongs to the signed-in user, unless `owner` names others, such as `presentRetailer()`. What can't be read fails:
+ * it may hold what must not be sent again.
  */
 export function journal<Entry extends object>(name: string, owner = presentOwner()) {
   const prefix = `${name}/${owner}/`;
-  const keyOf = (id: unknown) => prefix + (typeof id === 'string' ? id : JSON.stringify(id));
+  /** An id, or an entry that was read here. Earlier versions kept it under the id itself. */
+  const keysOf = (id: unknown) => {
+    const place = places.get(id as object);
+    return place ? [place] : [`${prefix}#${digest(id)}`, prefix + textOf(id)];
+  };
 
   async function read(keys: readonly string[]): Promise<Entry[]> {
-    const stored = new Map(await AsyncStorage.multiGet(keys).catch(() => []));
-    return keys.flatMap((key) => {
-      const entry = memory.get(key) ?? parse(stored.get(key));
-      return entry ? [entry as Entry] : [];
+    const stored = await AsyncStorage.multiGet(keys).catch(unreadable);
+    const entries = stored.flatMap(([key, text]) => {
+      const entry = memory.has(key) ? memory.get(key) : parse(text);
+      if (!entry || isOld(entry)) return [];
+      places.set(entry, key);
+      return [entry as Entry & { at?: number }];
     });
+    // The clock was set back since. How long ago it was nobody knows, but from now on time counts.
+    for (const entry of entries.filter(({ at }) => at && at > Date.now())) {
+      entry.at = Date.now();
+      await hold(entry, entry);
+    }
+    return entries;
   }
+
+  async function write(id: unknown, entry: Entry) {
+    const [key, former] = keysOf(id);
+    await AsyncStorage.setItem(key!, JSON.stringify(entry));
+    memory.delete(key!);
+    places.set(entry, key!);
+    if (former) void remove([former]);
+    void sweep();
+  }
+
+  const hold = (id: unknown, entry: Entry) =>
+    write(id, entry).catch(() => {
+      const key = keysOf(id)[0]!;
+      memory.set(key, entry);
+      places.set(entry, key);
+    });
 
   return {
     async find(id: unknown): Promise<Entry | undefined> {
-      return (await read([keyOf(id)]))[0];
+      return (await read(keysOf(id)))[0];
     },
 
     async list(): Promise<Entry[]> {
-      const stored = await AsyncStorage.getAllKeys().catch(() => []);
+      const stored = await AsyncStorage.getAllKeys().catch(unreadable);
       const keys = new Set([...stored, ...memory.keys()]);
       return read([...keys].filter((key) => key.startsWith(prefix)));
     },
 
-    /** To be awaited before the request. Fails when the phone can't keep it; this run knows it all the same. */
-    async remember(id: unknown, entry: Entry) {
-      const key = keyOf(id);
-      try {
-        await AsyncStorage.setItem(key, JSON.stringify(entry));
-        memory.delete(key);
-      } catch {
-        memory.set(key, entry);
+    /** To be awaited before the request. Where the phone can't keep it, this fails and leaves all as it was. */
+    remember: (id: unknown, entry: Entry) =>
+      write(id, entry).catch(() => {
         throw { message: '手机存储空间不足，请清理后再试' };
-      }
-    },
+      }),
 
-    async forget(id: unknown) {
-      memory.delete(keyOf(id));
-      await AsyncStorage.removeItem(keyOf(id)).catch(noop);
-    },
+    /** The same for what no full phone may prevent: then this run knows it at least. */
+    hold,
+
+    forget: (id: unknown) => remove(keysOf(id)),
   };
 }
 
-function parse(text?: string | null): object | null {
+async function remove(keys: string[]) {
+  for (const key of keys) memory.set(key, null);
+  await AsyncStorage.multiRemove(keys)
+    .catch(() => AsyncStorage.multiSet(keys.map((key) => [key, 'null'])))
+    .then(() => {
+      for (const key of keys) if (memory.get(key) === null) memory.delete(key);
+    }, noop);
+}
+
+function unreadable(): never {
+  throw { message: '手机存储无法读取，请重启手机后再试' };
+}
+
+function parse(text?: string | null): Record<string, any> | null {
   try {
     const entry = JSON.parse(text ?? 'null');
     return entry && typeof entry === 'object' ? entry : null;
   } catch {
     return null;
   }
+}
+
+function isOld({ at, sentAt = at, startedAt = sentAt }: Record<string, any>) {
+  return typeof startedAt === 'number' && Date.now() - startedAt > KEPT_FOR;
+}
+
+let isSwept = false;
+
+/** Removes, once in a run, what is old: also that of people who never come back. */
+async function sweep() {
+  if (isSwept) return;
+  isSwept = true;
+  const keys = await AsyncStorage.getAllKeys().catch(() => []);
+  // The name, the owner and the id.
+  const entries = await AsyncStorage.multiGet(
+    keys.filter((key) => key.split('/').length > 2),
+  ).catch(() => []);
+  const old = entries.filter(([, text]) => isOld(parse(text) ?? {})).map(([key]) => key);
+  if (old.length) await AsyncStorage.multiRemove(old).catch(noop);
 }

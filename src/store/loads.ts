@@ -7,7 +7,7 @@ import type { StorePart } from './create_store';
 import type { Page } from './page';
 import { listener, requestWorkers, type Steps } from './requests';
 import { type FromTop, type ListSlice, listSlice, type RecordSlice, recordSlice } from './slices';
-import { submitWorker } from './submit';
+import { openingOf, submitWorker } from './submit';
 
 /** What a call takes besides its page. */
 type Query<Params> = Omit<Params, 'page' | 'limit'>;
@@ -193,7 +193,7 @@ export interface Saves<Request, Actions = ActionGroup> extends StorePart {
  */
 export function saves<const Name extends string, Request, Answer>(
   name: Name,
-  post: (request: Request) => Promise<Answer>,
+  post: (request: Request, opening?: string) => Promise<Answer>,
   options: SaveOptions<Request, Answer> = {},
 ): Saves<Request, Made<SaveTable<Name, Request, Answer>>> {
   const actions: any = actionGroup({
@@ -214,7 +214,7 @@ export function saves<const Name extends string, Request, Answer>(
     name as never,
     {
       ...told,
-      call: ({ request }: any) => post(request),
+      call: (action: any) => post(action.request, openingOf(action)),
       done: (answer: Answer, { request }: any) => [answer, request],
       running: text(running),
       success: text(success),

@@ -10,6 +10,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 const lost = { message: '网络不给力', isUnknown: true };
+const lostToo = { isUnknown: true };
 const refused = { message: '财务已锁定' };
 
 /** The call as a run of the program makes it; `found` is what its search for an earlier one says. */
@@ -22,7 +23,7 @@ function run(sent: object, found: object | null | undefined | 'offline') {
     if (found === 'offline') throw lost;
     return found as object | null | undefined;
   });
-  const order = once({ name: 'order', send, find, patience: LONGEST_WORK });
+  const order = once({ name: 'order', send, find });
   return { send, find, order: () => order({ total: 66 }).catch((error) => error) };
 }
 
@@ -57,6 +58,7 @@ test('a lost call that arrives just before its repetition was done, though that 
   let isLate = true;
   const order = once<number, number, number[]>({
     name: 'row',
+    patience: 0,
     before: async () => [...rows],
     find: async ({ before }) => rows.find((row) => !before.includes(row)),
     async send(row) {
@@ -68,6 +70,53 @@ test('a lost call that arrives just before its repetition was done, though that 
   await expect(order(7)).rejects.toMatchObject({ isUnknown: true });
   isLate = false;
   expect(await order(7)).toBe(7);
+});
+
+test('where the storage fails, nothing is sent, and what is open stays so', async () => {
+  expect(await run(lost, undefined).order()).toMatchObject({ isUnknown: true });
+  const next = run({ id: 2 }, { id: 1 });
+  const read = vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValue(new Error('locked'));
+  expect(await next.order()).toMatchObject({ message: expect.stringContaining('无法读取') });
+  read.mockRestore();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  const write = vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
+  expect(await run({ id: 2 }, undefined).order()).toMatchObject({
+    message: expect.stringContaining('空间不足'),
+  });
+  write.mockRestore();
+  expect(next.send).not.toHaveBeenCalled();
+  expect(await next.order()).toEqual({ id: 1 });
+});
+
+test('the entry ends with its outcome: not while the correction fails, but when it is seen', async () => {
+  const sent: string[] = [];
+  let isDown = true;
+  const put = async (text: string) => {
+    sent.push(text);
+    if (isDown) throw lost;
+    return text;
+  };
+  const make = (find: () => Promise<string | undefined>) =>
+    once<{ id: number; text: string }, string>({
+      name: 'memo',
+      send: ({ text }) => put(text),
+      find,
+      keyOf: ({ id }) => id,
+      arrived: (_, earlier, { text }) => put(`${earlier.text}: ${text}`),
+    });
+  const memo = make(async () => (sent.length > 1 ? 'A' : undefined));
+  await expect(make(async () => undefined)({ id: 1, text: 'A' })).rejects.toMatchObject(lostToo);
+  sent.push('arrives');
+  await expect(memo({ id: 1, text: 'B' })).rejects.toEqual(lost);
+  isDown = false;
+  expect(await memo({ id: 1, text: 'B' })).toBe('A: B');
+  expect(sent).toEqual(['A', 'arrives', 'A: B', 'A: B']);
+
+  isDown = true;
+  await expect(make(async () => undefined)({ id: 1, text: 'C' })).rejects.toMatchObject(lostToo);
+  isDown = false;
+  await memo.settle();
+  expect(await memo({ id: 1, text: 'D' })).toBe('D');
 });
 
 test.each([

@@ -1,5 +1,8 @@
+import { noop } from '#shell/common/noop.ts';
+import { presentOwner } from '#shell/owner.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
-import { journal } from './journal';
+import { Notification } from '#shell/services/notification.ts';
+import { digest, journal } from './journal';
 
 /** How long the back-end may still work on a request that it hasn't answered. */
 export const LONGEST_WORK = 2 * 60 * 1000;
@@ -12,95 +15,196 @@ export interface Sent<Request, Before = undefined> {
   before: Before;
 }
 
-interface OnceOptions<Request, Answer, Before> {
+type Id = number | string;
+
+/** What the phone keeps of it. */
+interface Entry<Request, Before> extends Sent<Request, Before> {
+  /** Stands for the whole request. */
+  content?: string;
+  /** Of the form that has sent it. */
+  opening?: string;
+  /** Found, and somebody else's: the user has said so. */
+  others?: Id[];
+}
+
+/** Asks the user whether what was found is what he had sent. Nobody asks him twice about the same record. */
+export type IsHis = (record: Id, name: string) => Promise<boolean>;
+
+interface OnceOptions<Request, Answer, Before, Kept> {
   /** Under this name the phone keeps what has no answer yet. */
   name: string;
   send: (request: Request) => Promise<Answer>;
   /**
-   * Looks for what became of it: what `send` would have answered, null where it certainly didn't happen, and
-   * nothing while neither can be said.
+   * Looks for what became of it: what `send` would have answered, null where it can't happen any more, and
+   * nothing while neither can be said. What may be somebody else's doing is left to `isHis`.
    */
-  find: (sent: Sent<Request, Before>) => Promise<Answer | null | undefined>;
+  find: (sent: Sent<Kept, Before>, isHis: IsHis) => Promise<Answer | null | undefined>;
   /** What is there already, read before it is sent. */
   before?: (request: Request) => Promise<Before>;
-  /**
-   * What may happen once while its outcome is open; otherwise that is the same request. `arrived` then deals with an
-   * earlier one that asked for something else.
-   */
+  /** What of the request `find` needs: the phone keeps no more. Identity cards and bank cards don't belong there. */
+  keep?: (request: Request) => Kept;
+  /** What may happen once while its outcome is open; otherwise that is the same request. */
   keyOf?: (request: Request) => unknown;
   /**
-   * An earlier request without an answer turns out to have arrived, and this one isn't sent. Gives the answer to this
-   * one; otherwise that is the earlier one's.
+   * An earlier request has arrived, which asked for something else than this one: puts that right and gives the
+   * answer. Without it the user is told that the earlier one stands, and this one isn't sent.
    */
-  arrived?: (answer: Answer, earlier: Request, request: Request) => Answer | Promise<Answer>;
-  /** Whose it is, where not the signed-in user's. */
+  arrived?: (answer: Answer, earlier: Kept, request: Request) => Answer | Promise<Answer>;
+  /**
+   * For what may well be wanted again, such as the same goods once more: names what has arrived, and the user says
+   * whether he wants another. Within one opening of a form that is clear, unless the first one can't be put right.
+   */
+  nameOf?: (answer: Answer) => string;
+  /** Where one form or list sends it for several things: which of them it is. */
+  subjectOf?: (request: Request) => unknown;
+  /** Whose it is, where not the signed-in user's: `presentRetailer`. */
   ownerOf?: (request: Request) => string;
   /** How long it may still happen after a lost answer. Until then it isn't sent again. */
   patience?: number;
 }
 
+export interface Once<Request, Answer> {
+  /** `opening` tells one opening of a form from the next; `saves` hands it on from `useSaving`. */
+  (request: Request, opening?: string): Promise<Answer>;
+  /** For screens that show what became of it: who has seen it there doesn't hear of it again. */
+  settle: (request?: Request) => Promise<void>;
+}
+
 /**
  * Makes a call that happens once, however often its answer is lost:
- * `const createOrder = once({ name: 'order', send: postOrder, find: findOrder })`. What became of an earlier one is
- * asked for before anything is sent again, also by the next run of the program.
+ * `const approve = once({ name: 'approval', send: postApproval, find: findApproval })`. What became of an earlier one
+ * is asked for before anything is sent again, also by the next run of the program. What adds a record is `createsOnce`.
  */
-export function once<Request, Answer, Before = undefined>({
+export function once<Request, Answer, Before = undefined, Kept = Request>({
   name,
   send,
   find,
   before,
+  keep = (request) => request as unknown as Kept,
   keyOf = (request) => request,
-  arrived = (answer) => answer,
-  ownerOf,
-  patience = 0,
-}: OnceOptions<Request, Answer, Before>): (request: Request) => Promise<Answer> {
-  return async (request) => {
-    const open = journal<Sent<Request, Before>>(name, ownerOf?.(request));
-    const key = keyOf(request);
+  arrived,
+  nameOf,
+  subjectOf,
+  ownerOf = presentOwner,
+  patience = LONGEST_WORK,
+}: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer> {
+  type Open = Entry<Kept, Before>;
 
-    async function settle(sent: Sent<Request, Before>, error?: RequestError) {
-      const found = await find(sent).catch(() => {
+  const call = async (request: Request, formOpening?: string) => {
+    const open = journal<Open>(name, ownerOf(request));
+    const content = digest(request);
+    const opening = nameOf && formOpening && digest([formOpening, subjectOf?.(request)]);
+    const user = presentOwner();
+
+    async function ask(message: string, okText: string, cancelText: string) {
+      // It is no business of somebody who has signed in meanwhile.
+      if (presentOwner() !== user) throw unknown();
+      return Notification.confirm({ message, okText, cancelText });
+    }
+
+    const isHis =
+      (sent: Open): IsHis =>
+      async (record, text) => {
+        if (sent.others?.includes(record)) return false;
+        const question = `之前的提交没有收到结果，现在查到：\n${text}\n这是之前提交的吗？`;
+        if (await ask(question, '是', '不是')) return true;
+        sent.others = [...(sent.others ?? []), record];
+        await open.hold(sent, sent);
+        return false;
+      };
+
+    const lookFor = (sent: Open, error?: RequestError) =>
+      find(sent, isHis(sent)).catch(() => {
         throw unknown(error);
       });
-      if (found !== undefined) await open.forget(key);
-      return found;
+
+    /** The answer to this request, where an earlier one has arrived; nothing where this is another one. */
+    async function answerOf(earlier: Open, found: Answer): Promise<{ answer: Answer } | undefined> {
+      const isSame = (earlier.content ?? digest(earlier.request)) === content;
+      const isOfForm = !!opening && opening === earlier.opening;
+      if (nameOf && !(isOfForm && (isSame || arrived))) {
+        const question = `之前没有收到结果的提交已经成功：\n${nameOf(found)}\n还要再提交一份吗？`;
+        if (await ask(question, '再提交一份', '不用了')) return undefined;
+        if (!isSame) await open.forget(earlier);
+      } else if (!isSame && arrived) {
+        return { answer: await arrived(found, earlier.request, request) };
+      }
+      if (!isSame) throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
+      return { answer: found };
     }
 
-    const read = async () =>
-      (await before?.(request).catch((cause) => {
-        throw unsent(cause);
-      })) as Before;
-
-    let earlier = await open.find(key);
-    if (earlier) {
-      const found = await settle(earlier);
-      if (found != null) return arrived(found, earlier.request, request);
-      if (found === null) earlier = undefined;
-      else if (Date.now() - earlier.at < patience) throw unknown();
+    let late: Open | undefined;
+    for (const earlier of await openOnes(open, keyOf(request), opening)) {
+      const found = await lookFor(earlier);
+      if (found === undefined) {
+        if (Date.now() - earlier.at < patience) throw unknown();
+        late = earlier;
+        continue;
+      }
+      const ending = found === null ? undefined : await answerOf(earlier, found);
+      await open.forget(earlier);
+      if (ending) return ending.answer;
     }
-    // The earlier one may still arrive, and is then what was wanted.
-    const sent = { request, before: earlier ? earlier.before : await read(), at: Date.now() };
-    await open.remember(key, sent).catch(async (cause) => {
-      await open.forget(key);
-      throw cause;
-    });
+
+    const sent: Open = {
+      request: keep(request),
+      // The earlier one may still arrive, and is then what was wanted.
+      before: late
+        ? late.before
+        : ((await before?.(request).catch((cause) => {
+            throw unsent(cause);
+          })) as Before),
+      at: Date.now(),
+      content,
+      opening,
+      others: late?.others,
+    };
+    const end = async () => {
+      await open.forget(sent);
+      if (late) await open.forget(late);
+    };
+    await open.remember(keyOf(request), sent);
     try {
       const answer = await send(request);
-      await open.forget(key);
+      await end();
       return answer;
     } catch (cause) {
       const error = asRequestError(cause);
-      if (!error.isUnknown) {
-        const found = earlier && (await find(earlier).catch(() => undefined));
-        await open.forget(key);
-        if (found != null) return arrived(found, earlier!.request, request);
-        throw error;
+      if (error.isUnknown) {
+        const found = await lookFor(sent, error);
+        if (found === undefined) throw unknown(error);
+        await end();
+        if (found !== null) return found;
+      } else {
+        // That tells nothing of the earlier one, which may have arrived meanwhile.
+        const found = late && (await lookFor(late, error));
+        const ending = found != null && (await answerOf(late!, found));
+        await end();
+        if (ending) return ending.answer;
       }
-      const found = await settle(sent, error);
-      if (found != null) return found;
-      throw found === null ? { ...error, isUnknown: false } : unknown(error);
+      throw { ...error, isUnknown: false };
     }
   };
+
+  async function settle(request?: Request) {
+    const open = journal<Open>(name, ownerOf(request as Request));
+    for (const sent of await open.list()) {
+      const found = await find(sent, () => Promise.reject(unknown())).catch(noop);
+      if (found !== undefined) await open.forget(sent);
+    }
+  }
+  return Object.assign(call, { settle: (request?: Request) => settle(request).catch(noop) });
+}
+
+/** What the request may repeat, and what its form has sent before it was corrected. */
+async function openOnes<Open extends { opening?: string }>(
+  open: ReturnType<typeof journal<Open>>,
+  key: unknown,
+  opening?: string,
+): Promise<Open[]> {
+  const same = await open.find(key);
+  const ofForm = opening ? (await open.list()).filter((one) => one.opening === opening) : [];
+  return same && !(opening && same.opening === opening) ? [...ofForm, same] : ofForm;
 }
 
 /** Went wrong before anything was sent: what was wanted hasn't happened. */

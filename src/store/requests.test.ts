@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { delay, put, take } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
 import { actionGroup, args, fields, whole } from './actions';
 import { createMiniAppStore } from './create_store';
@@ -321,7 +321,7 @@ test('a worker that fails leaves its listener and the others at work', async () 
   logged.mockRestore();
 });
 
-test('a listener that fails at each start ends, whatever it puts', () => {
+test('a listener that fails at each start does not try again at once, whatever it puts', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   let starts = 0;
   createMiniAppStore({
@@ -335,6 +335,38 @@ test('a listener that fails at each start ends, whatever it puts', () => {
     ],
   });
   expect(starts).toBe(1);
+  logged.mockRestore();
+});
+
+test('a listener that fails twice in a row comes back', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const seen: string[] = [];
+  const store = createMiniAppStore({
+    reducers: {},
+    listeners: [
+      function* fragile() {
+        while (true) {
+          const { word } = yield take('WORD');
+          if (word === 'bad') throw new Error('cannot read');
+          seen.push(word);
+        }
+      },
+      listener('LATER', function* () {
+        yield delay(10);
+        yield put({ type: 'WORD', word: 'bad' });
+      }),
+    ],
+  });
+  store.dispatch({ type: 'LATER' });
+  store.dispatch({ type: 'WORD', word: 'bad' });
+  await vi.waitFor(() => expect(logged).toHaveBeenCalledTimes(2));
+  await vi.waitFor(
+    () => {
+      store.dispatch({ type: 'WORD', word: 'good' });
+      expect(seen).toContain('good');
+    },
+    { timeout: 3000 },
+  );
   logged.mockRestore();
 });
 

@@ -4,7 +4,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '../components/popups/Toast';
 import { actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
-import { submitWorker } from './submit';
+import { submitted, submitWorker } from './submit';
 
 const Orders = actionGroup({
   createOrder: fields('order'),
@@ -83,4 +83,27 @@ test('who has signed in meanwhile hears nothing of it', async () => {
   });
   await vi.waitFor(() => expect(told).toContain('CREATE_ORDER_FAIL'));
   expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL']);
+});
+
+test('a form hears of its end also when a reducer fails at it', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const store = createMiniAppStore({
+    reducers: {
+      broken(_, action) {
+        if (action.type === 'CREATE_ORDER_DONE') throw new Error('a fault of ours');
+        return null;
+      },
+    },
+    listeners: [
+      submitWorker({
+        on: Orders.createOrder,
+        call: async () => 7,
+        done: (result) => Orders.createOrderDone({ result }),
+        fail: ({ message }) => Orders.createOrderFail({ error: message }),
+      }),
+    ],
+  });
+  const ending = await submitted(store.dispatch, Orders.createOrder({ order: '订单' }));
+  expect(ending).toEqual({ answer: 7 });
+  expect(logged).toHaveBeenCalled();
 });

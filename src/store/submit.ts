@@ -29,14 +29,16 @@ export function endingText(error: RequestError, failure: string): string {
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
-const waiting = new WeakMap<object, (ending: Ending) => void>();
+const waiting = new WeakMap<object, { end: (ending: Ending) => void; opening?: string }>();
 
-/** Dispatches what a `submitWorker` sends, and waits for its end. */
-export const submitted = (dispatch: (action: any) => void, action: AnyAction) =>
+/** Dispatches what a `submitWorker` sends, and waits for its end. `opening` tells which opening of a form sends it. */
+export const submitted = (dispatch: (action: any) => void, action: AnyAction, opening?: string) =>
   new Promise<Ending>((end) => {
-    waiting.set(action, end);
+    waiting.set(action, { end, opening });
     dispatch(action);
   });
+
+export const openingOf = (action: object) => waiting.get(action)?.opening;
 
 /** A text, or one that depends on the action; without it nothing shows. */
 type Told<A> = string | ((action: A) => string | undefined);
@@ -77,7 +79,9 @@ export function submitWorker(...request: any): Listener {
       typeof text === 'function' ? text(action) : text,
     );
     const submitting = yield* storeContext('submitting');
-    const same = [...submitting.keys()].find((other) => sameButCallbacks(other, action));
+    const same = [...submitting.keys()].find(
+      (other) => openingOf(other) === openingOf(action) && sameButCallbacks(other, action),
+    );
     if (same) {
       submitting.get(same)!.push(action);
       return;
@@ -100,14 +104,19 @@ export function submitWorker(...request: any): Listener {
     const asked = submitting.get(action)!;
     submitting.delete(action);
     if (running) Toast.hide();
-    yield put(result);
+    try {
+      yield put(result);
+    } catch (cause) {
+      // A reducer's fault changes nothing about what was sent, and its form is still waiting.
+      console.error(`${result.type}:`, cause);
+    }
     // It is no business of somebody who has signed in meanwhile.
     if (presentOwner() !== owner) return;
     const { answer, error } = ending;
     if (!error && success) {
       yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
     }
-    for (const one of asked) waiting.get(one)?.(ending);
+    for (const one of asked) waiting.get(one)?.end(ending);
     if (error && !options.refused?.(error, action)) tell(endingText(error, failure));
     yield call(() =>
       error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),

@@ -13,7 +13,11 @@ export interface SavingOptions<Answer> {
   saved?: (answer: Answer) => void;
   /** Whether nothing is left to save after this refusal: the form closes too. */
   isOver?: (error: RequestError) => boolean;
+  /** For a form that outlives its closing, such as one in a popup: another value is another opening. */
+  opening?: unknown;
 }
+
+const newId = () => `${Date.now()}-${Math.random()}`;
 
 /**
  * For a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`; also with the creator of an
@@ -23,11 +27,13 @@ export interface SavingOptions<Answer> {
  */
 export function useSaving<Args extends unknown[], Answer = any>(
   what: ((...args: Args) => Action) | { send: (...args: Args) => object },
-  { stay = false, saved, isOver }: SavingOptions<Answer> = {},
+  { stay = false, saved, isOver, opening }: SavingOptions<Answer> = {},
 ): [save: (...args: Args) => Promise<Ending<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
   const router = useRouter();
   const [isSaving, setSaving] = useState(false);
+  /** What is corrected and sent again is the same intention, until it is saved. */
+  const intention = useRef({ id: newId(), opening });
   // The state is known at the next draw only, and a second press may come before it.
   const isBusy = useRef(false);
   useRest(isSaving);
@@ -36,10 +42,18 @@ export function useSaving<Args extends unknown[], Answer = any>(
     if (isBusy.current) return undefined;
     isBusy.current = true;
     setSaving(true);
-    const ending: Ending<Answer> = await submitted(dispatch, make(...args) as Action);
+    if (intention.current.opening !== opening) intention.current = { id: newId(), opening };
+    const ending: Ending<Answer> = await submitted(
+      dispatch,
+      make(...args) as Action,
+      intention.current.id,
+    );
     isBusy.current = false;
     setSaving(false);
-    if (!ending.error) saved?.(ending.answer);
+    if (!ending.error) {
+      intention.current = { id: newId(), opening };
+      saved?.(ending.answer);
+    }
     if (ending.error ? isOver?.(ending.error) : !stay) router.close();
     return ending;
   };

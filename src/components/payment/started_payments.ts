@@ -1,4 +1,3 @@
-import { noop } from '#shell/common/noop.ts';
 import { type Launch, ownerOf } from '#shell/mini_app.tsx';
 import { journal } from '#store/journal.ts';
 
@@ -31,7 +30,7 @@ export function startedPayments(launch: Launch) {
     },
 
     /** Also takes a changed mark. To be awaited before a wallet opens. A full phone prevents no payment. */
-    remember: (payment: StartedPayment) => kept.remember(payment.orderNo, payment).catch(noop),
+    remember: (payment: StartedPayment) => kept.hold(payment.orderNo, payment),
 
     forget: ({ orderNo }: StartedPayment) => kept.forget(orderNo),
   };

@@ -17,7 +17,7 @@ export function sentLoans(orgCode: string, orderId: number | string) {
   };
   return {
     /** When the bank's page opens, and again when the buyer says that it is paid. */
-    remember: ({ id }: Payment) => loans.remember(id, { at: Date.now() }),
+    remember: ({ id }: Payment) => loans.hold(id, { at: Date.now() }),
     forget: ({ id }: Payment) => loans.forget(id),
     /** Fails while a loan for the same payment may still be on its way. */
     refuseSecond: async ({ id }: Payment) => refuseFor([await loans.find(id)]),

@@ -4,7 +4,6 @@ import { Toast } from '#components/popups/Toast.tsx';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
 import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
-import { noop } from '#shell/common/noop.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
@@ -118,7 +117,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
     if (!(await explain(goods.buz_type))) return;
     Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
-      loans.remember(payment).catch(noop);
+      void loans.remember(payment);
       setPaid(true);
       setOpened(payment);
     });

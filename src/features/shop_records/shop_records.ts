@@ -115,6 +115,8 @@ const addShop = createsOnce({
     const found = await queryAllShops({ org_code, keywords: nickname });
     return found.filter((one) => one.nickname === nickname);
   },
+  isOnly: true,
+  nameOf: ({ nickname }) => nickname!,
   edit: putShop,
 });
 

@@ -1,4 +1,3 @@
-import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { type StoreContext, storeContext } from '#store/context.ts';
 import { journal } from '#store/journal.ts';
@@ -34,7 +33,7 @@ export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTr
 
     async keep(trade) {
       followers.set(trade.payment, store);
-      await kept.remember(trade.payment, trade).catch(noop);
+      await kept.hold(trade.payment, trade);
     },
 
     end: ({ payment }) => kept.forget(payment),

@@ -73,6 +73,12 @@ test.each([
   ['a time-out of a gateway', { message: '请求超时' }, '422', true],
   ['a fault of its own beside the record', { message: '服务繁忙' }, '503', true],
   ['a fault of its own in the record', { message: '服务繁忙', status: 500 }, '-1', true],
+  ['a connection that broke', { message: 'Connection reset', code: 1 }, '-1', true],
+  ['an answer that broke off', { message: 'unexpected end of stream on http://a/' }, '-1', true],
+  ['a lost connection in words', { message: '网络连接已中断。', code: -1005 }, '-1', true],
+  ['a sign-in whose time is over', { message: '登录超时，请重新登录' }, '-1', false],
+  ['the same with its status', { message: 'Session timeout' }, '401', false],
+  ['an order whose time is over', { message: '订单已超时关闭' }, '422', false],
 ])('%s: the same on both platforms, unknown or refused', async (_case, record, code, isUnknown) => {
   const { message, ...userInfo } = record;
   const hosts = {

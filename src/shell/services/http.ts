@@ -31,9 +31,25 @@ export function asRequestError(error: unknown): RequestError {
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
 
-const LOST = /time-?d?[ _-]?out|超时|server error|bad gateway|service unavailable/i;
 const within = (from: number, to: number) => (value: unknown) =>
   Number(value) >= from && Number(value) <= to;
+
+/** The back-end's own texts are Chinese. Without any, it was the phone's HTTP client that wrote. */
+const CHINESE = /[\u4e00-\u9fff]/;
+/** A request, a connection or a server that gave up; not a sign-in or an order whose time is over. */
+const LOST = new RegExp(
+  [
+    'time-?d?[ _-]?out|server error|bad gateway|service unavailable',
+    '^超时|(请求|连接|网络|响应|服务|服务器|接口|网关|操作|处理|读取|访问|调用|系统)(已|发生)?超时',
+    '网络(连接|不给力|异常|错误|中断)|与互联网的连接|连接(到)?服务器|指定主机名|服务器(内部)?(错误|异常)',
+  ].join('|'),
+  'i',
+);
+/** Who isn't signed in, or may not do it, was refused, whatever the text says. */
+const isForbidden = (code: unknown) => [401, 403].includes(Number(code));
+/** A time-out, a fault of the server, or what iOS says of a connection. */
+const isLost = (code: unknown) =>
+  Number(code) === 408 || within(500, 599)(code) || within(-3999, -900)(code);
 
 /**
  * Whether the server has refused what it was asked for. Hosts tell the status only at times, in the record or
@@ -41,11 +57,12 @@ const within = (from: number, to: number) => (value: unknown) =>
  */
 function isRefusal(record: Record<string, any> | undefined, hostCode: unknown): boolean {
   const codes = [record?.status, record?.code, hostCode];
-  const words = [record?.message, record?.code].join(' ');
-  const isLost = (code: unknown) => Number(code) === 408 || within(500, 599)(code);
-  if (codes.some(isLost) || LOST.test(words)) return false;
+  if (codes.some(isForbidden)) return true;
+  if (codes.some(isLost) || LOST.test([record?.message, record?.code].join(' '))) return false;
   // Who is sent elsewhere, such as to sign in, was refused too.
-  return codes.some(within(300, 499)) || record?.success === false || !!record?.message;
+  return (
+    codes.some(within(300, 499)) || record?.success === false || CHINESE.test(record?.message ?? '')
+  );
 }
 
 /** The status stands in the record, or beside it. */

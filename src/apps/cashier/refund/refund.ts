@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
@@ -110,7 +109,7 @@ export const RefundApi = {
       const order = `订单${refundCode}${error.isUnknown ? '的退款' : '退款失败'}`;
       throw { ...error, message: `${order}\n${error.message}`.trim() };
     }
-    await refunds.remember(tradeNo, { at, isAccepted: true }).catch(noop);
+    await refunds.hold(tradeNo, { at, isAccepted: true });
   },
 };
 

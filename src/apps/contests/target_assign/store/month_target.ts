@@ -27,11 +27,14 @@ const putTarget = endpoint<SavedTarget>(null, 'PUT /target_assign/shop_targets/{
   body,
 });
 
-const createTarget = createsOnce<SavedTarget>({
+const createTarget = createsOnce({
   name: 'month_target',
   send: postTarget,
   keyOf: ({ shop_id, year_month }) => [shop_id, year_month],
-  list: async (target) => [await getTarget(target)].filter(({ id }) => id != null),
+  list: async (month: ShopMonth) => [await getTarget(month)].filter(({ id }) => id != null),
+  idOf: ({ id }) => id!,
+  nameOf: () => '本月目标的拆分',
+  keep: ({ shop_id, year_month }) => ({ shop_id, year_month }),
   edit: putTarget,
 });
 

@@ -151,12 +151,16 @@ const addAccount = createsOnce({
   name: 'new_staff',
   send: postStaff,
   keyOf: ({ staff }) => [staff.no, staff.phone],
-  async list({ staff: { no, phone } }) {
+  async list({ staff: { no, phone } }: { staff: Pick<StaffAccount, 'no' | 'phone'> }) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
     return toPage<StaffListRow>(found).records.filter(
       (one) => one.no === no && one.phone === phone,
     );
   },
+  // Nobody else gets the same number and phone.
+  isOnly: true,
+  nameOf: ({ no }) => `工号${no}的账号`,
+  keep: ({ staff: { no, phone } }) => ({ staff: { no, phone } }),
   edit: editAccount,
 });
 

@@ -2,7 +2,6 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { noop } from '#shell/common/noop.ts';
 import { Context } from '#shell/context.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
@@ -34,7 +33,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const isAsking = useRef(false);
   const answered = async (kept: Promise<void>) => {
     alert.current?.hide();
-    await kept.catch(noop);
+    await kept;
     onComplete();
   };
   useImperativeHandle(ref, () => ({
@@ -48,7 +47,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
       if (!isAgreed) return;
       const loans = loansOf(order);
       Page.jump(loanPage(order), () => {
-        loans.remember(order).catch(noop);
+        void loans.remember(order);
         alert.current?.show({
           title: '提示',
           content: '请确认是否完成支付',

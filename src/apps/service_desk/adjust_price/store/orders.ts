@@ -1,9 +1,8 @@
-import { sameContent } from '#shell/common/same_content.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { once } from '#store/once.ts';
 
 /** Numbers and numeric texts, in yuan. */
 type Yuan = number | string;
@@ -80,14 +79,13 @@ async function findAdjustment({ request }: { request: AdjustmentRequest }) {
   return isDone || undefined;
 }
 
-const adjust: (request: AdjustmentRequest) => Promise<unknown> = once({
+const adjust = once({
   name: 'price_adjustment',
   send: postAdjustment,
   find: findAdjustment,
   keyOf: ({ orderNo }) => orderNo,
   // An earlier price must not arrive after the one that was typed since.
-  arrived: (answer, earlier, request) => (sameContent(earlier, request) ? answer : adjust(request)),
-  patience: LONGEST_WORK,
+  arrived: (_answer, _earlier, request) => postAdjustment(request),
 });
 
 export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });

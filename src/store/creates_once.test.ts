@@ -1,0 +1,117 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { Alert } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { presentRetailer, setPresentOwner } from '#shell/owner.ts';
+import { createsOnce } from './creates_once';
+import { LONGEST_WORK } from './once';
+
+interface Order {
+  id: number;
+  cans: number;
+  by: string;
+}
+type NewOrder = Omit<Order, 'id'>;
+
+let orders: Order[];
+/** What is sent arrives, but no answer comes back. */
+let isDown: boolean;
+/** What the user is asked, and presses. */
+let asked: string[];
+let answers: string[];
+
+beforeEach(() => {
+  [orders, asked, answers, isDown] = [[], [], [], false];
+  setPresentOwner('何嘉怡', '禾贝');
+  vi.spyOn(Alert, 'alert').mockImplementation((_, message, buttons) => {
+    asked.push(message!);
+    const answer = answers.shift();
+    buttons!.find(({ text }) => text === answer)!.onPress!();
+  });
+  return AsyncStorage.clear();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const add = (order: NewOrder) => {
+  const made = { ...order, id: orders.length + 1 };
+  orders.push(made);
+  return made;
+};
+const answer = <Answer>(value: Answer) => {
+  if (isDown) throw { message: '网络不给力', isUnknown: true };
+  return value;
+};
+const options = {
+  name: 'order',
+  send: async (order: NewOrder): Promise<Order> => answer(add(order)),
+  list: async ({ cans }: NewOrder) => answer(orders.filter((one) => one.cans === cans)),
+  isOnly: ({ by }: Order, request: NewOrder) => by === request.by,
+  nameOf: ({ by, cans }: Order) => `${by} ${cans}罐`,
+  ownerOf: presentRetailer,
+};
+const six = { cans: 6, by: '何嘉怡' };
+const isUnknown = { isUnknown: true };
+const stands = '之前没有收到结果的提交已经成功：\n何嘉怡 6罐\n还要再提交一份吗？';
+const edit = async ({ id, cans }: NewOrder & { id: unknown }) => {
+  orders.find((one) => one.id === id)!.cans = cans;
+};
+
+/** Leaves one open, which has arrived or not. */
+async function lose(opening: string, hasArrived = true) {
+  const send = async (order: NewOrder) => {
+    isDown = true;
+    return answer(hasArrived ? add(order) : order) as Order;
+  };
+  await expect(createsOnce({ ...options, send })(six, opening)).rejects.toMatchObject(isUnknown);
+  isDown = false;
+}
+
+test('one opening of a form makes one record, whatever is corrected in it', async () => {
+  await lose('1');
+  const seven = { ...six, cans: 7 };
+  await createsOnce({ ...options, edit })(seven, '1');
+  expect(orders).toEqual([{ ...seven, id: 1 }]);
+  expect(asked).toEqual([]);
+});
+
+test('what can’t be corrected any more is told, and makes no second record unasked', async () => {
+  await lose('1');
+  answers = ['不用了'];
+  await expect(createsOnce(options)({ ...six, cans: 7 }, '1')).rejects.toEqual({
+    message: '之前的提交已经成功，之后修改的内容没有提交，请核对',
+  });
+  expect(asked).toEqual([stands]);
+  expect(orders).toHaveLength(1);
+});
+
+test.each([
+  ['再提交一份', [6, 6]],
+  ['不用了', [6]],
+])('another opening with an equal request after a lost answer: %s', async (choice, cans) => {
+  await lose('1');
+  // A colleague on the same phone is asked as well.
+  setPresentOwner('王海燕', '禾贝');
+  answers = [choice];
+  await createsOnce({ ...options, edit })(six, '2');
+  expect(asked).toEqual([stands]);
+  expect(orders.map((order) => order.cans)).toEqual(cans);
+  // All of it is settled.
+  await createsOnce(options)(six, '3');
+  expect(orders).toHaveLength(cans.length + 1);
+  expect(asked).toHaveLength(1);
+});
+
+test('a colleague’s record passes for nobody’s: the user is asked once, and his own is sent later', async () => {
+  await lose('1', false);
+  add({ ...six, by: '王海燕' });
+  answers = ['不是'];
+  const create = () => createsOnce(options)(six, '1');
+  await expect(create()).rejects.toMatchObject(isUnknown);
+  await expect(create()).rejects.toMatchObject(isUnknown);
+  expect(asked).toEqual([expect.stringContaining('现在查到：\n王海燕 6罐\n这是之前提交的吗')]);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  expect(await create()).toEqual({ ...six, id: 2 });
+  expect(asked).toHaveLength(1);
+});

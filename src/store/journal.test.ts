@@ -1,0 +1,93 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { presentRetailer, setPresentOwner } from '#shell/owner.ts';
+import { journal } from './journal';
+
+beforeEach(() => {
+  setPresentOwner('何嘉怡', '禾贝');
+  return AsyncStorage.clear();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const full = () => vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
+const texts = async () =>
+  JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
+
+test('a storage that can’t be read is none without entries', async () => {
+  await journal('order').remember('6', { total: 66 });
+  vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValue(new Error('locked'));
+  await expect(journal('order').find('6')).rejects.toMatchObject({ message: /无法读取/ });
+  await expect(journal('order').list()).rejects.toMatchObject({ message: /无法读取/ });
+});
+
+test('a full storage leaves the earlier entry, and takes no new one', async () => {
+  const orders = journal('order');
+  await orders.remember('6', { total: 66 });
+  full();
+  await expect(orders.remember('6', { total: 77 })).rejects.toMatchObject({ message: /空间不足/ });
+  await expect(orders.remember('7', { total: 77 })).rejects.toMatchObject({ message: /空间不足/ });
+  expect(await orders.list()).toEqual([{ total: 66 }]);
+  await orders.hold('7', { total: 77 });
+  expect(await orders.list()).toEqual([{ total: 66 }, { total: 77 }]);
+  await orders.forget('7');
+});
+
+test('what is forgotten doesn’t come back when the storage won’t let it go', async () => {
+  const orders = journal('order');
+  await orders.remember('6', { total: 66 });
+  for (const name of ['multiRemove', 'removeItem', 'multiSet'] as const) {
+    vi.spyOn(AsyncStorage, name).mockRejectedValue(new Error('locked'));
+  }
+  await orders.forget('6');
+  expect(await orders.find('6')).toBeUndefined();
+  expect(await orders.list()).toEqual([]);
+});
+
+test('what belongs to the retailer is there for a colleague, and for no other retailer', async () => {
+  await journal('order', presentRetailer()).remember('6', { total: 66 });
+  const found = () => journal('order', presentRetailer()).find('6');
+  setPresentOwner('王海燕', '禾贝');
+  expect(await found()).toEqual({ total: 66 });
+  setPresentOwner('王海燕', '禾贝二店');
+  expect(await found()).toBeUndefined();
+});
+
+test('no number can be read in the storage; what an earlier version kept is found and removed', async () => {
+  const card = '330106199001011234';
+  const payments = journal('payment');
+  await payments.remember([card, 500], { at: 1 });
+  expect(await texts()).not.toContain(card);
+  await AsyncStorage.clear();
+
+  await AsyncStorage.setItem(`payment/何嘉怡/["${card}",500]`, '{"total":5}');
+  expect(await payments.find([card, 500])).toEqual({ total: 5 });
+  const [entry] = await payments.list();
+  await payments.forget(entry);
+  expect(await texts()).toBe('[]');
+});
+
+test('what is a month old is removed, also that of others', async () => {
+  const old = { at: Date.now() - 31 * 24 * 3600 * 1000 };
+  await AsyncStorage.setItem('visit/["velora","HB",7]/13800000000', JSON.stringify(old));
+  await AsyncStorage.setItem('cart/own', JSON.stringify(old));
+  const { journal: restarted } = await import(
+    /* @vite-ignore */ new URL(`./journal.ts?${Math.random()}`, import.meta.url).href
+  );
+  await restarted('order').remember('6', { at: Date.now() });
+  await vi.waitFor(async () => {
+    const keys = await AsyncStorage.getAllKeys();
+    expect(keys.filter((key) => !key.startsWith('order'))).toEqual(['cart/own']);
+  });
+});
+
+test('a clock that was set back doesn’t make an entry younger than it is', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const now = Date.now();
+  await journal('order').remember('6', { at: now + 5 * 3600 * 1000 });
+  expect(await journal('order').find('6')).toEqual({ at: now });
+  vi.setSystemTime(now + 60_000);
+  expect(await journal('order').find('6')).toEqual({ at: now });
+});
