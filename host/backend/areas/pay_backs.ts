@@ -32,7 +32,7 @@ const newRecord = (
 const operatorsOf = ({ world: { staff } }: Db) => staff.slice(0, 4).map(({ name }) => name);
 
 /** What the staff say they have transferred, the newest first. What the bank has found is a repayment. */
-const recordsOf = (db: Db) =>
+export const recordsOf = (db: Db) =>
   db.table('pay_backs', () => {
     const luck = chance('pay backs');
     const { owners, loans } = creditOf(db);

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
+import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -78,7 +79,7 @@ test('a second transfer of the same amount is told apart from one that had no an
   isOffline = false;
   at('14:30:00');
   await submit();
-  await seen(/此前提交的¥5,000.00打款记录已保存，这次没有重复提交/);
+  await seen('保存成功');
   expect(posts).toBe(1);
   await press('知道了');
   // The form goes as time does.
@@ -87,6 +88,32 @@ test('a second transfer of the same amount is told apart from one that had no an
   await glance();
   await glance();
   await submit();
+  await seen('保存成功');
+  expect(posts).toBe(2);
+});
+
+test('a colleague’s record of the same transfer doesn’t pass for one that never arrived', async () => {
+  at('14:00:00');
+  const { backend } = playHost();
+  const { name } = creditOf(backend.db).owners[0]!;
+  const { request } = backend;
+  let posts = 0;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST' || posts++) return request(wanted);
+    await request(wanted);
+    // It is his, and of ours nothing has arrived.
+    payRecordsOf(backend.db)[0]!.operator = '王海燕';
+    return { status: 0, body: 'timeout' };
+  };
+  await openForm(name);
+  await page.getByPlaceholder('输入打款金额').fill('5000');
+  await press('确认提交');
+  await seen(/王海燕提交的.*打款¥5,000.00/);
+  await press('不是');
+  await seen(/不会重复提交/);
+  await press('确认');
+  at('14:03:00');
+  await press('确认提交');
   await seen('保存成功');
   expect(posts).toBe(2);
 });

@@ -5,7 +5,6 @@ import { AmountField } from '#components/form/AmountField.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';
@@ -18,12 +17,15 @@ export interface PaymentRecordFormRef {
 
 /** Takes down what was transferred for a legal person. What was typed outlives a cancelled form. */
 export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
-  const { org } = useLaunch().staff;
+  const { org, name } = useLaunch().staff;
   const popup = useRef<PopupRef>(null);
   const { width } = useWindowDimensions();
   const [person, setPerson] = useState<LegalPersonRepayment>();
   const [amount, setAmount] = useState<number | null>(null);
-  const [save, isSaving] = useSaving(createPayRecord, { stay: true });
+  const [save, isSaving] = useSaving(createPayRecord, {
+    stay: true,
+    opening: person?.financial_credit_account_id,
+  });
   useImperativeHandle(ref, () => ({
     show(next) {
       setPerson(next);
@@ -39,16 +41,12 @@ export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
       id_card_no: person.borrower_id_card,
       amount,
       retailer_name: org.name,
+      operator: name,
     });
     if (!ending || ending.error) return;
     popup.current?.hide();
     setAmount(null);
-    const { request, isEarlier } = ending.answer;
-    await Notification.alert(
-      isEarlier
-        ? `此前提交的${formatMoney(request.amount)}打款记录已保存，这次没有重复提交。如果是另一笔打款，请再提交一次`
-        : '保存成功',
-    );
+    await Notification.alert('保存成功');
   }
   return (
     <Popup

@@ -1,6 +1,8 @@
-import { onceEach } from '#apps/finance/once_each.ts';
 import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import type { Paging } from '#store/page.ts';
@@ -34,6 +36,8 @@ interface PaymentRecordSubmission extends OfOrg {
   id_card_no: string;
   amount: number;
   retailer_name?: string;
+  /** Who submits it. */
+  operator: string;
 }
 
 export interface PaymentRecord {
@@ -83,25 +87,33 @@ export const recentPayRecords = loadsRecord(
 );
 export const payRecords = loadsList('PayRecords', queryRecords);
 
-const sameRecords = async ({ org_code, id_card_no, amount }: PaymentRecordSubmission) => {
-  const { records } = await queryRecords({ org_code, id_card_no, page: 1, limit: 20 });
-  return records.filter((record) => record.amount === amount);
-};
-
-export const createPayRecord = saves(
-  'createPayRecord',
-  onceEach({
-    name: 'payment-record',
-    send: endpoint<PaymentRecordSubmission, unknown>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
-      body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
-    }),
-    before: async (request: PaymentRecordSubmission) =>
-      (await sameRecords(request)).map(({ created_at }) => created_at),
-    hasArrived: async ({ request, before }) =>
-      (await sameRecords(request)).some(({ created_at }) => !before.includes(created_at)),
+const addRecord = createsOnce({
+  name: 'payment-record',
+  send: endpoint<PaymentRecordSubmission, unknown>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
+    body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
   }),
-  { running: '正在保存...', failure: '保存失败', renews: [payExplain, recentPayRecords] },
-);
+  async list({ org_code, person_name, amount }) {
+    const { records } = await queryRecords({ org_code, page: 1, limit: 50 });
+    return records.filter((one) => one.person_name === person_name && one.amount === amount);
+  },
+  idOf: ({ created_at }) => created_at,
+  isOnly: ({ operator }, request) => !!operator && operator === request.operator,
+  nameOf: ({ created_at, operator, person_name, amount }) =>
+    `${created_at} ${operator || '-'}提交的${person_name}打款${formatMoney(amount)}`,
+  keep: ({ org_code, person_name, amount, operator }: PaymentRecordSubmission) => ({
+    org_code,
+    person_name,
+    amount,
+    operator,
+  }),
+  ownerOf: presentRetailer,
+});
+
+export const createPayRecord = saves('createPayRecord', addRecord, {
+  running: '正在保存...',
+  failure: '保存失败',
+  renews: [payExplain, recentPayRecords],
+});
 
 /** An entry to choose from. What has no `code` can't be looked for. */
 interface Choice {

@@ -37,10 +37,11 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   const { code } = useLaunch().staff.org;
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
-  const [{ id, available }, setOpening] = useState<Opening>({ id: '', available: 0 });
+  const [opening, setOpening] = useState<Opening>({ id: '', available: 0 });
+  const { id, available } = opening;
   const [card, setCard] = useState(noCard);
   const [amount, setAmount] = useState<number | null>(null);
-  const [save, isSaving] = useSaving(withdraw, { stay: true });
+  const [save, isSaving] = useSaving(withdraw, { stay: true, opening });
   useImperativeHandle(ref, () => ({
     show(opening) {
       const { account_name, bank_branch_name, account_no } = opening.card ?? {};

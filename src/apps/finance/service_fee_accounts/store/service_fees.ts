@@ -1,11 +1,11 @@
-import { onceEach } from '#apps/finance/once_each.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { once } from '#store/once.ts';
 import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
@@ -143,47 +143,50 @@ interface Withdrawal extends OfRetailer {
   card: SettlementCard;
 }
 
-const withdrawing = async ({ code }: Withdrawal) =>
-  (await getAccount({ code })).withdrawing_amount ?? 0;
-
-/** Asks for money to be paid out. What is under way shows in the account, as one sum. */
-export const withdraw = saves(
-  'withdraw',
-  onceEach({
-    name: 'service-fee-withdrawal',
-    send: endpoint<Withdrawal, unknown>(
-      FinanceAccountApiPath,
-      `POST ${ACCOUNTS}/withdraw/{id}/initiate.json`,
-      {
-        body: ({ amount, available, card }: Withdrawal) => ({
-          amount,
-          properties: {
-            bank_card: {
-              ...card,
-              amount: formatFenPlain(amount),
-              available_amount: available / 100,
-            },
-          },
-        }),
-      },
-    ),
-    // Another one would change the sum that tells what became of the first.
-    keyOf: ({ id }) => [id],
-    before: withdrawing,
-    hasArrived: async ({ request, before }) =>
-      (await withdrawing(request)) >= before + request.amount,
-  }),
+const postWithdrawal = endpoint<Withdrawal, unknown>(
+  FinanceAccountApiPath,
+  `POST ${ACCOUNTS}/withdraw/{id}/initiate.json`,
   {
-    running: '正在提交...',
-    failure: '提现失败',
-    renews: [home],
-    after({ request: { amount }, isEarlier }) {
-      if (!isEarlier) return Toast.success('提现申请成功', 1);
-      return Notification.alert(
-        `此前${formatMoney(amount)}的提现申请已成功，这次没有提交。如需再次提现，请重新申请`,
-      );
-    },
+    body: ({ amount, available, card }: Withdrawal) => ({
+      amount,
+      properties: {
+        bank_card: { ...card, amount: formatFenPlain(amount), available_amount: available / 100 },
+      },
+    }),
   },
 );
+
+const withdrawing = async ({ code }: OfRetailer) =>
+  (await getAccount({ code })).withdrawing_amount ?? 0;
+
+const askWithdrawal = once({
+  name: 'service-fee-withdrawal',
+  async send(withdrawal: Withdrawal) {
+    await postWithdrawal(withdrawal);
+    return withdrawal.amount;
+  },
+  keep: ({ code, amount }) => ({ code, amount }),
+  // Another one would change the sum that tells what became of the first.
+  keyOf: ({ id }) => [id],
+  before: withdrawing,
+  /** What is under way shows in the account as one sum, also what a colleague has asked for. */
+  async find({ request, before }, isHis) {
+    const sum = await withdrawing(request);
+    if (sum < before + request.amount) return undefined;
+    const change = `提现中的金额由${formatMoney(before)}变为${formatMoney(sum)}`;
+    const isDone = await isHis(sum, `${change}（提交的是${formatMoney(request.amount)}）`);
+    return isDone ? request.amount : undefined;
+  },
+  nameOf: (amount) => `提现${formatMoney(amount)}`,
+  ownerOf: presentRetailer,
+});
+
+/** Asks for money to be paid out. */
+export const withdraw = saves('withdraw', askWithdrawal, {
+  running: '正在提交...',
+  failure: '提现失败',
+  renews: [home],
+  after: () => Toast.success('提现申请成功', 1),
+});
 
 export const serviceFeesPart: StorePart = { parts: [home, bill, detail, overview, withdraw] };
