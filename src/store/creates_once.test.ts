@@ -53,7 +53,7 @@ const options = {
 };
 const six = { cans: 6, by: '何嘉怡' };
 const isUnknown = { isUnknown: true };
-const stands = '之前没有收到结果的提交已经成功：\n何嘉怡 6罐\n还要再提交一份吗？';
+const stands = '之前的提交没有收到结果，现在查到：\n何嘉怡 6罐\n还要再提交一份吗？';
 const edit = async ({ id, cans }: NewOrder & { id: unknown }) => {
   orders.find((one) => one.id === id)!.cans = cans;
 };

@@ -102,10 +102,16 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       return Notification.confirm({ message, okText, cancelText });
     }
 
+    const isSame = (earlier: Open) => (earlier.content ?? digest(earlier.request)) === content;
+    /** Whether nobody but the user can say if this request is another one. */
+    const isDoubtful = (earlier: Open) =>
+      !!nameOf && !(opening && opening === earlier.opening && (isSame(earlier) || arrived));
+
     const isHis =
-      (sent: Open): IsHis =>
+      (sent: Open, isAskedLater: boolean): IsHis =>
       async (record, text) => {
         if (sent.others?.includes(record)) return false;
+        if (isAskedLater) return true;
         const question = `之前的提交没有收到结果，现在查到：\n${text}\n这是之前提交的吗？`;
         if (await ask(question, '是', '不是')) return true;
         sent.others = [...(sent.others ?? []), record];
@@ -113,29 +119,27 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
         return false;
       };
 
-    const lookFor = (sent: Open, error?: RequestError) =>
-      find(sent, isHis(sent)).catch(() => {
+    const lookFor = (sent: Open, error?: RequestError, isAskedLater = false) =>
+      find(sent, isHis(sent, isAskedLater)).catch(() => {
         throw unknown(error);
       });
 
     /** The answer to this request, where an earlier one has arrived; nothing where this is another one. */
     async function answerOf(earlier: Open, found: Answer): Promise<{ answer: Answer } | undefined> {
-      const isSame = (earlier.content ?? digest(earlier.request)) === content;
-      const isOfForm = !!opening && opening === earlier.opening;
-      if (nameOf && !(isOfForm && (isSame || arrived))) {
-        const question = `之前没有收到结果的提交已经成功：\n${nameOf(found)}\n还要再提交一份吗？`;
+      if (isDoubtful(earlier)) {
+        const question = `之前的提交没有收到结果，现在查到：\n${nameOf!(found)}\n还要再提交一份吗？`;
         if (await ask(question, '再提交一份', '不用了')) return undefined;
-        if (!isSame) await open.forget(earlier);
-      } else if (!isSame && arrived) {
+        if (!isSame(earlier)) await open.forget(earlier);
+      } else if (!isSame(earlier) && arrived) {
         return { answer: await arrived(found, earlier.request, request) };
       }
-      if (!isSame) throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
+      if (!isSame(earlier)) throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
       return { answer: found };
     }
 
     let late: Open | undefined;
     for (const earlier of await openOnes(open, keyOf(request), opening)) {
-      const found = await lookFor(earlier);
+      const found = await lookFor(earlier, undefined, isDoubtful(earlier));
       if (found === undefined) {
         if (Date.now() - earlier.at < patience) throw unknown();
         late = earlier;
@@ -177,7 +181,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
         if (found !== null) return found;
       } else {
         // That tells nothing of the earlier one, which may have arrived meanwhile.
-        const found = late && (await lookFor(late, error));
+        const found = late && (await lookFor(late, error, isDoubtful(late)));
         const ending = found != null && (await answerOf(late!, found));
         await end();
         if (ending) return ending.answer;

@@ -1,3 +1,4 @@
+import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
@@ -45,6 +46,9 @@ const operate = once<Operation, any>({
   name: 'order_operations',
   send: PurchaseOrderApi.memberOperate,
   keyOf: ({ id, operate }) => [id, operate],
+  ownerOf: presentRetailer,
+  // An order takes each step once.
+  patience: 0,
   async find({ request }) {
     const { state } = await PurchaseOrderApi.get(request);
     return isDone[request.operate]?.(state) ? { success: true } : undefined;

@@ -117,6 +117,7 @@ const settleItem = (name: string, call: `PUT ${string}`) =>
       const isDone = now && now.state !== 'init' && now.remark?.text === item.remark?.text;
       return isDone ? task : undefined;
     },
+    patience: 0,
   });
 
 export const skipItem = settleItem(
@@ -137,6 +138,7 @@ export const finishTask = once({
     const task = await queryTask({ taskId });
     return task.state === 'executing' ? undefined : task;
   },
+  patience: 0,
 });
 export const updateItem = changeItem<ItemChange & { member?: TaskStaff }>(
   'PUT /normalization/tasks/{taskId}/items/{item.id}.json',

@@ -66,7 +66,7 @@ test('a withdrawal whose answer is lost is not asked for twice', async () => {
   await page.getByPlaceholder('请输入提现金额').fill('19.99');
   await press('确定');
   // A colleague may have asked for it: the account tells nothing but a sum.
-  await seen(/提现中的金额由¥0.00变为¥19.99/);
+  await seen(/提现¥19.99（提现中的金额由¥0.00变为¥19.99）\s*这是之前提交的吗/);
   await press('是');
   await seen('提现申请成功');
   expect(asked).toEqual([1999]);
@@ -92,9 +92,7 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   asked.push(0);
   await amount.fill('200');
   await press('确定');
-  await seen(/提现中的金额由¥0.00变为¥100.00（提交的是¥100.00）/);
-  await press('是');
-  await seen(/提交已经成功：\s*提现¥100.00\s*还要再提交一份吗/);
+  await seen(/提现¥100.00（提现中的金额由¥0.00变为¥100.00）\s*还要再提交一份吗/);
   expect(asked).toEqual([10_000, 0]);
   await press('再提交一份');
   await expect.poll(() => asked).toEqual([10_000, 0, 20_000]);

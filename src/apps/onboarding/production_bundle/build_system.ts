@@ -4,10 +4,9 @@ import {
   type ServicePackage,
 } from '#features/product_bundles/product_bundles.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import { sameButCallbacks } from '#shell/common/same_content.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { once } from '#store/once.ts';
 
 /** What a retailer's system is built from. */
 export interface BundleSubscription {
@@ -72,11 +71,10 @@ const build = once({
     const isNew = ({ id }: { id: number | string }) => id in open && open[id] !== before[id];
     return request.service_package.special_packages.every(isNew) || undefined;
   },
-  arrived(answer, earlier, request) {
-    if (!sameButCallbacks(earlier, request)) throw { message: '系统已按之前选择的产品包搭建' };
-    return answer;
+  // However often that is asked for: another build would be paid for as well.
+  arrived() {
+    throw { message: '系统已按之前选择的产品包搭建' };
   },
-  patience: LONGEST_WORK,
 });
 
 // The page tells how it ended.

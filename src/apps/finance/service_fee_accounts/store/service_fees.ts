@@ -161,9 +161,9 @@ const withdrawing = async ({ code }: OfRetailer) =>
 
 const askWithdrawal = once({
   name: 'service-fee-withdrawal',
-  async send(withdrawal: Withdrawal) {
+  async send(withdrawal: Withdrawal): Promise<{ name?: string }> {
     await postWithdrawal(withdrawal);
-    return withdrawal.amount;
+    return {};
   },
   keep: ({ code, amount }) => ({ code, amount }),
   // Another one would change the sum that tells what became of the first.
@@ -174,10 +174,10 @@ const askWithdrawal = once({
     const sum = await withdrawing(request);
     if (sum < before + request.amount) return undefined;
     const change = `提现中的金额由${formatMoney(before)}变为${formatMoney(sum)}`;
-    const isDone = await isHis(sum, `${change}（提交的是${formatMoney(request.amount)}）`);
-    return isDone ? request.amount : undefined;
+    const name = `提现${formatMoney(request.amount)}（${change}）`;
+    return (await isHis(sum, name)) ? { name } : undefined;
   },
-  nameOf: (amount) => `提现${formatMoney(amount)}`,
+  nameOf: ({ name = '' }) => name,
   ownerOf: presentRetailer,
 });
 

@@ -88,6 +88,7 @@ const queueOnce = once<MemberChangeDetail, SubmittedChange, SubmittedChange['id'
       .some(({ detail }) => cardsOf(detail).some((card) => cards.includes(card)));
     return isOver ? null : since[place];
   },
+  patience: 0,
 });
 
 const checkChangeState = listener<ReturnType<typeof ChangeWizardAction.checkChangeState>>(

@@ -83,24 +83,35 @@ export async function sendCartChange(change: CartChange): Promise<unknown> {
   return 'quantity' in change ? setQuantity(change) : setSelected(change);
 }
 
-/** For what puts goods into the cart: if its answer is lost, a fuller cart says that they are there. */
+/**
+ * For what puts goods into the cart. All people of the retailer fill it: if the answer is lost, a fuller cart alone
+ * doesn't say that these goods are in it.
+ */
 export function fillsCart<Request>(
   name: string,
   send: (request: Request) => Promise<unknown>,
   /** Which of the lines it makes larger. */
-  isMeant: (line: CartItem, request: Request) => boolean = () => true,
+  isMeant?: (line: CartItem, request: Request) => boolean,
 ) {
   const count = async (request: Request) => {
     const lines = (await askShops())
       .flatMap((shop) => shop.items)
-      .filter((line) => isMeant(line, request));
+      .filter((line) => !isMeant || isMeant(line, request));
     return lines.reduce((total, { quantity }) => total + quantity, 0);
   };
-  return once<Request, unknown, number>({
+  return once<Request, { change?: string }, number>({
     name,
-    send,
+    async send(request) {
+      await send(request);
+      return {};
+    },
     before: count,
-    find: async ({ request, before }) => ((await count(request)) > before ? {} : null),
+    async find({ request, before }, isHis) {
+      const now = await count(request);
+      const change = `购物车中${isMeant ? '该' : ''}商品的数量由${before}变为${now}`;
+      return now > before && (await isHis(now, change)) ? { change } : undefined;
+    },
+    nameOf: ({ change = '' }) => change,
   });
 }
 
@@ -108,10 +119,10 @@ const addOnce = fillsCart('eos-cart', addLine, ({ stock_id }, { stockId }) =>
   isSame(stock_id, stockId),
 );
 
-async function add(added: Added) {
+async function add(added: Added, opening?: string) {
   const { product, stockId, quantity } = added;
   if (Context.isCorvan()) return DeviceCart.add(added);
-  return addOnce({ productId: product.id, stockId, quantity });
+  return addOnce({ productId: product.id, stockId, quantity }, opening);
 }
 
 export const cart = loadsRecord('Cart', getCart, {

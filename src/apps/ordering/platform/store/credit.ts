@@ -1,14 +1,16 @@
 import { Toast } from '#components/popups/Toast.tsx';
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Context } from '#shell/context.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { once } from '#store/once.ts';
 import { isSame } from '../pricing';
 import type { CreditAccount, Id } from '../records';
 
@@ -50,6 +52,9 @@ const postDeposit = endpoint<QuotaActivation, ActivationOrder>(
   },
 );
 
+const accountOf = async ({ accountId }: QuotaActivation) =>
+  (await queryAccounts({})).find(({ id }) => isSame(id, accountId));
+
 async function activations() {
   const orgCode = Context.getOrg()?.code;
   const { records } = await PurchaseOrderApi.query({
@@ -67,18 +72,25 @@ const orderDeposit = once<QuotaActivation, ActivationOrder, Id[]>({
   name: 'eos-deposit',
   send: postDeposit,
   keyOf: ({ accountId }) => String(accountId),
-  async before({ accountId }) {
-    const account = (await queryAccounts({})).find(({ id }) => isSame(id, accountId));
+  ownerOf: presentRetailer,
+  async before(request) {
+    const account = await accountOf(request);
     if (account?.quota_activation_state === 'paying') {
       throw { message: '该额度正在激活中，请到铺货管理中继续支付' };
     }
     return (await activations()).map(({ id }) => id);
   },
-  async find({ before }) {
-    const order = (await activations()).find(({ id }) => !before.includes(id));
-    return order && { id: order.id, tp_partner_name: order.tp_partner?.company };
+  async find({ request, before }, isHis) {
+    const account = await accountOf(request);
+    for (const { id, person_names, amount, tp_partner } of await activations()) {
+      // For another legal person it is another's.
+      if (before.includes(id) || (person_names && person_names !== account?.person_name)) continue;
+      const name = `${formatMoney(amount)}的额度激活单`;
+      if (person_names || (await isHis(id, name)))
+        return { id, tp_partner_name: tp_partner?.company };
+    }
+    return undefined;
   },
-  patience: LONGEST_WORK,
 });
 
 export const createDeposit = saves('createDeposit', orderDeposit, {

@@ -1,11 +1,14 @@
 import { Toast } from '#components/popups/Toast.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { Context } from '#shell/context.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { digest } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { once } from '#store/once.ts';
 import { type Page, toPage } from '#store/page.ts';
 import type { Steps } from '#store/requests.ts';
 import {
@@ -110,9 +113,9 @@ const orderAgain = fillsCart('eos-again', endpoint<Operated>(v3, `POST ${root}/{
 
 export const operateOrder = saves(
   'operateOrder',
-  (request: Operated) => {
+  (request: Operated, opening) => {
     if (request.operation === 'delete') return deleteOrder(request);
-    return request.operation === 'again' ? orderAgain(request) : takeStep(request);
+    return request.operation === 'again' ? orderAgain(request, opening) : takeStep(request);
   },
   {
     running: '操作中...',
@@ -206,11 +209,33 @@ const goodsOf = (items: { product_name: string; quantity: number }[]) =>
     .sort()
     .join();
 
+const nameOf = ({ order_time = '', real_amount, consignee }: EosOrder) =>
+  `${order_time} ${formatMoney(real_amount)}的订单，收货人：${consignee?.name ?? '-'} ${consignee?.address ?? ''}`.trim();
+
 const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
 
 /** What the buyer decides besides the goods. */
-const termsOf = ({ address, paymentMethod, defer_amount }: NewOrder) =>
-  JSON.stringify([address, paymentMethod.type, paymentMethod.creditAccount?.id, defer_amount]);
+type Terms = Pick<EosOrder, 'consignee' | 'payment_type' | 'credit_account_id' | 'defer_amount'>;
+
+const termsOf = ({ consignee = {}, payment_type, credit_account_id, defer_amount }: Terms) =>
+  digest([
+    [consignee.name, consignee.phone, consignee.address],
+    payment_type,
+    payment_type === PaymentTypes.FINANCE_PAY && String(credit_account_id),
+    defer_amount || 0,
+  ]);
+
+/** What tells the order from others, without telling where somebody lives. */
+const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => ({
+  partner_code: draft.partner_code,
+  goods: goodsOf(draft.items),
+  terms: termsOf({
+    consignee: address,
+    payment_type: paymentMethod.type,
+    credit_account_id: paymentMethod.creditAccount?.id,
+    defer_amount: defer_amount ?? 0,
+  }),
+});
 
 /** `hasOtherTerms`: it was ordered before, and decided otherwise than now. */
 type Created = EosOrder & { hasOtherTerms?: boolean };
@@ -225,28 +250,34 @@ async function checkUnchanged({ draft }: NewOrder) {
 }
 
 /** The same lines of the cart become one order, whatever is decided about them after a lost answer. */
-const postOnce = once<NewOrder, Created, Id[]>({
+const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   name: 'eos-order',
   send: postOrder,
+  keep: marksOf,
+  ownerOf: presentRetailer,
   keyOf: ({ draft }) => draft.items.map(({ id }) => String(id)).sort(),
   async before(order) {
     await checkUnchanged(order);
     return (await newest()).map(({ id }) => id);
   },
-  async find({ request, before }) {
-    const { partner_code, items } = request.draft;
-    return (await newest()).find(
+  async find({ request: { partner_code, goods, terms }, before }, isHis) {
+    const alike = (await newest()).filter(
       (one) =>
         !before.includes(one.id) &&
         one.partner_code === partner_code &&
-        goodsOf(one.items) === goodsOf(items),
+        goodsOf(one.items) === goods,
     );
+    for (const { id } of alike) {
+      const order = await askOrder({ id });
+      // A colleague may have ordered the same goods for another shop.
+      if (termsOf(order) === terms || (await isHis(id, nameOf(order)))) return order;
+    }
+    return undefined;
   },
   arrived: (order, earlier, request) => ({
     ...order,
-    hasOtherTerms: termsOf(earlier) !== termsOf(request),
+    hasOtherTerms: earlier.terms !== marksOf(request).terms,
   }),
-  patience: LONGEST_WORK,
 });
 
 export const createOrder = saves('createOrder', postOnce, {

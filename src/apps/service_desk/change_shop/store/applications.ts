@@ -134,6 +134,7 @@ function decides<Request extends { id: Id }>(
       return outcomes.includes(state) || null;
     },
     keyOf: ({ id }) => id,
+    patience: 0,
   });
   return async (request: Request) => {
     await send(request);

@@ -102,6 +102,7 @@ function noteOnce<Request extends Note>(
     send,
     before: count,
     find: async ({ request, before }) => ((await count(request)) > before ? {} : undefined),
+    patience: 0,
   });
 }
 
