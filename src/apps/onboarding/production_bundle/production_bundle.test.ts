@@ -64,12 +64,14 @@ test('a build whose answer was lost is found, not subscribed again', async () =>
   expect(posts).toHaveLength(1);
 });
 
-test('a build that was found is not taken for that of another choice', async () => {
+test('a build that was found is not taken for that of another choice, nor bought again', async () => {
   const posts = await loseBuild();
   await page.getByRole('button', { name: '返回' }).last().click();
   await boxes.nth(2).click();
   await boxes.nth(3).click();
   await press('确认选择');
   await seen(/系统已按之前选择的产品包搭建/);
+  await press('重新加载');
+  await expect.element(page.getByText(/系统已按之前选择的产品包搭建/)).toBeVisible();
   expect(posts).toHaveLength(1);
 });

@@ -33,6 +33,8 @@ const createTarget = createsOnce({
   keyOf: ({ shop_id, year_month }) => [shop_id, year_month],
   list: async (month: ShopMonth) => [await getTarget(month)].filter(({ id }) => id != null),
   idOf: ({ id }) => id!,
+  // A shop has one for each month.
+  isOnly: true,
   nameOf: () => '本月目标的拆分',
   keep: ({ shop_id, year_month }) => ({ shop_id, year_month }),
   edit: putTarget,
