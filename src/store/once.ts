@@ -97,9 +97,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     const user = presentOwner();
 
     async function ask(message: string, okText: string, cancelText: string) {
-      // It is no business of somebody who has signed in meanwhile.
+      const isAgreed = await Notification.confirm({ message, okText, cancelText });
+      // Somebody else who has signed in meanwhile says neither yes nor no.
       if (presentOwner() !== user) throw unknown();
-      return Notification.confirm({ message, okText, cancelText });
+      return isAgreed;
     }
 
     const isSame = (earlier: Open) => (earlier.content ?? digest(earlier.request)) === content;

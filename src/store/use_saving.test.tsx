@@ -66,6 +66,7 @@ function openForm(props: object = {}) {
   return answer;
 }
 
+const sent = () => post.mock.calls.map(([remark]) => remark);
 const field = () => page.getByLabelText('备注');
 const button = (name: string) => page.getByRole('button', { name });
 const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
@@ -77,7 +78,7 @@ test.each([false, true])(
     await button('写').click();
     await field().fill('对牛奶过敏');
     await button('保存').click();
-    await expect.poll(() => post.mock.calls).toEqual([[{ text: '对牛奶过敏', tag: '无' }]]);
+    await expect.poll(sent).toEqual([{ text: '对牛奶过敏', tag: '无' }]);
 
     await expect.element(field()).toHaveAttribute('readonly');
     await pressInVain('选急');
@@ -109,7 +110,7 @@ test('what is sent is what shows, also when the keyboard was still composing', a
   await seen('标签无，共9字');
   (button('保存').element() as HTMLElement).click();
   await (cdp() as any).send('Input.insertText', { text: '推荐' });
-  await expect.poll(() => post.mock.calls).toEqual([[{ text: '不要tuijian', tag: '无' }]]);
+  await expect.poll(sent).toEqual([{ text: '不要tuijian', tag: '无' }]);
   await expect.element(field()).toHaveValue('不要tuijian');
   answer.reject({ message: '没有权限', status: 422 });
   await expect.element(field()).not.toHaveAttribute('readonly');
