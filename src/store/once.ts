@@ -96,11 +96,15 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     const opening = nameOf && formOpening && digest([formOpening, subjectOf?.(request)]);
     const user = presentOwner();
 
-    async function ask(message: string, okText: string, cancelText: string) {
-      const isAgreed = await Notification.confirm({ message, okText, cancelText });
-      // Somebody else who has signed in meanwhile says neither yes nor no.
-      if (presentOwner() !== user) throw unknown();
-      return isAgreed;
+    async function ask(message: string, yes: string, no: string): Promise<boolean> {
+      const answer = await Notification.choose({
+        message,
+        choices: [yes, no],
+        cancelText: '稍后再说',
+      });
+      // Nor does it say anything when the mini app was closed, or somebody else has signed in.
+      if (!answer || presentOwner() !== user) throw unknown();
+      return answer === yes;
     }
 
     const isSame = (earlier: Open) => (earlier.content ?? digest(earlier.request)) === content;
