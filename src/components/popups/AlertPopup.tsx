@@ -148,7 +148,14 @@ const local = StyleSheet.create({
     textAlign: 'center',
     color: INK,
   },
-  content: { flexGrow: 0, flexShrink: 1, marginTop: 15, marginHorizontal: 15 },
+  // As wide as the box: what fills its content would have no width on a phone.
+  content: {
+    alignSelf: 'stretch',
+    flexGrow: 0,
+    flexShrink: 1,
+    marginTop: 15,
+    marginHorizontal: 15,
+  },
   /** On phones a long text would reach out of the box on both sides. */
   fitting: { flexShrink: 1 },
   text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: INK },
