@@ -110,7 +110,10 @@ function PastDatePicker({
       <View
         style={[
           local.panel,
-          { height: 0.32 * height, paddingBottom: Math.max(PADDING, insets.bottom) },
+          {
+            height: Math.max(LOWEST, 0.32 * height),
+            paddingBottom: Math.max(PADDING, insets.bottom),
+          },
         ]}
       >
         <Wheels
@@ -140,11 +143,12 @@ function PastDatePicker({
   );
 }
 
+/** As a `minHeight` a phone would let it grow beyond the lower edge. */
+const LOWEST = 250;
 const PADDING = Platform.OS === 'ios' ? 24 : 12;
 
 const local = StyleSheet.create({
   panel: {
-    minHeight: 250,
     paddingHorizontal: 16,
     paddingTop: PADDING,
     borderTopLeftRadius: 10,
