@@ -129,6 +129,8 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
   return {
     headerShown: !scene.hideNavBar,
     headerTitleAlign: 'center',
+    // Otherwise iOS keeps room for words beside the arrow, on both sides of the title.
+    headerBackButtonDisplayMode: 'minimal',
     headerShadowVisible: false,
     headerStyle: [styles.navBarStyle, { height }, scene.navBarStyle] as any,
     headerTitle: inScene(<BarTitle open={open} />),
@@ -176,7 +178,10 @@ function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) 
     );
   }
   return (
-    <View onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}>
+    <View
+      style={local.right}
+      onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}
+    >
       {given}
       <RestGuard />
     </View>
@@ -186,6 +191,8 @@ function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) 
 const local = StyleSheet.create({
   card: { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR },
   title: { flexShrink: 1 },
+  // The title keeps clear of it: beside a short one too it must not break into lines.
+  right: { marginLeft: -200 },
   // Gives way before the title is cut, by however little.
   spare: { flexShrink: 1e6 },
 });
