@@ -80,9 +80,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
     onPress={onPress}
     style={({ pressed }) => [local.link, pressed && styles.pressed]}
   >
-    <Text numberOfLines={1} style={local.linkText}>
-      {text}
-    </Text>
+    <Text style={local.linkText}>{text}</Text>
   </Pressable>
 );
 

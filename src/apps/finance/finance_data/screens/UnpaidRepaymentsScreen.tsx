@@ -131,6 +131,6 @@ const local = StyleSheet.create({
   link: { fontSize: 14, lineHeight: 20, color: Theme.PRIMARY_COLOR },
   empty: { padding: 40, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
   foot: { ...styles.bt, flexDirection: 'row', backgroundColor: Theme.WHITE },
-  download: { flex: 1, height: 40, margin: Theme.PADDING_SM },
+  download: { flex: 1, height: 40, margin: Theme.PADDING_SM, paddingHorizontal: 0 },
   downloadText: { fontSize: 13 },
 });
