@@ -53,7 +53,7 @@ export function RewardPages({
                   style={({ pressed }) => [local.open, pressed && styles.pressed]}
                 >
                   {!!label && (
-                    <Text numberOfLines={1} style={[local.title, local.journey]}>
+                    <Text numberOfLines={2} style={[local.title, local.journey]}>
                       {label}
                     </Text>
                   )}
@@ -136,7 +136,7 @@ const local = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', height: 36, paddingLeft: 10 },
   open: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 36, marginRight: 8 },
   title: { fontSize: 14, color: Theme.TEXT_COLOR },
-  journey: { flexShrink: 1, marginRight: 6, fontWeight: '600' },
+  journey: { flexShrink: 1, marginRight: 6, lineHeight: 17, fontWeight: '600' },
   amount: { marginLeft: 6, fontSize: 15, color: Theme.DANGER_COLOR },
   fill: { flexGrow: 1, minWidth: 6 },
   more: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
