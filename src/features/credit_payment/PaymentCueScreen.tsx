@@ -14,6 +14,7 @@ import { urlAppend } from '#shell/common/url.ts';
 import { type Launch, useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -96,13 +97,16 @@ function useSigningPage(addressOf: (signId: number | string) => string) {
   const [isAsking, setAsking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  const here = useHere();
   const [sign] = useOnce(async () => {
     Toast.loading();
-    const { id } = await BusinessContractApi.businessContracts({
-      org_code: staff.retailer.code,
-      name: staff.nick_name,
-      phone: staff.phone,
-    }).finally(Toast.hide);
+    const { id } = await here(
+      BusinessContractApi.businessContracts({
+        org_code: staff.retailer.code,
+        name: staff.nick_name,
+        phone: staff.phone,
+      }).finally(Toast.hide),
+    );
     Page.jump(addressOf(id), () => {
       timer.current = setTimeout(() => setAsking(true), OPENING_TIME);
     });
@@ -134,13 +138,14 @@ function ContractCue({ id, name }: PaymentCueProps & { name: string }) {
     return `/h5-vue-redirect/business_contract.html#${page}`;
   });
 
+  const here = useHere();
   const [preview] = useOnce(async () => {
     Toast.loading();
-    const { pdf_path } = await BusinessContractApi.getContractTemplate().finally(Toast.hide);
+    const { pdf_path } = await here(BusinessContractApi.getContractTemplate().finally(Toast.hide));
     Page.jump(pdf_path);
   }, '获取合同模板失败，请稍后重试');
   const [askResult, isChecking] = useOnce(async () => {
-    const { result } = await BusinessContractApi.getSignState({ org_code, name, phone });
+    const { result } = await here(BusinessContractApi.getSignState({ org_code, name, phone }));
     setAsking(false);
     if (result) payAgain();
   }, '查询失败，请稍后重试');

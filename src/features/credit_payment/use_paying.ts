@@ -6,6 +6,7 @@ import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
@@ -110,12 +111,13 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     return goesOn;
   }
 
+  const here = useHere(id);
   const [pay, isBusy] = useOnce(async (payment: PurchaseOrderPayment) => {
     Toast.loading();
-    const goods = await prepare(payment).finally(Toast.hide);
+    const goods = await here(prepare(payment).finally(Toast.hide));
     if (!goods) return;
     if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
-    if (!(await explain(goods.buz_type))) return;
+    if (!(await here(explain(goods.buz_type)))) return;
     Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
       void loans.remember(payment);
       setPaid(true);

@@ -4,6 +4,7 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import type { Asking } from '#store/hooks.ts';
 import type { ListSlice, RecordSlice } from '#store/slices.ts';
 import { BillDetailLine } from './BillDetailLine';
@@ -51,9 +52,10 @@ export function BillDetailView({
 }: BillDetailViewProps) {
   const repayment = useRef<RepaymentPopupRef>(null);
   const loan = useRef<LoanPopupRef>(null);
+  const here = useHere(current);
   const [showRepayments] = useOnce(async ({ id, title, description }: CycleBillDetail) => {
     Toast.loading();
-    const content = await getRepayments(id).finally(() => Toast.hide());
+    const content = await here(getRepayments(id).finally(() => Toast.hide()));
     repayment.current?.show({ title, description, content });
   }, '加载失败');
   const showPopup = (item: CycleBillDetail) => {

@@ -133,6 +133,28 @@ test('the long names of a company and of its bank arrive whole', async () => {
     .toMatchObject({ properties: { bank_card } });
 });
 
+test('the form for a withdrawal opens for nobody who has gone on meanwhile', async () => {
+  const answer = Promise.withResolvers<object[]>();
+  const { answers } = fullAccount();
+  const { requests } = playHost({
+    answers: {
+      ...answers,
+      [`GET ${ACCOUNTS}/:id/find_default_settlement_card`]: () => answer.promise as any,
+    },
+  });
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await press('提现');
+  await expect.poll(() => requests.at(-1)?.path).toMatch(/settlement_card/);
+  await press('常见问题');
+  await glance();
+  answer.resolve([]);
+  await glance();
+  await press('返回');
+  await glance();
+  await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
+  await expect.element(page.getByRole('button', { name: '提现' })).toBeVisible();
+});
+
 test('nobody can withdraw more than there is', async () => {
   playHost({ answers: fullAccount().answers });
   await openForm();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
@@ -165,6 +165,27 @@ test('the payment codes are those of the shop in the title, with its new account
   await seen(/网络不给力/);
   await expect.element(page.getByText(/聚合收款账户： 何丽娟/)).not.toBeInTheDocument();
   expect(codes()).toEqual([]);
+});
+
+test('the payment code of a shop that was left is offered to nobody', async () => {
+  const picture = Promise.withResolvers<void>();
+  const { backend, calls } = playHost();
+  await openMiniApp('ShopManageApp');
+  await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
+  const { request } = backend;
+  const isAsked = vi.fn();
+  backend.request = async (wanted) => {
+    isAsked();
+    await picture.promise;
+    return request(wanted);
+  };
+  await page.getByRole('button', { name: '微信分享' }).first().click();
+  await expect.poll(() => isAsked.mock.calls.length).toBe(1);
+  await press('返回');
+  await glance();
+  picture.resolve();
+  await glance();
+  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
 });
 
 test('a shop opens again, and a refusal is told', async () => {

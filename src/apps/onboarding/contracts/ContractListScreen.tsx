@@ -20,6 +20,7 @@ import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -51,17 +52,15 @@ function ContractListScreen() {
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const askWhetherSigned = useSignedQuestion(store.reload);
 
+  const here = useHere();
   const signBusiness = async ({
     owner_name: name = '',
     owner_phone: phone = '',
   }: ContractRecord) => {
     Toast.loading();
-    const { state } = await BusinessContractApi.getOwnerSettleState({
-      org_code: code,
-      name,
-      phone,
-    });
-    Toast.hide();
+    const { state } = await here(
+      BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone }).finally(Toast.hide),
+    );
     if (state) {
       tellLeaving(name);
     } else if (phone !== staff.phone) {

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const list = 'GET /api/contract-center/retailer/:org/contracts.json';
 const settle = 'GET /cbj/v2/api/velora/:org/advance_settles/state.json';
@@ -54,6 +55,21 @@ test('a legal person who ends the cooperation signs nothing, and neither does on
   await press('去签署');
   await seen(/当前法人：陈国栋，已发起终止合作/);
   await press('我知道了');
+  expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
+});
+
+test('no page for signing opens for who has gone on meanwhile', async () => {
+  const answer = Promise.withResolvers<object>();
+  const { calls } = playHost({
+    answers: { [list]: () => [{ ...contract, ...own }], [settle]: () => answer.promise },
+  });
+  await openMiniApp('ContractManage');
+  await press('去签署');
+  await glance();
+  pressBackKey();
+  await expect.poll(() => calls.at(-1)).toEqual(['back']);
+  answer.resolve({ state: false });
+  await glance();
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 

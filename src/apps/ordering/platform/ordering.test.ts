@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
@@ -181,6 +181,38 @@ test('what a colleague changed in the cart meanwhile is shown before it is order
   await press('提交订单');
   await seen('¥4,502.40');
   expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
+});
+
+test('what is ordered stays in sight until the order is answered', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  const { backend } = played;
+  const prices = Promise.withResolvers<void>();
+  const order = Promise.withResolvers<void>();
+  const isAnswered = vi.fn();
+  answerWith(played, /pre_generate/, async (ask) => {
+    await prices.promise;
+    return ask().finally(isAnswered);
+  });
+  answerWith(played, /POST .*eos\/orders$/, async () => {
+    await order.promise;
+    return { status: 422, body: { status: 422, message: '库存不足' } };
+  });
+  await button(/文新路/).click();
+  await glance();
+  await button('返回').last().click();
+  await glance();
+  await press('提交订单');
+  await expect.poll(() => sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await backend.request({ method: 'PUT', path, body: { quantity: 18 } });
+  prices.resolve();
+  await expect.poll(() => isAnswered.mock.calls.length).toBe(1);
+  await glance();
+  await expect.element(page.getByText('¥4,502.40')).not.toBeInTheDocument();
+  order.resolve();
+  await seen('库存不足');
+  await expect.element(page.getByText('¥4,502.40').first()).toBeInTheDocument();
 });
 
 test('an order waits until it is known whether a changed quantity has arrived', async () => {

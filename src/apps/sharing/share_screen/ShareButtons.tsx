@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
@@ -12,6 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useBackKey, useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
 import type { MaterialKind } from './how_to';
@@ -48,21 +49,15 @@ export function ShareButtons({ task, kind, prepare, onShared }: ShareButtonsProp
   const router = useRouter();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
 
-  // Who leaves while a share is prepared has given it up.
-  const isLeft = useRef(false);
-  useEffect(
-    () => () => {
-      isLeft.current = true;
-    },
-    [],
-  );
-
+  const here = useHere(task.id);
   const [send] = useOnce(async (to: ShareScene) => {
-    const payload = await whileLoading(async () => {
-      const pictures = await prepare();
-      return pictures && getShareParams(task, staff, pictures[0]);
-    });
-    if (!payload || isLeft.current) return;
+    const payload = await here(
+      whileLoading(async () => {
+        const pictures = await prepare();
+        return pictures && getShareParams(task, staff, pictures[0]);
+      }),
+    );
+    if (!payload) return;
     await WeChatShare.share(to, payload);
     postInfo(task.id, staff.retailer.code, to).then(onShared);
   }, '分享失败，请重试');

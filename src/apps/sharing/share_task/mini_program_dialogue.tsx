@@ -9,6 +9,7 @@ import {
 } from '#features/share_tasks/mini_program.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
@@ -77,8 +78,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       hideToast();
     }
   };
-  /** Who has left the screen doesn't expect anything more of it. */
-  const hasLeft = () => !popup.current;
+  const here = useHere();
 
   const [copy] = useOnce(async (address?: string) => {
     if (!address) throw new Error('没有访问链接');
@@ -130,12 +130,13 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
 
   const [askAgain] = useOnce(async (invited: MiniProgramPermission) => {
     hide();
-    const permission = await ask('正在查询授权结果...').catch((error) => {
-      // Nothing is known yet: the question stays.
-      showInvited(invited);
-      throw error;
-    });
-    if (hasLeft()) return;
+    const permission = await here(
+      ask('正在查询授权结果...').catch((error) => {
+        // Nothing is known yet: the question stays.
+        showInvited(invited);
+        throw error;
+      }),
+    );
     const { auth_status, is_all_permission } = permission;
     if (isUsable(permission) && is_all_permission) {
       await waiting.current.run();
@@ -159,8 +160,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   }, '查询失败，请重试');
 
   const [check] = useOnce(async ({ run, before }: MiniProgramUse) => {
-    const permission = await ask('正在加载...');
-    if (hasLeft()) return;
+    const permission = await here(ask('正在加载...'));
     if (isUsable(permission)) {
       await run();
       return;

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { Linking } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const shops = [
@@ -183,6 +184,24 @@ test('the settings open again with the rest days that were just saved', async ()
 });
 
 // The desk opens again at the shop where it was left: this one goes last.
+test('nobody is called up once another shop shows', async () => {
+  const answer = Promise.withResolvers<object>();
+  const { requests } = open({
+    'GET /swim_reservation/shops/:shop/sessions/:session/reservations/:id/check_contacted.json':
+      () => answer.promise,
+  });
+  const dialled = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openMiniApp('SwimReservationApp');
+  await button('联系他').click();
+  await expect.poll(() => requests.at(-1)?.path).toMatch(/check_contacted/);
+  await press('选择门店');
+  await page.getByText('古墩店').click();
+  await glance();
+  answer.resolve({ contacted_by: null });
+  await glance();
+  expect(dialled).not.toHaveBeenCalled();
+});
+
 test('another shop never shows the customers of the one before', async () => {
   open();
   await openMiniApp('SwimReservationApp');

@@ -10,6 +10,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { createRecharge, findSettlementCards, home } from '../store/service_fees';
 import { PaymentQuestion } from './PaymentQuestion';
@@ -36,9 +37,10 @@ export function ServiceFeeHomeScreen() {
     right: <NavBarButton text="常见问题" onPress={() => router.open(serviceFeeHelpScene)} />,
   });
 
+  const here = useHere();
   const [recharge, isRecharging] = useOnce(async () => {
     const overdraft = Math.max(0, -account.result.available_amount);
-    const order = await createRecharge({ code, amount: overdraft });
+    const order = await here(createRecharge({ code, amount: overdraft }));
     sheet.current?._show({
       money: overdraft ? formatFenPlain(overdraft) : '',
       payRequestParams: {
@@ -54,9 +56,11 @@ export function ServiceFeeHomeScreen() {
   }, '充值失败');
   const [withdraw, isSearching] = useOnce(async () => {
     const { id, available_amount } = account.result;
-    const [card] = await findSettlementCards({ id }).catch(() => {
-      throw { message: '查询默认账户失败' };
-    });
+    const [card] = await here(
+      findSettlementCards({ id }).catch(() => {
+        throw { message: '查询默认账户失败' };
+      }),
+    );
     form.current?.show({ id, card, available: Math.max(0, available_amount) });
   });
   return (

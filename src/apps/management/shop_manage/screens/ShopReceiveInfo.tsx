@@ -15,6 +15,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { FileStorage } from '#shell/services/device.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -90,8 +91,11 @@ const share: Way = {
 };
 
 function PaymentCode({ url }: { url: string }) {
-  const [hand, isBusy] = useOnce(async ({ run, done, failed }: Way) => {
-    const picture = await getBase64(url).catch(() => null);
+  const here = useHere(url);
+  const [hand, isBusy] = useOnce(async (way: Way) => {
+    const { run, done, failed } = way;
+    const asked = getBase64(url).catch(() => null);
+    const picture = await (way === share ? here(asked) : asked);
     if (!picture) return Toast.info('下载失败', 1);
     const text = await run(picture).then(
       () => done,

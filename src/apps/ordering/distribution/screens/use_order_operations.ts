@@ -9,6 +9,7 @@ import {
 } from '#features/purchase_orders/api.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
@@ -58,9 +59,10 @@ export function useOrderOperations(
   };
 
   /** Whatever is agreed to here begins with who could pay. */
+  const here = useHere(id);
   const [agree, isAgreeing] = useOnce(
     async (question: string | null, goOn: (payers: PayerAllocation) => unknown) => {
-      const payers = await findPayers(item, () => router.open(smartPaymentScene, { id }));
+      const payers = await here(findPayers(item, () => router.open(smartPaymentScene, { id })));
       if (!payers) return;
       if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
       await goOn(payers);

@@ -67,13 +67,17 @@ interface CheckoutFormProps {
   pull: ReturnType<typeof usePull>;
 }
 
-function Checkout({ accounts, places, isDefer, refresh, pull, ...known }: CheckoutFormProps) {
+function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   const router = useRouter();
   const [create, isCreating] = useSaving(createOrder, { stay: true });
   useEvery(RELOAD_AFTER, useContext(ShownContext) && !isCreating, refresh);
   const plans = useRef<RepaymentPlanPopupRef>(null);
   const changes = changesIn(useSlice(checkoutChanges.reducers));
-  const draft = changedDraft(known.draft, changes);
+  // What is ordered stays in sight, though an earlier question for the newest prices may still be answered.
+  const ordered = useRef(known);
+  if (!isCreating) ordered.current = known;
+  const { accounts, places } = ordered.current;
+  const draft = changedDraft(ordered.current.draft, changes);
   const info = checkoutInfo(draft, accounts, isDefer);
   // What stood there first counts as chosen: a later default never takes its place.
   const [chosen, choose] = useState(info.defaultMethod);

@@ -97,9 +97,11 @@ export const createDeposit = saves('createDeposit', orderDeposit, {
   running: '正在提交...',
   tell: Toast.fail,
   renews: [creditAccounts],
-  after({ id, tp_partner_name }) {
+  after({ id, tp_partner_name }, _, router) {
     if (!id || !tp_partner_name) return void Notification.alert('额度激活单创建失败');
-    Page.jump(urlAppend('/rn.html?app=EosDepositApp', { id, tp_partner_name }));
+    if (router.isHere()) {
+      Page.jump(urlAppend('/rn.html?app=EosDepositApp', { id, tp_partner_name }));
+    }
   },
 });
 

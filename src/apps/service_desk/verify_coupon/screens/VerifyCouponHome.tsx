@@ -14,6 +14,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -78,8 +79,9 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     if (codeIn(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));
   };
   const reset = () => type('');
+  const here = useHere(kind);
   const scan = () =>
-    Scanner.scan().then((text) => {
+    here(Scanner.scan()).then((text) => {
       setCode(text);
       find(text);
     }, noop);

@@ -16,6 +16,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
@@ -56,9 +57,10 @@ function DraftBoxScreen({ listState }: Props) {
   });
   useSceneReturn(refresh);
 
+  const here = useHere();
   const [checkDraft] = useOnce(async (draft: ManagedTask) => {
     const hideToast = Toast.waiting('正在加载...');
-    const task = await getTask({ staff, id: draft.id }).finally(hideToast);
+    const task = await here(getTask({ staff, id: draft.id }).finally(hideToast));
     // Drafts may be saved unfinished.
     const fault = faultOf(toForm(task), true);
     if (fault) {

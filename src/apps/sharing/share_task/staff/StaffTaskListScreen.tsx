@@ -18,6 +18,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Dudod, WeChatLaunchMiniProgram } from '#shell/services/device.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { shopShareDataScene } from '../data/ShopShareDataScreen';
@@ -84,8 +85,9 @@ export function StaffTaskListScreen() {
     [state],
   );
 
+  const here = useHere();
   const [withdraw] = useOnce(async () => {
-    const { user_name } = await getMiniProgramUserName(staff);
+    const { user_name } = await here(getMiniProgramUserName(staff));
     const path = '/pages/reward/home/index?type=member';
     WeChatLaunchMiniProgram.launch({ user_name, path });
   }, '打开小程序失败');

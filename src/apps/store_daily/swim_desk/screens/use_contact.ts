@@ -1,5 +1,6 @@
 import { Linking, Platform } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { Id, SwimReservationRecord } from '../store/records';
@@ -27,12 +28,13 @@ export function useContact(
   { id, session_id, member, contacted_by }: SwimReservationRecord,
 ) {
   const [send] = useSaving(contact, { stay: true });
+  const here = useHere(id);
   return useOnce(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
     const place = { shopId, sessionId: session_id, reservationId: id };
     // Without an answer he counts as not called yet.
     const hasContacted =
-      !!contacted_by || !!(await checkContacted(place).catch(() => null))?.contacted_by;
+      !!contacted_by || !!(await here(checkContacted(place).catch(() => null)))?.contacted_by;
     const again = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
     if (hasContacted && !(await Notification.confirm(again))) return;
     if (await call(member.phone)) await send(place);

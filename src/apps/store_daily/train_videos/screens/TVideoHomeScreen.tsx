@@ -13,6 +13,7 @@ import { SelectBar, SelectButton } from '#features/shop_data/widgets/select_bars
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { playVideo } from '#shell/services/play_video.ts';
@@ -68,15 +69,17 @@ function Videos({ shop }: { shop?: TVideoShop }) {
   const router = useRouter();
   const videos = useLoaded(trainVideos, shop && { shopId: shop.id });
   const playing = videos.result.find(({ status }) => status === 'playing');
+  const here = useHere(shop?.id);
   const [chooseDevice] = useOnce(async ({ md5 }: TrainVideo) => {
     const asked = { shopId: shop!.id, md5 };
-    try {
-      const devices = await queryPlayableDevices(asked);
-      if (devices.length) router.open(chooseDeviceScene, asked);
-      else ask('当前视频未下载，请稍后再试！');
-    } catch (error) {
-      ask(reasonOf(error) || '操作失败，请重试');
-    }
+    const devices = await here(
+      queryPlayableDevices(asked).catch((error) => {
+        ask(reasonOf(error) || '操作失败，请重试');
+        return null;
+      }),
+    );
+    if (devices?.length) router.open(chooseDeviceScene, asked);
+    else if (devices) ask('当前视频未下载，请稍后再试！');
   });
   const play = async (video: TrainVideo) => {
     const choices = ['大屏播放', '手机播放'];
