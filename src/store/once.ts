@@ -90,6 +90,14 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
 }: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer> {
   type Open = Entry<Kept, Before>;
 
+  /** Earlier versions kept the whole request. */
+  function cut(sent: Open) {
+    if (sent.content) return;
+    const whole = sent.request as unknown as Request;
+    sent.content = digest(whole);
+    sent.request = keep(whole);
+  }
+
   const call = async (request: Request, formOpening?: string) => {
     const open = journal<Open>(name, ownerOf(request));
     const content = digest(request);
@@ -107,7 +115,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       return answer === yes;
     }
 
-    const isSame = (earlier: Open) => (earlier.content ?? digest(earlier.request)) === content;
+    const isSame = (earlier: Open) => earlier.content === content;
     /** Whether nobody but the user can say if this request is another one. */
     const isDoubtful = (earlier: Open) =>
       !!nameOf && !(opening && opening === earlier.opening && (isSame(earlier) || arrived));
@@ -144,6 +152,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
 
     let late: Open | undefined;
     for (const earlier of await openOnes(open, keyOf(request), opening)) {
+      cut(earlier);
       const found = await lookFor(earlier, undefined, isDoubtful(earlier));
       if (found === undefined) {
         if (Date.now() - earlier.at < patience) throw unknown();
@@ -198,6 +207,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   async function settle(request?: Request) {
     const open = journal<Open>(name, ownerOf(request as Request));
     for (const sent of await open.list()) {
+      cut(sent);
       const found = await find(sent, () => Promise.reject(unknown())).catch(noop);
       if (found !== undefined) await open.forget(sent);
     }

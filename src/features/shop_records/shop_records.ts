@@ -111,7 +111,9 @@ const addShop = createsOnce({
   name: 'new_shop',
   send: postShop,
   keyOf: ({ org_code, shop }) => [org_code, shop.nickname],
-  async list({ org_code, shop: { nickname } }) {
+  // Its accounts are nobody's business: the phone doesn't keep them.
+  keep: ({ org_code, shop }) => ({ org_code, nickname: shop.nickname }),
+  async list({ org_code, nickname }: OfOrg & Pick<ShopProfile, 'nickname'>) {
     const found = await queryAllShops({ org_code, keywords: nickname });
     return found.filter((one) => one.nickname === nickname);
   },

@@ -54,7 +54,7 @@ const subscribe = endpoint<BundleSubscription>(
 );
 
 /** The subscriptions that the open bundles came with, by bundle. */
-async function openBundles({ retailer_code }: BundleSubscription) {
+async function openBundles({ retailer_code }: Pick<BundleSubscription, 'retailer_code'>) {
   const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
   return Object.fromEntries(open.map(({ id, from_subscribe_id }) => [id, from_subscribe_id]));
 }
@@ -65,11 +65,15 @@ const build = once({
   keyOf: ({ retailer_code }) => retailer_code,
   // A colleague on the same phone must not buy it a second time.
   ownerOf: ({ retailer_code }) => retailer_code,
+  keep: ({ retailer_code, service_package }) => ({
+    retailer_code,
+    bundles: service_package.special_packages.map(({ id }) => id),
+  }),
   before: openBundles,
   async find({ request, before }) {
     const open = await openBundles(request);
-    const isNew = ({ id }: { id: number | string }) => id in open && open[id] !== before[id];
-    return request.service_package.special_packages.every(isNew) || undefined;
+    const isNew = (id: number | string) => id in open && open[id] !== before[id];
+    return request.bundles.every(isNew) || undefined;
   },
   // However often that is asked for: another build would be paid for as well.
   arrived() {

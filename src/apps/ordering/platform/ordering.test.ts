@@ -1,10 +1,14 @@
-import { expect, test, vi } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
+import { creditOf } from '#host/backend/areas/credit.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import type { EosOrder } from './records';
+
+beforeEach(() => AsyncStorage.clear());
 
 const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -24,6 +28,18 @@ function answerWith(
       : request(wanted);
   return () => {
     backend.request = request;
+  };
+}
+
+/** A colleague's request gets through in the place of the first one, which never arrives. */
+function letColleagueDo({ backend }: Played, pattern: RegExp, instead: object) {
+  const { request } = backend;
+  let isFirst = true;
+  backend.request = async (wanted) => {
+    if (!isFirst || !pattern.test(`${wanted.method} ${wanted.path}`)) return request(wanted);
+    isFirst = false;
+    await request({ ...wanted, body: { ...(wanted.body as object), ...instead } });
+    return { status: 0, body: 'timeout' };
   };
 }
 
@@ -166,6 +182,20 @@ test('an order whose answers are lost is made once, and found at the next press'
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
 });
 
+test('a colleague’s order of the same goods for another shop doesn’t open as one’s own', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  const consignee = { name: '王海燕', phone: '13800000000', address: '滨江路1号' };
+  letColleagueDo(played, /POST .*eos\/orders$/, { consignee });
+  await press('提交订单');
+  await seen(/收货人：王海燕 滨江路1号\s*这是之前提交的吗/);
+  await press('不是');
+  await seen(/不会重复提交/);
+  await press('确认');
+  await expect.element(button('提交订单')).toBeVisible();
+});
+
 test('what a colleague changed in the cart meanwhile is shown before it is ordered', async () => {
   const played = playHost();
   await openCheckout(played);
@@ -281,6 +311,32 @@ test('a credit is activated by one deposit, however often it is asked for', asyn
   pay.click();
   await seen(/该额度正在激活中/);
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
+});
+
+test('a deposit without an answer never opens that for another legal person', async () => {
+  const played = playHost();
+  const [own, other] = creditOf(played.backend.db).owners;
+  letColleagueDo(played, /auto_create/, { credit_account_id: other!.id });
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: own!.id,
+    quotaAmount: 5_000_000,
+  });
+  await press('缴纳平台保证金');
+  await seen(/不会重复提交/);
+  expect(played.calls.filter(([ability]) => ability === 'jump')).toEqual([]);
+});
+
+test('goods are in the cart where the buyer says so, not where a colleague has filled it', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  letColleagueDo(played, /again.json$/, {});
+  await button('再来一单').first().click();
+  await seen(/购物车中商品的数量由\d+变为\d+\s*这是之前提交的吗/);
+  await press('不是');
+  await seen(/不会重复提交/);
 });
 
 test('an order that a wallet has paid goes on', async () => {

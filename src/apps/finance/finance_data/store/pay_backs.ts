@@ -85,7 +85,10 @@ export const recentPayRecords = loadsRecord(
     needs: ['records'],
   }),
 );
-export const payRecords = loadsList('PayRecords', queryRecords);
+export const payRecords = loadsList('PayRecords', queryRecords, {
+  // Who has seen his record here doesn't hear of it at the next one.
+  after: () => void addRecord.settle(),
+});
 
 const addRecord = createsOnce({
   name: 'payment-record',

@@ -4,9 +4,10 @@ import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { type OwnersQuery, type Payer, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { distributionsPart } from '#features/purchase_orders/requests.ts';
 import { sameContent } from '#shell/common/same_content.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { once } from '#store/once.ts';
 import { licenseList } from './licenses';
 
 export const summary = loadsRecord('Summary', PurchaseOrderApi.summary);
@@ -29,6 +30,8 @@ async function sharesOf({ id, org_code }: OwnersQuery) {
 const setPayers = once({
   name: 'order_payers',
   send: (request: NewPayments) => PurchaseOrderApi.setPayment(request),
+  keep: ({ id, org_code, partner_code, payers }) => ({ id, org_code, partner_code, payers }),
+  ownerOf: presentRetailer,
   before: sharesOf,
   async find({ request: { payers, ...order }, before }) {
     const shares = await sharesOf(order);
@@ -37,7 +40,6 @@ const setPayers = once({
     // Others were chosen since: it has to be said again.
     return sameContent(shares, before) ? undefined : null;
   },
-  patience: LONGEST_WORK,
 });
 
 async function sendPayers(request: NewPayments) {

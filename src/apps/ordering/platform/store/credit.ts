@@ -26,7 +26,11 @@ export async function queryAccounts(_: object): Promise<CreditAccount[]> {
   return own?.credit_accounts ?? [];
 }
 
-export const creditAccounts = loadsRecord('CreditAccounts', queryAccounts, { empty: [] });
+export const creditAccounts = loadsRecord('CreditAccounts', queryAccounts, {
+  empty: [],
+  // They show which credit is being activated.
+  after: () => void orderDeposit.settle(),
+});
 
 interface QuotaActivation {
   accountId: Id;
