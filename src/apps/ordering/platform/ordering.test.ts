@@ -220,11 +220,16 @@ test('what is ordered stays in sight until the order is answered', async () => {
   const prices = Promise.withResolvers<void>();
   const order = Promise.withResolvers<void>();
   const isAnswered = vi.fn();
+  let asked = 0;
+  // The order asks for them as well.
   answerWith(played, /pre_generate/, async (ask) => {
+    if (asked++) return ask();
     await prices.promise;
     return ask().finally(isAnswered);
   });
+  const isSent = vi.fn();
   answerWith(played, /POST .*eos\/orders$/, async () => {
+    isSent();
     await order.promise;
     return { status: 422, body: { status: 422, message: '库存不足' } };
   });
@@ -233,7 +238,7 @@ test('what is ordered stays in sight until the order is answered', async () => {
   await button('返回').last().click();
   await glance();
   await press('提交订单');
-  await expect.poll(() => sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
+  await expect.poll(() => isSent.mock.calls.length).toBe(1);
   const path = '/velora/hebei001/eos/cart/items/100/quantity';
   await backend.request({ method: 'PUT', path, body: { quantity: 18 } });
   prices.resolve();
