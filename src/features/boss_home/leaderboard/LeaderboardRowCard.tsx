@@ -110,7 +110,7 @@ interface FigureProps {
 
 const Figure = ({ label, value, unit }: FigureProps) => (
   <View style={local.figure}>
-    <Text numberOfLines={1} style={local.value}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={local.value}>
       <Text style={[styles.number, local.amount]}>{value}</Text>
       {unit}
     </Text>

@@ -94,7 +94,7 @@ function Day({ row, figure, height, isChosen, onPress }: DayProps) {
     >
       {isChosen && (
         <View style={local.bubble}>
-          <Text numberOfLines={1} style={local.bubbleText}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={local.bubbleText}>
             {figure}
           </Text>
           <View style={local.pointer} />
