@@ -65,7 +65,8 @@ const innerFrame = ({ node: { props }, inner }: Box): CSSProperties => ({
   position: 'absolute',
   left: inner.left - lineWidth(props, 'Left'),
   top: inner.top - lineWidth(props, 'Top'),
-  width: inner.width,
+  // A text that just fits must not end in dots: the browser cuts it for a fraction of a point.
+  width: inner.width + 1,
   height: inner.height,
 });
 
