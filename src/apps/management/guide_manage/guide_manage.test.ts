@@ -72,6 +72,29 @@ test('a guide leaves with members for all colleagues, once, though the answer go
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
+test('that a colleague let the guide leave, and dealt the members out otherwise, is not told as done', async () => {
+  const { backend } = playHost();
+  const [receiver, leaving] = backend.db.world.guides.filter(({ shop_id }) => shop_id === 101);
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'PUT') return request(wanted);
+    const { mappings, new_member_mappings } = wanted.body as Record<string, object>;
+    const all = { ...mappings, ...new_member_mappings };
+    const his = Object.fromEntries(Object.keys(all).map((no) => [no, { id: receiver!.id }]));
+    await request({ ...wanted, body: { mappings: his } });
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('GuideManageApp');
+  await press(`离职：${leaving!.name}`);
+  await press('确认');
+  await seen(/新客转移/);
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await seen(/已离职，会员的分配与提交的不一致/);
+  await press('不是');
+  await seen(/没有收到结果/);
+  await expect.element(page.getByText('离职成功')).not.toBeInTheDocument();
+});
+
 test('a move that was done before is never told as the one to another shop', async () => {
   const { backend } = playHost();
   const { request } = backend;
@@ -154,6 +177,28 @@ test('a new guide whose number is taken is told so; what was typed stays', async
   await press('确认');
   await expect.element(page.getByRole('button', { name: '详情：余晓月' })).toBeInTheDocument();
   expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
+});
+
+test('a guide whom a colleague added under the same number is not told as created', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    const { guide } = wanted.body as { guide: object };
+    await request({ ...wanted, body: { guide: { ...guide, name: '余小月' } } });
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('GuideManageApp');
+  await press('新增导购');
+  const texts = { 姓名: '余晓月', 登录名: 'yuxy', 工号: 'N901', 手机号: '13905710001' };
+  for (const [label, text] of Object.entries(texts)) {
+    await page.getByLabelText(label, { exact: true }).fill(text);
+  }
+  await press('确认');
+  await seen(/导购余小月.*这是之前提交的吗/s);
+  await press('不是');
+  await seen(/没有收到结果/);
+  await expect.element(page.getByText('创建成功')).not.toBeInTheDocument();
 });
 
 test('without a shop there is nothing to add a guide to', async () => {

@@ -4,7 +4,7 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import type { mappingOf } from './transfer';
 
@@ -47,7 +47,11 @@ const getGuide = endpoint<{ id: Id }, ManagedGuide>(null, 'GET /guides/{id}.json
 const queryAll = async (shopId: Id) =>
   toPage<ManagedGuide>(await queryGuides({ shopId, page: 1, limit: 9999 })).records;
 
-export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
+export const guides = loadsList('Guides', queryGuides, {
+  pageSize: 5,
+  // Here one sees what became of each.
+  after: () => void Promise.all([addGuide, changeShop, turnOver].map(({ settle }) => settle())),
+});
 /** All of a shop. */
 export const allGuides = loadsRecord('AllGuides', ({ shopId }: { shopId: Id }) => queryAll(shopId));
 export const guide = loadsRecord('Guide', getGuide);
@@ -74,18 +78,14 @@ const withNumber = async ({ shop_id, user_no }: NewGuide) =>
   (await queryAll(shop_id)).filter((one) => one.user_no === user_no);
 
 const DONE_BEFORE = 'done_before';
-/** An earlier try has done it, and in another way than it is asked for now. */
+/** It was done already, and in another way than it is asked for now. */
 export const isDoneBefore = ({ code }: RequestError) => code === DONE_BEFORE;
-
-/** What an earlier try has done can't be changed any more: where this one asks for something else, that is told. */
-const onlyAsAsked =
-  <Request>(body: (request: Request) => object, message: string) =>
-  <Answer>(answer: Answer, earlier: Request, request: Request) => {
-    if (JSON.stringify(body(earlier)) !== JSON.stringify(body(request))) {
-      throw { message, code: DONE_BEFORE } satisfies RequestError;
-    }
-    return answer;
-  };
+const refusal = (message: string): RequestError => ({ message, code: DONE_BEFORE });
+/** What an earlier try has done can't be changed any more. */
+const stands = (message: string) => () => {
+  throw refusal(message);
+};
+const isSame = (one: Id, other: Id) => String(one) === String(other);
 
 const addGuide = once({
   name: 'new_guide',
@@ -97,10 +97,17 @@ const addGuide = once({
     }),
   keyOf: ({ shop_id, user_no }) => [shop_id, user_no],
   before: async (request) => (await withNumber(request)).map(({ id }) => id),
-  find: async ({ request, before }) =>
-    (await withNumber(request)).find(({ id }) => !before.includes(id)),
-  arrived: onlyAsAsked((guide) => guide, '该工号的导购在上一次提交时已经创建，请在列表中核对信息'),
-  patience: LONGEST_WORK,
+  async find({ request, before }, isHis) {
+    const made = (await withNumber(request)).find(({ id }) => !before.includes(id));
+    if (!made) return undefined;
+    // Each number is given once, but a colleague may have typed it.
+    const { name, user_name, phone, user_no } = made;
+    const isAlike =
+      name === request.name && user_name === request.user_name && phone === request.phone;
+    const text = `导购${name}，登录名${user_name}，工号${user_no}，手机号${phone}`;
+    return isAlike || (await isHis(made.id, text)) ? made : undefined;
+  },
+  arrived: stands('该工号的导购在上一次提交时已经创建，请在列表中核对信息'),
 });
 const renewGuides = (error: RequestError) => (isDoneBefore(error) ? renew(guides) : undefined);
 
@@ -121,70 +128,98 @@ export const updateGuide = saves(
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );
 
-interface Leaving {
-  guide: ManagedGuide;
+interface Dealt {
   mappings: ReturnType<typeof mappingOf>;
   new_member_mappings: ReturnType<typeof mappingOf>;
+}
+interface Leaving extends Dealt {
+  guide: ManagedGuide;
 }
 interface Moving extends Leaving {
   shop: Shop;
 }
 
+/** Who looks after each member from then on, by numbers. */
+const receiversOf = ({ mappings, new_member_mappings }: Dealt): Record<string, Id> =>
+  Object.fromEntries(
+    Object.entries({ ...mappings, ...new_member_mappings }).map(([no, { id }]) => [no, id]),
+  );
+
+async function areWith(receivers: Record<string, Id>): Promise<boolean> {
+  const ids = [...new Set(Object.values(receivers))];
+  const guides = await Promise.all(ids.map((id) => getGuide({ id })));
+  return Object.entries(receivers).every(([no, receiver]) => {
+    const { new_members, old_members } = guides[ids.indexOf(receiver)]!;
+    return [new_members, old_members].some((list) =>
+      list?.some(({ member_no }) => isSame(member_no, no)),
+    );
+  });
+}
+
+/** Where a guide went; nothing while he is still in the shop. */
+async function placeOf({ id, name, shop_id }: Pick<ManagedGuide, 'id' | 'name' | 'shop_id'>) {
+  const now = await getGuide({ id }).catch((cause) => {
+    // Who has left may have no record any more.
+    if (asRequestError(cause).isUnknown) throw cause;
+  });
+  if (now && !isSame(now.shop_id, shop_id)) {
+    return { shop: now.shop_id, text: `${name}已在${now.shop_name ?? '其他门店'}` };
+  }
+  const isHere = (await queryAll(shop_id)).some((one) => isSame(one.id, id));
+  return isHere ? undefined : { shop: undefined, text: `${name}已离职` };
+}
+
 /** Members are dealt out with it, which must not happen twice. */
-const leavesOnce = <Request extends Leaving>(
+const leavesOnce = <Request extends Leaving & { shop?: Shop }>(
   name: 'change_shop' | 'turnover',
-  hasLeft: (request: Request) => Promise<boolean>,
   body: (request: Request) => object,
-) => {
-  const put = endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body });
-  return once({
+) =>
+  once({
     name: `guide_${name}`,
-    send: put,
+    send: endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body }),
     // Who has moved can move on from there.
     keyOf: ({ guide }) => [guide.id, guide.shop_id],
-    find: async ({ request }) => (await hasLeft(request)) || undefined,
-    arrived: onlyAsAsked(body, '导购已按上一次提交的安排办理，请核对门店和会员'),
-    patience: LONGEST_WORK,
-  });
-};
-const members = ({ mappings, new_member_mappings }: Leaving) => ({ mappings, new_member_mappings });
-
-export const guideChangeShop = saves(
-  'guideChangeShop',
-  leavesOnce(
-    'change_shop',
-    async ({ guide, shop }: Moving) => String((await getGuide(guide)).shop_id) === String(shop.id),
-    (request) => ({
-      ...members(request),
-      shop_code: request.shop.code,
-      shop_id: request.shop.id,
-      user_no: request.guide.user_no,
+    keep: ({ guide: { id, name, shop_id }, shop, ...dealt }) => ({
+      guide: { id, name, shop_id },
+      shop: shop?.id,
+      receivers: receiversOf(dealt),
     }),
-  ),
-  {
-    running: '正在处理...',
-    success: '换店成功',
-    failure: '换店失败',
-    renews: [guides],
-    failed: renewGuides,
-  },
-);
-export const guideTurnover = saves(
-  'guideTurnover',
-  leavesOnce(
-    'turnover',
-    async ({ guide }: Leaving) =>
-      !(await queryAll(guide.shop_id)).some(({ id }) => String(id) === String(guide.id)),
-    members,
-  ),
-  {
-    running: '正在处理...',
-    success: '离职成功',
-    failure: '离职失败',
-    renews: [guides],
-    failed: renewGuides,
-  },
-);
+    async before({ guide }) {
+      const place = await placeOf(guide);
+      if (place) throw refusal(`${place.text}，不是这次办理的，请核对门店和会员`);
+    },
+    async find({ request: { guide, shop, receivers } }, isHis) {
+      const place = await placeOf(guide);
+      if (!place || String(place.shop) !== String(shop)) return undefined;
+      // A colleague may have done it, and dealt the members out otherwise.
+      const isDone =
+        (await areWith(receivers)) ||
+        (await isHis(guide.id, `${place.text}，会员的分配与提交的不一致`));
+      return isDone ? {} : undefined;
+    },
+    arrived: stands('导购已按上一次提交的安排办理，请核对门店和会员'),
+  });
+const members = ({ mappings, new_member_mappings }: Dealt) => ({ mappings, new_member_mappings });
+
+const changeShop = leavesOnce('change_shop', (request: Moving) => ({
+  ...members(request),
+  shop_code: request.shop.code,
+  shop_id: request.shop.id,
+  user_no: request.guide.user_no,
+}));
+const turnOver = leavesOnce<Leaving>('turnover', members);
+
+const told = { running: '正在处理...', renews: [guides], failed: renewGuides };
+export const guideChangeShop = saves('guideChangeShop', changeShop, {
+  ...told,
+  success: '换店成功',
+  failure: '换店失败',
+});
+export const guideTurnover = saves('guideTurnover', turnOver, {
+  ...told,
+  success: '离职成功',
+  failure: '离职失败',
+});
 
 export const guideManagePart: StorePart = {
   parts: [
