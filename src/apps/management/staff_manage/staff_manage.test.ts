@@ -121,3 +121,27 @@ test('a guide gets another shop only once it is clear that his members stay', as
   await press('确定');
   await expect.poll(isSent).toBe(true);
 });
+
+test('an account that a colleague added with other rights is not taken for one’s own', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    const { staff } = wanted.body as { staff: object };
+    const rights = { auth_backend_roles: { backend: ['region_boss'], front: [] } };
+    await request({ ...wanted, body: { staff: { ...staff, ...rights } } });
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('StaffManageApp');
+  await press('添加员工');
+  await field('姓名').fill('余晓月');
+  await field('工号').fill('N901');
+  await field('手机号').fill('13905710001');
+  await page.getByRole('checkbox', { name: '法人' }).click();
+  await press('保存信息');
+  await press('确定');
+  await seen(/余晓月，工号N901.*这是之前提交的吗/s);
+  await press('不是');
+  await seen(/没有收到结果/);
+  await expect.element(field('姓名')).toHaveValue('余晓月');
+});

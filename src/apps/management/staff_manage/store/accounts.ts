@@ -147,20 +147,39 @@ const changeAccount = ({ before, staff, id }: SavedStaff & { id: Id; before: Sav
     names: { nick_name: '姓名', auth_backend_roles: '岗位' },
   });
 
+/** What tells an account from another. */
+interface SentStaff extends Pick<StaffAccount, 'no' | 'phone' | 'nick_name'> {
+  /** Codes, in order. */
+  roles: string;
+}
+
 const addAccount = createsOnce({
   name: 'new_staff',
   send: postStaff,
   keyOf: ({ staff }) => [staff.no, staff.phone],
-  async list({ staff: { no, phone } }: { staff: Pick<StaffAccount, 'no' | 'phone'> }) {
+  async list({ staff: { no, phone } }: { staff: SentStaff }) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
     return toPage<StaffListRow>(found).records.filter(
       (one) => one.no === no && one.phone === phone,
     );
   },
-  // Nobody else gets the same number and phone.
-  isOnly: true,
-  nameOf: ({ no }) => `工号${no}的账号`,
-  keep: ({ staff: { no, phone } }) => ({ staff: { no, phone } }),
+  // A colleague may have added the same person with other rights.
+  isOnly: ({ nick_name, auth_backend_roles: roles }, { staff }) =>
+    nick_name === staff.nick_name &&
+    roles
+      .map(({ code }) => code)
+      .sort()
+      .join() === staff.roles,
+  nameOf: ({ no, nick_name, auth_backend_roles: roles }) =>
+    `${nick_name}，工号${no}，岗位：${roles.map(({ name }) => name).join('、')}`,
+  keep: ({ staff: { no, phone, nick_name, auth_backend_roles: roles } }) => ({
+    staff: {
+      no,
+      phone,
+      nick_name,
+      roles: [...roles.backend, ...roles.front.map(({ role_code }) => role_code)].sort().join(),
+    },
+  }),
   edit: editAccount,
 });
 
