@@ -8,14 +8,14 @@ import type { MemberByPhone, OpenPlusRequest } from './records';
 /** An order whose outcome isn't known. */
 interface SentOrder {
   order: OpenPlusRequest;
-  sentAt: number;
+  at: number;
 }
 /** By customer, whoever sent them: the next guide on this phone mustn't renew PLUS either. */
 const sentOrders = journal<SentOrder>('plus-order', 'all');
 
 async function findUnanswered({ tl_id }: OpenPlusRequest): Promise<OpenPlusRequest | null> {
   const sent = await sentOrders.find(String(tl_id));
-  return sent && Date.now() - sent.sentAt < LONGEST_WORK ? sent.order : null;
+  return sent && Date.now() - sent.at < LONGEST_WORK ? sent.order : null;
 }
 
 /** What an order opens, whatever its number. Ids may come as numbers or as texts. */
@@ -56,7 +56,7 @@ export async function openOnce(wanted: OpenPlusRequest, phone: string): Promise<
   }
 
   const order = unanswered ?? wanted;
-  await sentOrders.remember(String(order.tl_id), { order, sentAt: Date.now() });
+  await sentOrders.remember(String(order.tl_id), { order, at: Date.now() });
   try {
     await openOrRenew({ plus: order });
   } catch (cause) {
