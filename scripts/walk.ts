@@ -62,7 +62,7 @@ async function follow(program: Program, from: string, link: string, way: string[
   if (followed.has(kind) || key in hostOwnApps) return;
   followed.add(kind);
   const faults = first.keys.includes(key)
-    ? await firstScreenFaults(program, key, 'ok', link)
+    ? await firstScreenFaults(program, key, 'ok', { link })
     : ['No mini app has this key'];
   for (const what of faults) {
     told.add(kind + what);

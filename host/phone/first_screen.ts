@@ -7,6 +7,7 @@ import {
   launchProps,
   linkParams,
 } from '../modules/index.ts';
+import { layoutFaults } from './layout/faults.ts';
 import { Phone } from './phone.ts';
 import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
@@ -78,18 +79,19 @@ export async function firstScreenFaults(
   program: Program,
   key: string,
   network: 'ok' | 'fail',
-  link?: string,
+  { link, screen }: Pick<Opening, 'link' | 'screen'> = {},
 ) {
   const backend = createBackend({ network });
-  const { phone, requests, open } = openMiniApp(program, key, { backend, link });
+  const { phone, requests, open } = openMiniApp(program, key, { backend, link, screen });
   const missing = () =>
     network === 'fail' && requests.length ? missingAfterFailure(phone) : missingContent(phone);
   const start = Date.now();
   open();
   do await phone.settled();
-  while (missing().length && !phone.atRest && Date.now() - start < longestWait);
+  while ((missing().length || !phone.isStill) && !phone.atRest && Date.now() - start < longestWait);
   phone.switchOff();
-  return [...phone.faults, ...bareTexts(phone.views), ...missing()];
+  const misplaced = layoutFaults(phone).map(({ what }) => what);
+  return [...phone.faults, ...bareTexts(phone.views), ...missing(), ...misplaced];
 }
 
 export function missingContent({ views }: Pick<Phone, 'views'>): string[] {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { firstScreenFaults, openMiniApp } from './first_screen.ts';
 import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
-import { nodesIn } from './view_tree.ts';
+import { nodesIn, textOf } from './view_tree.ts';
 
 const program = await buildProgram('android', 'host/phone/samples/index.tsx');
 
@@ -90,4 +90,27 @@ test.each([
 ] as const)('judges the first screen of %s (network: %s)', async (key, network, faults) => {
   const found = await firstScreenFaults(program, key, network);
   expect(found).toEqual(faults.map((fault) => expect.stringMatching(fault)));
+});
+
+test('tells views where they stand', async () => {
+  const phone = new Phone(program);
+  phone.open('Measured');
+  const told = 'layout 30 25 180 40, window 30 25 180 40, layout 30 25 180 50, window 30 25 180 50';
+  await vi.waitFor(() => expect(textOf(phone.views[0]!)).toBe(told));
+  phone.switchOff();
+});
+
+test.each([
+  ['NoRoom', ['"¥12.00" has 0 of the 44 points that it needs']],
+  ['NoBasis', ['"姓名" has 0 of the 14 points that it needs']],
+  ['PaddingLeftOut', ['RCTView stands at 0 0 358 50, in the preview at 0 0 390 50']],
+  ['CutName', ['"禾贝文新店" is cut: it has 40 points']],
+  ['CutBelow', ['"合计" is cut by the edge of its box']],
+  ['BesideTheScreen', ['"删除" stands outside the screen, at 380, 0']],
+  ['OnAnother', ['"实收" lies on "应收"']],
+  ['WellPlaced', []],
+] as const)('sees how a phone places %s', async (key, faults) => {
+  const found = await firstScreenFaults(program, key, 'ok');
+  // The first line says what is wrong, the others where.
+  expect(found.map((fault) => fault.split('\n')[0])).toEqual(faults);
 });

@@ -101,6 +101,16 @@ export class Phone {
     return this.boxes;
   }
 
+  /** The source lines of the components that drew a view, the innermost first. */
+  drawnBy({ handle }: ViewNode): string[] {
+    const places = new Set<string>();
+    for (let fiber = handle; fiber; fiber = fiber.return) {
+      const component = fiber.type?.render ?? fiber.type?.type ?? fiber.type;
+      if (typeof component === 'function') places.add(this.program.placeOf(component));
+    }
+    return [...places].filter((place) => /^(src|host)\//.test(place));
+  }
+
   send(node: ViewNode, event: string, record: object = {}) {
     this.guard(() => this.tree.send(node, event, this.handIn(record)))();
   }

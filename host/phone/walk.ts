@@ -21,6 +21,9 @@ const longestWait = 5000;
 /** Longer than two presses that count as one. */
 const pause = 320;
 const typed = ['13800138000', '12', '李'];
+/** Nobody writes a phone number into an amount. */
+const typedInto = ({ keyboardType }: ViewNode['props']) =>
+  /numeric|decimal/.test(keyboardType) ? ['12'] : typed;
 
 interface Walk {
   program: Program;
@@ -82,7 +85,8 @@ export async function walk({
       continue;
     }
     for (const input of screen.filter(({ view }) => !wishes && /TextInput/.test(view))) {
-      if (next() < 0.3) phone.send(input, 'topChange', { text: pick(typed), eventCount: 9 });
+      if (next() < 0.3)
+        phone.send(input, 'topChange', { text: pick(typedInto(input.props)), eventCount: 9 });
     }
     const title = nameOf(screen.find(({ props }) => props.accessibilityRole === 'header'));
     const buttons = screen.filter(isButton).map((node) => {

@@ -34,8 +34,8 @@ const narrow = 0.28;
 const characterWidth = (character: string) =>
   widths.find(([those]) => those.test(character))?.[1] ?? narrow;
 
-/** What stays together on a line. */
-const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|[^\s\u2e80-\uffef]+/gu;
+/** What stays together on a line: addresses break after their strokes, dates and amounts don't. */
+const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|(?:[^\s\u2e80-\uffef/-]|[/-](?=\d))+[/-]*|[/-]+/gu;
 
 function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] = {}): Word[] {
   const own = { ...above };

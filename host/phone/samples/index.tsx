@@ -27,6 +27,7 @@ import { miniApp } from '#shell/mini_app.tsx';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import * as misplaced from './misplaced.tsx';
 
 // Small mini apps on which the phone check itself is tested.
 
@@ -147,6 +148,7 @@ const Scenes = miniApp({
 });
 
 const samples: Record<string, ComponentType<any>> = {
+  ...misplaced,
   Scenes,
   Libraries,
   AnswersFailure,

@@ -1,0 +1,105 @@
+import { useRef, useState } from 'react';
+import { FlatList, Text, View } from 'react-native';
+
+// What a phone draws otherwise than a browser, or where nobody can read it.
+
+const fromSideToSide = { position: 'absolute', left: 0, right: 0 } as const;
+
+export const NoRoom = () => (
+  <View style={{ flexDirection: 'row' }}>
+    <View style={{ flexDirection: 'row' }}>
+      <Text>金额</Text>
+      <Text style={{ flex: 1 }}>¥12.00</Text>
+    </View>
+  </View>
+);
+
+export const NoBasis = () => (
+  <View style={{ flexDirection: 'row' }}>
+    <View style={{ flex: 1, flexGrow: 0, flexBasis: 'auto' }}>
+      <Text>姓名</Text>
+    </View>
+    <Text>李佳敏</Text>
+  </View>
+);
+
+export const PaddingLeftOut = () => (
+  <View style={{ height: 100, paddingHorizontal: 16 }}>
+    <View style={{ ...fromSideToSide, width: '100%', height: 50 }} />
+    <Text>公告</Text>
+  </View>
+);
+
+export const CutName = () => (
+  <Text numberOfLines={1} style={{ width: 40 }}>
+    禾贝文新店
+  </Text>
+);
+
+export const CutBelow = () => (
+  <View style={{ height: 20, overflow: 'hidden' }}>
+    <Text style={{ marginTop: 12 }}>合计</Text>
+  </View>
+);
+
+export const BesideTheScreen = () => (
+  <View style={{ flexDirection: 'row' }}>
+    <View style={{ width: 380 }} />
+    <Text>删除</Text>
+  </View>
+);
+
+export const OnAnother = () => (
+  <View>
+    <Text>应收</Text>
+    <Text style={{ ...fromSideToSide, top: 4 }}>实收</Text>
+  </View>
+);
+
+/** All of this is as it should be. */
+export const WellPlaced = () => (
+  <View style={{ flex: 1 }}>
+    <Text numberOfLines={1} style={{ width: 200 }}>
+      晨芽较大婴儿配方奶粉二段八百克装，两罐九折，三罐八五折
+    </Text>
+    <View>
+      <FlatList
+        horizontal
+        data={['昨天', '今天', '明天']}
+        renderItem={({ item }) => <Text style={{ width: 300 }}>{item}</Text>}
+      />
+    </View>
+    <FlatList
+      data={[...Array(60).keys()]}
+      renderItem={({ item }) => <Text style={{ padding: 10 }}>{`第${item}行`}</Text>}
+    />
+    <View style={{ ...fromSideToSide, bottom: 0, backgroundColor: 'white' }}>
+      <Text style={{ padding: 10 }}>保存</Text>
+    </View>
+    <View style={{ ...fromSideToSide, top: -200, transform: [{ translateY: 300 }] }}>
+      <View style={{ alignSelf: 'flex-end', backgroundColor: 'white' }}>
+        <Text>新消息</Text>
+      </View>
+    </View>
+  </View>
+);
+
+/** Grows once it has heard where it stands. */
+export function Measured() {
+  const box = useRef<View>(null);
+  const [told, setTold] = useState<string[]>([]);
+  const tell = (...place: unknown[]) => setTold((before) => [...before, place.join(' ')]);
+  return (
+    <View style={{ paddingTop: 20, paddingLeft: 30 }}>
+      <View
+        ref={box}
+        onLayout={({ nativeEvent: { layout } }) => {
+          tell('layout', layout.x, layout.y, layout.width, layout.height);
+          box.current?.measureInWindow((...place) => tell('window', ...place));
+        }}
+        style={{ marginTop: 5, width: '50%', height: told.length < 2 ? 40 : 50 }}
+      />
+      <Text>{told.join(', ')}</Text>
+    </View>
+  );
+}
