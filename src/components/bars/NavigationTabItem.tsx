@@ -53,7 +53,14 @@ export function NavigationTabItem<Value>({
 }
 
 const local = StyleSheet.create({
-  item: { ...styles.layoutRowCenterCenter, flex: 1, paddingVertical: 8 },
+  item: {
+    ...styles.layoutRowCenterCenter,
+    // With `flex` a phone would not heed the basis that a bar sets.
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    paddingVertical: 8,
+  },
   label: { fontSize: 14, lineHeight: 20, color: Theme.WHITE },
   other: { opacity: 0.7 },
   dot: {

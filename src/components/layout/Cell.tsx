@@ -175,6 +175,7 @@ const local = EStyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   icon: { width: '16rpx', height: Theme.CELL_LINE_HEIGHT, marginRight: '4rpx' },
+  // With `flex` a phone would not heed the basis that a form's label sets.
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 0, justifyContent: 'center' },
   titleText: {
     ...line,

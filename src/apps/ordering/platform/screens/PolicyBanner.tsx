@@ -51,8 +51,14 @@ const local = StyleSheet.create({
   banner: {
     ...styles.layoutCenterCenter,
     width: '100%',
-    paddingHorizontal: Theme.PADDING_LG,
     backgroundColor: Theme.GRAY_2,
   },
-  title: { fontSize: 25, lineHeight: 34, fontWeight: '500', textAlign: 'center' },
+  title: {
+    // Not of the banner: on a phone the picture's 100% would leave it out.
+    paddingHorizontal: Theme.PADDING_LG,
+    fontSize: 25,
+    lineHeight: 34,
+    fontWeight: '500',
+    textAlign: 'center',
+  },
 });
