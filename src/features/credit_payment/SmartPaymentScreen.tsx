@@ -12,7 +12,6 @@ import {
   type DownloadAppPopupRef,
 } from '#features/legal_persons/DownloadAppPopup.tsx';
 import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -25,7 +24,6 @@ import { loanTexts } from './first_loans';
 import { PaymentCard } from './PaymentCard';
 import { paymentHelpScene } from './PaymentHelpScreen';
 import { getPurchase, payments, purchase } from './payments';
-import type { Purchase } from './purchase';
 import { ResultDialog } from './ResultDialog';
 import { StepGuideMask } from './StepGuideMask';
 import { overTotalBand, TotalBand } from './TotalBand';
@@ -36,39 +34,28 @@ interface SmartPaymentProps {
   id?: number | string;
   /** "eos": it pays the deposit that activates a credit line, in a mini app of its own. */
   form?: 'eos';
-  /** Who collects the deposit. */
-  tp_partner_name?: string;
   /** The way back leads home: what lay before is done. */
   back?: boolean;
 }
 
 /** Pays an order out of the credit lines of the retailer's legal persons. */
-function SmartPaymentScreen({ id, form, tp_partner_name, back }: SmartPaymentProps) {
+function SmartPaymentScreen({ id, form, back }: SmartPaymentProps) {
   return id ? (
-    <OrderPayments id={id} form={form} tp_partner_name={tp_partner_name} back={back} />
+    <OrderPayments id={id} form={form} back={back} />
   ) : (
     <ErrorIndicator message="缺少订单信息" showReloadButton={false} style={styles.fill} />
   );
 }
 
-function OrderPayments({
-  id,
-  form,
-  tp_partner_name,
-  back,
-}: SmartPaymentProps & { id: number | string }) {
+function OrderPayments({ id, form, back }: SmartPaymentProps & { id: number | string }) {
   const router = useRouter();
   const { retailer } = useLaunch().staff;
   const download = useRef<DownloadAppPopupRef>(null);
   const list = useLoaded(payments, { id, retailer: { code: retailer.code } });
   const query = { id, orgCode: retailer.code };
   const isDeposit = form === 'eos';
-  const deposit: Purchase | null =
-    isDeposit && tp_partner_name
-      ? { isDeposit, tp_partner_name, buz_type: PurchaseOrderConstants.QUOTA_ACTIVATION }
-      : null;
-  const order = useLoaded(purchase, !deposit && query);
-  const known = deposit ?? (order.loaded ? { ...order.result, isDeposit } : null);
+  const order = useLoaded(purchase, query);
+  const known = order.loaded ? { ...order.result, isDeposit } : null;
   const buzType = known?.buz_type;
 
   const { pay, isBusy, explained, isOpened, answer, hasPaid } = usePaying({
@@ -127,8 +114,8 @@ function OrderPayments({
       <ResultDialog
         visible={isOpened}
         title="确认支付结果"
-        no={{ text: '取消', onPress: () => answer(false) }}
-        yes={{ text: '已支付', onPress: () => answer(true) }}
+        no={{ text: '取消', onPress: answer }}
+        yes={{ text: '已支付', onPress: answer }}
       />
       {explained && <StepGuideMask {...texts} finish={() => explained(true)} />}
     </View>

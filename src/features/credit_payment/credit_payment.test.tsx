@@ -2,11 +2,13 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { StepGuideMask } from './StepGuideMask';
 
 const org = '/cbj/v2/api/retailers/:org';
-const payments = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/:id/payments';
+const order = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/:id';
+const payments = `${order}/payments`;
 /** The signed-in user, who is a legal person. */
 const own = { owner_name: '陈国栋', owner_phone: '13805713507' };
 
@@ -38,16 +40,24 @@ interface Case {
   isEnding?: boolean;
   /** What the payment has come to when it is asked for alone. */
   state?: string;
+  amount?: number;
   answers?: object;
 }
 
 /** Opens the deposit with one payment, and presses for it. */
-async function pay({ owner, isSigned = true, isReviewDue, isEnding, state, answers }: Case = {}) {
+async function pay({ owner, isSigned = true, isReviewDue, isEnding, ...fresh }: Case = {}) {
+  const { state = 'locked', amount = 200_000, answers } = fresh;
   paymentId++;
   const host = playHost({
     answers: {
+      [`GET ${order}.json`]: () => ({
+        id: 77,
+        state: 'approved',
+        buz_type: 'quota_activation',
+        tp_partner: { company: '安朵商贸' },
+      }),
       [`GET ${payments}.json`]: () => [payment('locked', owner)],
-      [`GET ${payments}/:payment.json`]: () => payment(state ?? 'locked', owner),
+      [`GET ${payments}/:payment.json`]: () => ({ ...payment(state, owner), amount }),
       [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }),
       'GET /cbj/v2/api/velora/:org/advance_settles/state.json': () => ({ state: isEnding }),
       'GET /api/finance_account/api/velora/finance/retailer/account': () => ({
@@ -56,7 +66,8 @@ async function pay({ owner, isSigned = true, isReviewDue, isEnding, state, answe
       ...answers,
     },
   });
-  await openMiniApp('EosDepositApp', { id: 77, tp_partner_name: '安朵商贸' });
+  // A link doesn't say who gets the money.
+  await openMiniApp('EosDepositApp', { id: 77, tp_partner_name: '别人' });
   await press('立即支付');
   return {
     ...host,
@@ -110,17 +121,31 @@ test('the first loan is explained once, and what was paid is not paid again whil
   expect(jumps()).toHaveLength(1);
 });
 
-test('who says that nothing was paid can pay at once', async () => {
+test.each([
+  ['the buyer takes it for unpaid', () => press('取消')],
+  [
+    'the program ended on the page of the bank',
+    async () => {
+      closeMiniApp();
+      await openMiniApp('EosDepositApp', { id: 77 });
+    },
+  ],
+])('nothing is lent twice where %s', async (_, comeBack) => {
   localStorage.setItem('firstQuotaActivationLoan', 'true');
   const { jumps } = await pay();
   await press('确认');
   await seen('确认支付结果');
   await glance();
-  await press('取消');
+  await comeBack();
   await glance();
   await press('立即支付');
-  await press('确认');
-  await expect.poll(() => jumps().length).toBe(2);
+  await seen(/不会重复付款/);
+  expect(jumps()).toHaveLength(1);
+});
+
+test('the buyer agrees to the amount that is due now', async () => {
+  await pay({ amount: 150_000 });
+  await seen(/您确定要缴纳1,500.00元/);
 });
 
 test('a deposit without its order asks for nothing, and can be left', async () => {

@@ -1,26 +1,50 @@
 import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import { Page } from '#shell/services/page.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 
 type Payment = Pick<PurchaseOrderPayment, 'id'>;
+
+interface SentLoan extends Payment {
+  at: number;
+  /** The bank's page was opened, and nobody has come back from it. */
+  isOpen?: boolean;
+}
+
+/** How long a loan can be confirmed on the bank's page. */
+const LONGEST_VISIT = 60 * 60 * 1000;
 
 /**
  * The loans for an order that may be with the bank. Its answer takes a while, and a payment reads unpaid until then.
  * They are the retailer's: a colleague on the same phone is not to pay again either.
  */
 export function sentLoans(orgCode: string, orderId: number | string) {
-  const loans = journal<{ at: number }>('sent_loans', JSON.stringify([orgCode, String(orderId)]));
-  const refuseFor = (sent: ({ at: number } | undefined)[]) => {
-    if (sent.some((loan) => loan && Date.now() - loan.at < LONGEST_WORK)) {
-      throw { message: '刚才的付款还没有收到银行的结果，请稍后再试，不会重复付款' };
-    }
-  };
+  const loans = journal<SentLoan>('sent_loans', JSON.stringify([orgCode, String(orderId)]));
+  const remember = ({ id }: Payment, isOpen?: boolean) =>
+    loans.hold(id, { id, at: Date.now(), isOpen });
+  async function refuseFor(sent: SentLoan[]) {
+    const underWay = sent.filter(
+      ({ at, isOpen }) => Date.now() - at < (isOpen ? LONGEST_VISIT : LONGEST_WORK),
+    );
+    if (!underWay.length) return;
+    // Where the program has ended meanwhile, the loan may have been confirmed just now.
+    await Promise.all(underWay.filter(({ isOpen }) => isOpen).map((loan) => remember(loan)));
+    throw { message: '刚才的付款还没有收到银行的结果，请稍后再试，不会重复付款' };
+  }
   return {
-    /** When the bank's page opens, and again when the buyer says that it is paid. */
-    remember: ({ id }: Payment) => loans.hold(id, { at: Date.now() }),
+    /** Opens the bank's page. The program may end while it is open, so the loan is remembered before. */
+    async open(payment: Payment, address: string, opened: () => void) {
+      await remember(payment, true);
+      Page.jump(address, opened, () => void loans.forget(payment.id));
+    },
+    /** The buyer is back. Whatever he says, the bank may have lent. */
+    returned: (payment: Payment) => remember(payment),
     forget: ({ id }: Payment) => loans.forget(id),
     /** Fails while a loan for the same payment may still be on its way. */
-    refuseSecond: async ({ id }: Payment) => refuseFor([await loans.find(id)]),
+    async refuseSecond({ id }: Payment) {
+      const sent = await loans.find(id);
+      if (sent) await refuseFor([sent]);
+    },
     /** Fails while any may be: other payers would get payments of their own, and borrow the amount again. */
     refuseOtherPayers: async () => refuseFor(await loans.list()),
   };

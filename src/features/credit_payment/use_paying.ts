@@ -9,7 +9,6 @@ import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Page } from '#shell/services/page.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion } from './purchase';
@@ -49,8 +48,8 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   const [opened, setOpened] = useState<PurchaseOrderPayment | null>(null);
   const [hasPaid, setPaid] = useState(false);
 
-  /** Whether it can be paid now; otherwise the user learns what is in the way. */
-  async function check(payment: PurchaseOrderPayment): Promise<boolean> {
+  /** The payment as it stands, if it can be paid now; otherwise the user learns what is in the way. */
+  async function check(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
     const { owner_name: name, owner_phone: phone, financial_credit_account: account } = payment;
     const { state: isEnding } = await BusinessContractApi.getOwnerSettleState({
       org_code,
@@ -59,7 +58,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     }).catch(orSay('获取支付信息失败，请稍后重试'));
     if (isEnding) {
       tellLeaving(name);
-      return false;
+      return null;
     }
 
     const leadToSigning = (isReview: boolean) => {
@@ -72,7 +71,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
           financial_credit_account_id: account.id,
         });
       }
-      return false;
+      return null;
     };
     const user = { org_code, phone: staff.phone };
     const person = await BusinessContractApi.getOwnerName(user).catch(
@@ -89,19 +88,26 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     if (String(line.is_annual_verification) === '1') return leadToSigning(true);
 
     // Asked last: it may have been paid elsewhere meanwhile.
-    const { state } = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
+    const { state, amount } = await PurchaseOrderApi.payment({
+      id,
+      payment_id: payment.id,
+      retailer,
+    });
     if (state !== 'locked') {
       await loans.forget(payment);
       refresh();
-      return false;
+      return null;
     }
     await loans.refuseSecond(payment);
-    return true;
+    // The payers may have been chosen anew.
+    if (amount !== payment.amount) refresh();
+    return { ...payment, amount: amount ?? payment.amount };
   }
 
-  async function prepare(payment: PurchaseOrderPayment): Promise<Purchase | null> {
+  async function prepare(shown: PurchaseOrderPayment) {
     const goods = await purchase();
-    return (await check(payment)) ? goods : null;
+    const payment = await check(shown);
+    return payment && { goods, payment };
   }
 
   async function explain(buzType?: string): Promise<boolean> {
@@ -112,14 +118,14 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   }
 
   const here = useHere(id);
-  const [pay, isBusy] = useOnce(async (payment: PurchaseOrderPayment) => {
+  const [pay, isBusy] = useOnce(async (shown: PurchaseOrderPayment) => {
     Toast.loading();
-    const goods = await here(prepare(payment).finally(Toast.hide));
-    if (!goods) return;
+    const ready = await here(prepare(shown).finally(Toast.hide));
+    if (!ready) return;
+    const { goods, payment } = ready;
     if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
     if (!(await here(explain(goods.buz_type)))) return;
-    Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
-      void loans.remember(payment);
+    await loans.open(payment, loanPage({ orgCode: org_code, orderId: id, payment }), () => {
       setPaid(true);
       setOpened(payment);
     });
@@ -127,10 +133,10 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
 
   useHold(isBusy);
 
-  const [answer] = useOnce(async (isPaid: boolean) => {
+  const [answer] = useOnce(async () => {
     if (!opened) return;
     setOpened(null);
-    await (isPaid ? loans.remember(opened) : loans.forget(opened));
+    await loans.returned(opened);
     refresh();
   });
 

@@ -7,8 +7,8 @@ import { quietly, runPlugin } from './plugin';
 let last = { path: '', at: 0 };
 
 export const Page = {
-  /** Opens a mini app or a web page, for a double press one; `callback` runs once it is open. */
-  jump(path: string, callback?: () => void): void {
+  /** Opens a mini app or a web page, for a double press one; `callback` runs once it is open, `failed` if it can't. */
+  jump(path: string, callback?: () => void, failed?: () => void): void {
     const at = performance.now();
     if (path === last.path && at - last.at < DOUBLE_PRESS) return;
     last = { path, at };
@@ -16,7 +16,13 @@ export const Page = {
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
         : runPlugin('Page', 'pageJump', [{}, { url: path, path }]);
-    opened.then(() => callback?.(), openFailed);
+    opened.then(
+      () => callback?.(),
+      (failure) => {
+        failed?.();
+        openFailed(failure);
+      },
+    );
   },
 
   /** Closes the mini app. */

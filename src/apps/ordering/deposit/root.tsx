@@ -8,9 +8,10 @@ import { miniApp } from '#shell/mini_app.tsx';
 export default miniApp({
   parts: [creditPaymentPart],
   scenes(launch) {
-    const { id, tp_partner_name } = launch.params;
+    // Who collects the money, the order tells: a link may come from anywhere.
+    const { id } = launch.params;
     return [
-      { ...smartPaymentScene, props: { id, tp_partner_name, form: 'eos' } },
+      { ...smartPaymentScene, props: { id, form: 'eos' } },
       linkedCueScene(launch),
       paymentHelpScene,
     ];

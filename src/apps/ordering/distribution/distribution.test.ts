@@ -141,7 +141,7 @@ test('who was chosen last pays, also after an earlier choice of the same was los
 test('nobody else can be chosen to pay while a loan for the order may be with the bank', async () => {
   const { requests } = playHost();
   const loans = sentLoans('hebei001', 46);
-  await loans.remember({ id: 460 });
+  await loans.returned({ id: 460 });
   await openPayers();
   await choose(/何丽娟/);
   await seen(/不会重复付款/);

@@ -4,7 +4,6 @@ import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Context } from '#shell/context.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Page } from '#shell/services/page.ts';
 import type { EosOrder } from '../records';
 
 export interface FinancePayRef {
@@ -31,9 +30,9 @@ export const loansOf = ({ id }: EosOrder) => sentLoans(String(Context.getOrg()?.
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const alert = useRef<AlertPopupRef>(null);
   const isAsking = useRef(false);
-  const answered = async (kept: Promise<void>) => {
+  const answered = async (order: EosOrder) => {
     alert.current?.hide();
-    await kept;
+    await loansOf(order).returned(order);
     onComplete();
   };
   useImperativeHandle(ref, () => ({
@@ -45,16 +44,15 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
       const isAgreed = !tp_partner_code || (await Notification.confirm(question));
       isAsking.current = false;
       if (!isAgreed) return;
-      const loans = loansOf(order);
-      Page.jump(loanPage(order), () => {
-        void loans.remember(order);
+      const answer = () => answered(order);
+      await loansOf(order).open(order, loanPage(order), () => {
         alert.current?.show({
           title: '提示',
           content: '请确认是否完成支付',
           cancel: '未支付',
           confirm: '已完成',
-          cancelFn: () => answered(loans.forget(order)),
-          confirmFn: () => answered(loans.remember(order)),
+          cancelFn: answer,
+          confirmFn: answer,
         });
       });
     },
