@@ -112,6 +112,7 @@ test.each([
     [],
     { isRepaid: true, isDue: false, daysLate: 0 },
   ],
+  ['billed without its amount', { amount: 1, billed: true }, [], { isRepaid: false, isDue: false }],
   ['without a plan', { amount: 1 }, [], { amount: undefined, date: undefined }],
 ])('an instalment that is %s', (_, summary, plans, wanted) => {
   expect(loanState(summary, plans, dayjs('2024-05-01'))).toMatchObject(wanted);

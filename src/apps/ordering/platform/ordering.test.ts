@@ -296,25 +296,27 @@ test('a shop without credit can order all the same', async () => {
   await isTicked('手机微信/支付宝支付');
 });
 
-test('a credit is activated by one deposit, however often it is asked for', async () => {
+test('a credit is activated by one deposit, of the amount that its account tells, and that can be paid later', async () => {
   const played = playHost();
-  const { staff } = played.backend.db.world;
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
     code: 'edujihuo',
-    financialCreditAccountId: staff[0]!.id,
-    quotaAmount: 5_000_000,
+    financialCreditAccountId: creditOf(played.backend.db).owners[1]!.id,
+    quotaAmount: 1,
   });
   await seen('缴纳平台保证金引导');
-  const pay = button('缴纳平台保证金').element() as HTMLElement;
-  pay.click();
-  pay.click();
+  await press('缴纳平台保证金');
+  await seen('¥10,000.00');
+  await glance();
+  await button('缴纳保证金').dblClick();
   const opened = () =>
     played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
-  await expect.poll(opened).toMatchObject([expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/)]);
+  const payment = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
+  await expect.poll(opened).toEqual([payment]);
   await glance();
-  pay.click();
-  await seen(/该额度正在激活中/);
+  await glance();
+  await press('缴纳保证金');
+  await expect.poll(opened).toEqual([payment, opened()[0]]);
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 });
 
@@ -360,6 +362,27 @@ test('an order that a wallet has paid goes on', async () => {
     .find(({ payments }) => payments[0].order_no === (sent as any).business_order_no);
   expect((sent as any).amount).toBe((paid.real_amount / 100).toFixed(2));
   await expect.poll(() => paid.order_state).toBe('TBR');
+});
+
+test('a wallet pays nothing that a colleague has paid meanwhile, and no unknown amount', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  const orders = () => played.backend.db.table('eos_orders', (): any[] => []);
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  const unpaid = orders().filter(({ order_state }) => order_state === 'TBP');
+  for (const order of unpaid) order.order_state = 'TBR';
+  await press('支付宝');
+  await seen('订单状态已变化，无需再支付');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  for (const order of unpaid) Object.assign(order, { order_state: 'TBP', payments: [{}] });
+  await tab('全部');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('没有查到需支付的金额，请稍后再试');
+  expect(sentTo(played, /recharge\/pay$/)).toEqual([]);
 });
 
 test('an order is not lent for twice while the bank decides', async () => {

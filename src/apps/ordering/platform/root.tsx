@@ -23,13 +23,13 @@ export default class OrderPlatformApp extends BaseApp.VeloraApp {
     this.configureStore({
       parts: [cataloguePart, cartPart, checkoutPart, ordersPart, addressesPart, creditPart, guide],
     });
-    const { initialScene, code, financialCreditAccountId, quotaAmount } = this.launch.params;
+    const { initialScene, code, financialCreditAccountId } = this.launch.params;
     this.scenes = [
       { key: 'tabbar', screen: TabHomeScreen, hideNavBar: true },
       {
         ...guideScene,
         initial: initialScene === 'guide',
-        props: { code, creditAccountId: financialCreditAccountId, quotaAmount },
+        props: { code, creditAccountId: financialCreditAccountId },
       },
       productDetailScene,
       tmpCartScene,

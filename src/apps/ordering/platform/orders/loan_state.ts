@@ -4,8 +4,6 @@ import type { PaymentSummary, RepaymentPlan } from '../records';
 /** How the present instalment of a loan stands; what the back-end didn't send is missing. */
 export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today = dayjs()) {
   const { billed, current_repay_date, last_repay_date } = summary;
-  const due = Number(summary.current_repayment_amount ?? 0);
-  const repaid = Number(summary.current_repaid_amount ?? 0);
   if (!billed) {
     const next = plans.find((plan) => !plan.billed);
     return {
@@ -18,13 +16,16 @@ export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today
       daysLate: 0,
     };
   }
+  // Without its amount nobody knows whether an instalment is paid back.
+  const due = summary.current_repayment_amount ?? undefined;
+  const repaid = Number(summary.current_repaid_amount ?? 0);
   const plan = plans.find((one) => one.last_repay_date === current_repay_date);
   return {
     amount: due,
     date: current_repay_date || last_repay_date,
     billedOn: undefined,
-    isRepaid: repaid === due,
-    isDue: due > repaid,
+    isRepaid: due !== undefined && repaid === Number(due),
+    isDue: Number(due) > repaid,
     daysLate: plan?.expired ? today.diff(dayjs(current_repay_date), 'day') : 0,
   };
 }

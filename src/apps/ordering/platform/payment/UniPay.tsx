@@ -1,4 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
+import type { PayChannel } from '#components/payment/pay_orders.ts';
 import { WalletSheet } from '#components/payment/WalletSheet.tsx';
 import { useWalletPayment } from '#components/payment/wallet_payment.ts';
 import type { AlertPopupRef } from '#components/popups/AlertPopup.tsx';
@@ -6,8 +8,10 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { Context } from '#shell/context.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { isPayable } from '../order_rules';
 import { Amount } from '../products/Amount';
 import type { EosOrder, OrderPayment } from '../records';
+import { askOrder } from '../store/orders';
 
 export interface UniPayRef {
   show(order: EosOrder): void;
@@ -21,9 +25,16 @@ interface UniPayProps {
 
 const BUSI_TYPE = 'eos';
 
+/** What is paid of an order, where that is known. */
+function payableOf(order?: EosOrder): OrderPayment | undefined {
+  const [first] = order?.payments ?? [];
+  return first && Number(first.amount) > 0 ? first : undefined;
+}
+
 /** Pays an order with a wallet on the phone. */
 export function UniPay({ ref, onComplete }: UniPayProps) {
-  const [payment, setPayment] = useState<OrderPayment>();
+  const [order, setOrder] = useState<EosOrder>();
+  const payment = payableOf(order);
   const [isVisible, setVisible] = useState(false);
   const alert = useRef<AlertPopupRef>(null);
   const source = Context.isCorvan() ? 'corvan' : 'velora';
@@ -37,32 +48,44 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
     purchase: payment ? `${BUSI_TYPE}/${payment.order_no}` : '',
     source,
     alert,
-    onPaid: hide,
+    onPaid() {
+      Toast.success('支付成功');
+      hide();
+    },
     onFailed: () => Toast.fail('支付失败'),
   });
   useImperativeHandle(ref, () => ({
-    show({ payments = [] }) {
-      const [first] = payments;
-      if (!first) return void Notification.alert('支付失败');
-      setPayment(first);
+    show(next) {
+      if (!payableOf(next)) return void Notification.alert('没有查到需支付的金额，请稍后再试');
+      setOrder(next);
       setVisible(true);
     },
   }));
+  const [payBy, isAsking] = useOnce(async (channel: PayChannel) => {
+    // A colleague may have paid it while the sheet was open.
+    const fresh = await askOrder(order!);
+    const due = payableOf(fresh);
+    if (!isPayable(fresh) || !due) {
+      Toast.info('订单状态已变化，无需再支付');
+      return hide();
+    }
+    setOrder(fresh);
+    if (due.amount !== payment?.amount) return Toast.info('支付金额已变化，请核对后再支付');
+    void pay(channel, {
+      amount: (Number(due.amount) / 100).toFixed(2),
+      business_order_no: due.order_no,
+      busi_type: BUSI_TYPE,
+      source,
+    });
+  });
   return (
     <WalletSheet
       visible={isVisible}
       label="支付金额"
-      isBusy={isBusy}
+      isBusy={isBusy || isAsking}
       alert={alert}
       onHide={hide}
-      onPay={(channel) =>
-        pay(channel, {
-          amount: (Number(payment?.amount) / 100).toFixed(2),
-          business_order_no: payment?.order_no,
-          busi_type: BUSI_TYPE,
-          source,
-        })
-      }
+      onPay={payBy}
     >
       <Amount fen={payment?.amount ?? 0} size={40} color={Theme.TEXT_COLOR} />
     </WalletSheet>

@@ -13,9 +13,7 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { useSaving } from '#store/use_saving.ts';
 import type { HelpDocument, Id } from '../records';
-import { createDeposit } from '../store/credit';
 import { GuideCodes, guide } from '../store/guides';
 import { depositScene } from './DepositScreen';
 
@@ -23,8 +21,6 @@ interface GuideProps {
   code?: string;
   /** Whose credit a deposit would activate. */
   creditAccountId?: Id;
-  /** How much of it, where another mini app has asked for it. */
-  quotaAmount?: number;
 }
 
 const texts: Record<string, { title: string; button: string }> = {
@@ -34,18 +30,17 @@ const texts: Record<string, { title: string; button: string }> = {
 const others = { title: '保证金充值引导', button: '返回订单列表' };
 
 /** Explains what has to be done, and leads on to it. */
-function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId, quotaAmount }: GuideProps) {
+function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId }: GuideProps) {
   const router = useRouter();
   const store = useLoaded(guide, { code });
-  const [deposit, isSending] = useSaving(createDeposit, { stay: true });
   const { title, button } = texts[code] ?? others;
   useSceneBar({ title });
 
   function goOn() {
     if (code === GuideCodes.APPLY) return Page.jump('/rn.html?app=RetailerMaterial');
     if (code !== GuideCodes.ACTIVATE || !creditAccountId) return router.back();
-    if (!quotaAmount) return router.open(depositScene, { creditAccountId });
-    void deposit({ accountId: creditAccountId, amount: Number(quotaAmount) });
+    // There the account tells how much it is, whatever a link says.
+    router.open(depositScene, { creditAccountId });
   }
 
   return (
@@ -54,7 +49,7 @@ function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId, quotaAmount }:
         <LoadedView store={store}>{(document) => <Document document={document} />}</LoadedView>
       </View>
       <View style={[local.foot, styles.safeAreaInsetBottom]}>
-        <Button block type="primary" text={button} loading={isSending} onPress={goOn} />
+        <Button block type="primary" text={button} onPress={goOn} />
       </View>
     </View>
   );

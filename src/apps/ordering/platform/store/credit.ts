@@ -1,5 +1,5 @@
 import { Toast } from '#components/popups/Toast.tsx';
-import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { type PurchaseOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -10,7 +10,7 @@ import { Page } from '#shell/services/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { once, unsent } from '#store/once.ts';
 import { isSame } from '../pricing';
 import type { CreditAccount, Id } from '../records';
 
@@ -71,27 +71,47 @@ async function activations() {
   return records.filter(({ buz_type }) => buz_type === 'quota_activation');
 }
 
-/** One deposit for one credit: while one is being paid, no other is ordered. */
+const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
+  id,
+  tp_partner_name: tp_partner?.company,
+});
+
+/** What was ordered for an account and isn't paid yet: that is paid, and no other is ordered. */
+async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | undefined> {
+  const account = await accountOf(request);
+  if (account?.quota_activation_state !== 'paying') return undefined;
+  const retailer = { code: Context.getOrg()?.code ?? '' };
+  for (const order of await activations()) {
+    const payments = await PurchaseOrderApi.payments({ id: order.id, retailer });
+    const isOpen = payments.some(
+      ({ state, financial_credit_account: payer }) =>
+        ['locked', 'pending'].includes(state) && isSame(payer?.id, account.id),
+    );
+    if (isOpen) return toAnswer(order);
+  }
+  throw { message: '该额度正在激活中，请稍后再试' };
+}
+
+/** One deposit for one credit, however often its answer is lost. */
 const orderDeposit = once<QuotaActivation, ActivationOrder, Id[]>({
   name: 'eos-deposit',
-  send: postDeposit,
+  async send(request) {
+    const unpaid = await findUnpaid(request).catch((cause) => {
+      throw unsent(cause);
+    });
+    return unpaid ?? postDeposit(request);
+  },
   keyOf: ({ accountId }) => String(accountId),
   ownerOf: presentRetailer,
-  async before(request) {
-    const account = await accountOf(request);
-    if (account?.quota_activation_state === 'paying') {
-      throw { message: '该额度正在激活中，请到铺货管理中继续支付' };
-    }
-    return (await activations()).map(({ id }) => id);
-  },
+  before: async () => (await activations()).map(({ id }) => id),
   async find({ request, before }, isHis) {
     const account = await accountOf(request);
-    for (const { id, person_names, amount, tp_partner } of await activations()) {
+    for (const order of await activations()) {
+      const { id, person_names, amount } = order;
       // For another legal person it is another's.
       if (before.includes(id) || (person_names && person_names !== account?.person_name)) continue;
       const name = `${formatMoney(amount)}的额度激活单`;
-      if (person_names || (await isHis(id, name)))
-        return { id, tp_partner_name: tp_partner?.company };
+      if (person_names || (await isHis(id, name))) return toAnswer(order);
     }
     return undefined;
   },
