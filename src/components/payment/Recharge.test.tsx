@@ -251,7 +251,8 @@ test('a business order is paid once, wherever it is opened again', async () => {
   await press('微信支付');
   await expect.poll(() => calls).toContain('wechatPay');
   payment = () => paid();
-  for (const _ of ['unheard', 'reported']) {
+  for (const outcome of ['unheard', 'reported', 'off line']) {
+    if (outcome === 'off line') payment = lost;
     await comeBack();
     await press('微信支付');
     await expect.poll(() => scene(stack)).toBe('rechargeSuccess');

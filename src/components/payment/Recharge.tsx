@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { ShownContext, useRouter } from '#shell/router/hooks.tsx';
 import type { AlertPopupRef } from '../popups/AlertPopup';
 import { Toast } from '../popups/Toast';
 import { Text, TextInput } from '../text/Text';
@@ -20,6 +20,8 @@ export interface RechargeOptions {
   scene?: string;
   /** For the failure scene: starts paying anew. */
   rechargeFn?: () => void;
+  /** Gets what was paid, in fen. */
+  onPaid?: (amount: number) => void;
   /** The user may change the amount. */
   modifiable?: boolean;
 }
@@ -61,6 +63,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
     alert,
     onPaid(payment) {
+      options.onPaid?.(payment.amount);
       setVisible(false);
       openResult('rechargeSuccess', payment);
     },
@@ -94,31 +97,34 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
   }
 
   return (
-    <WalletSheet
-      visible={isVisible}
-      label="充值金额"
-      isBusy={isBusy}
-      alert={alert}
-      onPay={payBy}
-      onHide={hide}
-    >
-      <Text style={local.sign}>¥</Text>
-      {modifiable ? (
-        <TextInput
-          value={String(money)}
-          onChangeText={(text) => setOptions({ ...options, money: Regex.formatAmount(text) })}
-          keyboardType="decimal-pad"
-          placeholder="请输入充值金额"
-          placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
-          accessibilityLabel="充值金额"
-          style={[local.input, money !== '' && local.figures]}
-        />
-      ) : (
-        <Text adjustsFontSizeToFit numberOfLines={1} style={local.figures}>
-          {money}
-        </Text>
-      )}
-    </WalletSheet>
+    // A failure is told by a scene below it, and the next wallet can be tried at once.
+    <ShownContext value={true}>
+      <WalletSheet
+        visible={isVisible}
+        label="充值金额"
+        isBusy={isBusy}
+        alert={alert}
+        onPay={payBy}
+        onHide={hide}
+      >
+        <Text style={local.sign}>¥</Text>
+        {modifiable ? (
+          <TextInput
+            value={String(money)}
+            onChangeText={(text) => setOptions({ ...options, money: Regex.formatAmount(text) })}
+            keyboardType="decimal-pad"
+            placeholder="请输入充值金额"
+            placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+            accessibilityLabel="充值金额"
+            style={[local.input, money !== '' && local.figures]}
+          />
+        ) : (
+          <Text adjustsFontSizeToFit numberOfLines={1} style={local.figures}>
+            {money}
+          </Text>
+        )}
+      </WalletSheet>
+    </ShownContext>
   );
 }
 

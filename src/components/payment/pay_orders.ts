@@ -41,12 +41,13 @@ const askPayment = endpoint<{ orderNo: string }, Payment & { state: number }>(
   'GET /recharge/pay/query/{orderNo}',
 );
 
-/** Without an answer the outcome is as unknown as before. */
+/** Without an answer the outcome is as unknown as before; a payment that has arrived stays paid. */
 export async function askOutcome(payment: StartedPayment) {
-  const answer = await askPayment(payment).catch(() => null);
+  const isPaid = payment.mark === 'paid';
+  const answer = isPaid ? null : await askPayment(payment).catch(() => null);
   return {
     payment,
-    state: Number(answer?.state ?? 0),
+    state: isPaid ? PAID : Number(answer?.state ?? 0),
     amount: Number(answer?.amount ?? payment.amount),
     channel: answer?.channel ?? payment.channel,
   };

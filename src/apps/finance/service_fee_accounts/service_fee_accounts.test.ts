@@ -31,6 +31,33 @@ test('what is overdrawn is paid, and then the account is even', async () => {
   });
 });
 
+test('an overdraft that was paid is not paid again while the account has not booked it', async () => {
+  const account = { id: 7, balance: 0, available_amount: -12_345 };
+  const { requests } = playHost({
+    screen: { pay: async () => 'paid' } as object,
+    answers: { [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
+  });
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await press('充值');
+  await glance();
+  await glance();
+  await press('微信支付');
+  await press('出现问题？');
+  await seen('如何线下充值？');
+  await glance();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await press('充值');
+  await seen(/已支付的¥123.45正在入账/);
+  await press('取消');
+  account.available_amount = -500;
+  await glance();
+  await glance();
+  await press('充值');
+  await press('再充值');
+  await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('');
+  expect(requests.filter(({ path }) => path.endsWith('/recharge/pay'))).toHaveLength(1);
+});
+
 /** An account with 1000 yuan, and what is asked of it. */
 function fullAccount() {
   const asked: number[] = [];

@@ -5,14 +5,21 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { createRecharge, findSettlementCards, home } from '../store/service_fees';
+import {
+  createRecharge,
+  findOverdraft,
+  findSettlementCards,
+  home,
+  rememberPaid,
+} from '../store/service_fees';
 import { PaymentQuestion } from './PaymentQuestion';
 import { ServiceFeeAccountCard } from './ServiceFeeAccountCard';
 import { serviceFeeHelpScene } from './ServiceFeeHelpScreen';
@@ -39,7 +46,11 @@ export function ServiceFeeHomeScreen() {
 
   const here = useHere();
   const [recharge, isRecharging] = useOnce(async () => {
-    const overdraft = Math.max(0, -account.result.available_amount);
+    const { overdraft, onItsWay, available } = await here(findOverdraft({ code }));
+    if (onItsWay) {
+      const message = `已支付的${formatMoney(onItsWay)}正在入账，请勿重复支付。是否另外再充值？`;
+      if (!(await Notification.confirm({ message, okText: '再充值' }))) return;
+    }
     const order = await here(createRecharge({ code, amount: overdraft }));
     sheet.current?._show({
       money: overdraft ? formatFenPlain(overdraft) : '',
@@ -51,6 +62,7 @@ export function ServiceFeeHomeScreen() {
       },
       scene: 'service_fee',
       modifiable: true,
+      onPaid: (amount) => void rememberPaid({ code }, amount, available),
     });
     timer.current = setTimeout(() => setPaying(true), SHEET_TIME);
   }, '充值失败');
@@ -81,8 +93,9 @@ export function ServiceFeeHomeScreen() {
         <PaymentQuestion
           onClose={(hasProblem) => {
             setPaying(false);
+            // Who has a problem may have paid all the same.
+            account.reload();
             if (hasProblem) router.open(serviceFeeHelpScene);
-            else account.reload();
           }}
         />
       )}

@@ -4,6 +4,7 @@ import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import type { Paging } from '#store/page.ts';
@@ -134,6 +135,31 @@ export const createRecharge = endpoint<OfRetailer & { amount: number }, object>(
   'POST /corvan/service_fee_transfer_records/{code}/online',
   { body: ['amount'], needs: [] },
 );
+
+/** How long a payment may take to show in the account. */
+const BOOKING_TIME = 24 * 3600 * 1000;
+
+/** What was paid into an account that hasn't booked it, and what was available there before. */
+const unbooked = ({ code }: OfRetailer) =>
+  journal<{ amount: number; before: number; at: number }>('service-fee-recharge', code);
+
+/** What the account lacks, without what is on its way. */
+export async function findOverdraft({ code }: OfRetailer) {
+  const { available_amount: available } = await getAccount({ code });
+  const paid = await unbooked({ code }).find(code);
+  const isBooked =
+    !paid || available >= paid.before + paid.amount || Date.now() - paid.at > BOOKING_TIME;
+  if (paid && isBooked) await unbooked({ code }).forget(code);
+  const onItsWay = isBooked ? 0 : paid.amount;
+  return { available, onItsWay, overdraft: Math.max(0, -available - onItsWay) };
+}
+
+export async function rememberPaid({ code }: OfRetailer, amount: number, available: number) {
+  const earlier = await unbooked({ code }).find(code);
+  const { before, amount: more } = earlier ?? { before: available, amount: 0 };
+  const paid = { before, amount: amount + more, at: Date.now() };
+  await unbooked({ code }).hold(code, paid);
+}
 
 interface Withdrawal extends OfRetailer {
   id: Id;
