@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
@@ -13,6 +13,10 @@ const field = page.getByPlaceholder('请输入用户完整手机号');
 const popup = page.getByText('确定更改手机号为');
 
 beforeEach(() => AsyncStorage.clear());
+afterEach(() => void vi.useRealTimers());
+
+const later = (minutes: number) =>
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
 
 /** Opens the app for a guide whose member number is 506. */
 async function open(answers?: Area) {
@@ -168,6 +172,13 @@ test.each([
   }
   await expect.element(field).toHaveValue(FREE_PHONE);
   expect(changes()).toHaveLength(0);
+  if (refused) {
+    // The back-end may still be at work: another phone would contradict the first.
+    await change('13612345679');
+    await dismiss('没有收到结果');
+    expect(changes()).toHaveLength(0);
+    later(2);
+  }
   await change(FREE_PHONE);
   await seen('已在后台进行');
   expect(await memberAt(FREE_PHONE)).toBe('506');
@@ -200,6 +211,7 @@ test.each([
     await change(FREE_PHONE);
     await dismiss('网络不给力');
     closeMiniApp();
+    later(3 * 24 * 60);
     // Members who have registered with the new phone since.
     backend.db.world.members.push(...joined.map((member) => ({ ...other, ...member })));
     await openMiniApp('GuideChangePhoneApp');
@@ -217,19 +229,19 @@ test('a guide whose phone did change, though nobody said so, still takes the mem
   const { breakNext, memberAt } = await open();
   breakNext('change_phone', 'lost');
   await change(FREE_PHONE);
-  await dismiss('网络不给力');
-  await button('重新提交').click();
   await seen('已在后台进行');
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
 test('a member change that did arrive is not sent again', async () => {
-  const { breakNext } = await open();
+  const { breakNext, changes } = await open();
   breakNext('/user_changes.json', 'lost');
   await change(FREE_PHONE);
-  await seen('网络不给力');
+  await seen('已在后台进行');
+  await button('知道了').click();
   await seen(FREE_PHONE);
   await expect.element(field).toBeVisible();
+  expect(changes()).toHaveLength(2);
 });
 
 test('a guide who can’t be shown after the change can be loaded again', async () => {
@@ -261,8 +273,8 @@ test.each([
 });
 
 test.each([
-  [null, '没有收到结果，请核对后再试'],
-  [{}, '没有收到结果，请核对后再试'],
+  [null, '没有收到结果，请稍后再试，不会重复提交'],
+  [{}, '没有收到结果，请稍后再试，不会重复提交'],
   [{ success: false, message: '请稍后再试' }, '请稍后再试'],
   [{ success: false }, '更换失败'],
 ])('a change of the guide answered with %o is no success', async (body, told) => {

@@ -8,6 +8,7 @@ import { actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { once } from '#store/once.ts';
 import { Line, requestWorker, type Steps } from '#store/requests.ts';
 import { clearedBy, recordSlice, slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
@@ -89,11 +90,22 @@ const findGuide = endpoint<{ phone: string }, Partial<GuideRecord>>(
   'GET /guides/find_guide_by_phone.json',
   { query: ['phone'] },
 );
-const changeGuidePhone = endpoint<PhoneChange, { change: object }>(
-  null,
-  'PUT /guides/{id}/change_phone.json',
-  { body: ['id', 'new_phone'], needs: ['change'] },
-);
+/** After a lost answer no other phone goes out while the back-end may still be at work on the first. */
+const changeGuidePhone = once({
+  name: 'guide-phone',
+  send: endpoint<PhoneChange, { change: object }>(null, 'PUT /guides/{id}/change_phone.json', {
+    body: ['id', 'new_phone'],
+    needs: ['change'],
+  }),
+  async find({ request }) {
+    const { id, phone } = await findOwnGuide();
+    const isDone = String(id) === String(request.id) && phone === request.new_phone;
+    return isDone ? { change: {} } : undefined;
+  },
+  keyOf: ({ id }) => id,
+  // The guide may sign in by the new phone.
+  ownerOf: () => 'all',
+});
 
 /** Whether the screen that asked for a check is still there: how it ended concerns nobody else. */
 const isOpen = () => select((state: { guide: { isOpen: boolean } }) => state.guide.isOpen);
@@ -107,6 +119,7 @@ const ownGuide = {
     const guide = await findOwnGuide();
     // It would stand for every member without a phone.
     if (!guide.phone) throw { message: '' };
+    await changeGuidePhone.settle();
     return { guide, unsentChange: await findUnsentChange(guide) };
   },
   fail: actions.loadGuideFail,

@@ -7,6 +7,7 @@ import {
 } from '#features/member_profiles/card_changes.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { journal } from '#store/journal.ts';
+import { once } from '#store/once.ts';
 
 /** How a guide's own member follows to the new phone, which may belong to a member already. */
 export function memberChange(
@@ -77,10 +78,30 @@ export async function withMemory<Answer>(
   }
 }
 
+const newPhoneOf = ({ type, params }: MemberChangeDetail) =>
+  type === 'combine' ? params.retain.phone : params.new;
+const ownNumberOf = ({ type, params }: MemberChangeDetail) =>
+  type === 'combine' ? params.retain.member_no : params.member.member_no;
+
+/** What is queued is carried out within five minutes, and only then shows. */
+const CARRIED_OUT = 6 * 60 * 1000;
+
+const queueOnce = once({
+  name: 'guide-member-change',
+  send: (detail: MemberChangeDetail) => queueMemberChange({ detail }),
+  keyOf: ownNumberOf,
+  keep: (detail) => ({ phone: newPhoneOf(detail), member_no: ownNumberOf(detail) }),
+  async find({ request }) {
+    const { member } = await findMember(request);
+    return member?.member_no === request.member_no ? { change: {} } : undefined;
+  },
+  ownerOf: () => 'all',
+  patience: CARRIED_OUT,
+});
+
 export async function sendMemberChange(detail: MemberChangeDetail) {
-  const answer = await queueMemberChange({ detail });
-  const { type, params } = detail;
-  await left.forget(type === 'combine' ? params.retain.phone : params.new);
+  const answer = await queueOnce(detail);
+  await left.forget(newPhoneOf(detail));
   return answer;
 }
 
