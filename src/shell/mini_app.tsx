@@ -69,7 +69,7 @@ export const ownerOf = ({ appType, staff, partner }: Launch): string =>
   );
 
 /** The company that a mini app's user works for. */
-const companyOf = ({ appType, staff, partner }: Launch): string =>
+export const companyOf = ({ appType, staff, partner }: Launch): string =>
   JSON.stringify([appType, appType === 'corvan' ? partner.code : staff.org?.code]);
 
 /** The phone's user may be another than the last time. */

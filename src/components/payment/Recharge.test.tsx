@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -39,6 +40,7 @@ beforeEach(() => {
       },
     },
   });
+  return AsyncStorage.clear();
 });
 afterEach(() => {
   vi.useRealTimers();

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, expect, test, vi } from 'vitest';
-import { type Launch, ownerOf } from '#shell/mini_app.tsx';
+import { companyOf, type Launch } from '#shell/mini_app.tsx';
 import { type StartedPayment, startedPayments } from './started_payments';
 
 const launch = (staffId: number, org = 'HB') =>
@@ -19,17 +19,17 @@ afterEach(() => vi.restoreAllMocks());
 async function restart() {
   const address = new URL(`../../store/journal.ts?${Math.random()}`, import.meta.url).href;
   const { journal } = await import(/* @vite-ignore */ address);
-  return (of: Launch): Promise<StartedPayment[]> => journal('started-payment', ownerOf(of)).list();
+  return (of: Launch): Promise<StartedPayment[]> =>
+    journal('started-payment', companyOf(of)).list();
 }
 
-test('payments outlive the runtime, each with its owner', async () => {
+test('payments outlive the runtime, each with its organisation', async () => {
   const mine = startedPayments(launch(1));
   await Promise.all(['T1', 'T2/3', 'T4'].map((orderNo) => mine.remember(payment(orderNo))));
   await mine.forget(payment('T4'));
   const after = await restart();
   const numbers = async (of: Launch) => (await after(of)).map(({ orderNo }) => orderNo);
   expect((await numbers(launch(1))).sort()).toEqual(['T1', 'T2/3']);
-  expect(await numbers(launch(11))).toEqual([]);
   expect(await numbers(launch(1, 'HB2'))).toEqual([]);
 });
 
@@ -41,6 +41,14 @@ test('a full or damaged storage prevents no payment, and a full one loses none',
   vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
   await mine.remember(payment('T2'));
   expect((await mine.list()).map(({ orderNo }) => orderNo)).toEqual(['T2']);
+});
+
+test('a colleague hears of a started payment only where he would pay for the same', async () => {
+  await startedPayments(launch(4, 'HB4')).remember(payment('T9'));
+  const his = startedPayments(launch(5, 'HB4'));
+  expect(await his.list()).toEqual([]);
+  expect(await his.list('sms_fee/2')).toEqual([]);
+  expect(await his.list('sms_fee/1')).toMatchObject([{ orderNo: 'T9' }]);
 });
 
 test('an order that nobody can pay any more is forgotten', async () => {

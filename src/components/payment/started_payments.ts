@@ -1,4 +1,4 @@
-import { type Launch, ownerOf } from '#shell/mini_app.tsx';
+import { companyOf, type Launch, ownerOf } from '#shell/mini_app.tsx';
 import { journal } from '#store/journal.ts';
 
 export interface StartedPayment {
@@ -10,6 +10,8 @@ export interface StartedPayment {
   amount: number;
   channel: 'wxpay' | 'alipay';
   startedAt: number;
+  /** Who has started it. */
+  by?: string;
   /** `denied`: the user, or the host, says that no money has left. `paid`: the user knows it. */
   mark?: 'denied' | 'paid';
 }
@@ -17,20 +19,22 @@ export interface StartedPayment {
 /** A wallet closes an order that nobody pays within hours. */
 const KEPT_FOR = 24 * 3600 * 1000;
 
-/** The payments that the signed-in user has started for the present organisation. */
+/** The payments that were started for the present organisation. */
 export function startedPayments(launch: Launch) {
-  const kept = journal<StartedPayment>('started-payment', ownerOf(launch));
+  const kept = journal<StartedPayment>('started-payment', companyOf(launch));
+  const by = ownerOf(launch);
 
   const payments = {
-    async list(): Promise<StartedPayment[]> {
+    /** The user's own, and what colleagues have started for the same purchase. */
+    async list(purchase?: string): Promise<StartedPayment[]> {
       const all = await kept.list();
       const isOpen = ({ startedAt }: StartedPayment) => Date.now() - startedAt < KEPT_FOR;
       await Promise.all(all.filter((one) => !isOpen(one)).map(payments.forget));
-      return all.filter(isOpen);
+      return all.filter((one) => isOpen(one) && (one.by === by || one.purchase === purchase));
     },
 
     /** Also takes a changed mark. To be awaited before a wallet opens. A full phone prevents no payment. */
-    remember: (payment: StartedPayment) => kept.hold(payment.orderNo, payment),
+    remember: (payment: StartedPayment) => kept.hold(payment.orderNo, { by, ...payment }),
 
     forget: ({ orderNo }: StartedPayment) => kept.forget(orderNo),
   };

@@ -107,7 +107,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   /** Whether all that was started before has ended without money; else the user is told. */
   async function isClear(purchase: string, isOn: () => boolean, payOn: () => void) {
-    const earlier = (await started.list()).filter(
+    const earlier = (await started.list(purchase)).filter(
       (payment) => payment.mark !== 'paid' || payment.purchase === purchase,
     );
     const outcomes = await Promise.all(earlier.map(askOutcome));
