@@ -1,10 +1,13 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { LONGEST_WORK } from '#store/once.ts';
 
+beforeEach(() => AsyncStorage.clear());
 afterEach(() => void vi.useRealTimers());
 
 async function open(answers?: Area, platform?: 'android' | 'ios') {
@@ -188,10 +191,43 @@ test.each([
     change!.created_at = dayjs().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
   }
   reconnect();
+  if (!arrives) {
+    await confirm();
+    await press('确认');
+    expect(sent()).toHaveLength(0);
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  }
   await confirm();
   await seen('正在等待执行修改...');
   expect(sent()).toHaveLength(1);
   expect(members[1]!.phone).toBe('13612345678');
+});
+
+test('while a merge has no answer, no other one of the same cards goes out', async () => {
+  const host = await open();
+  const [kept, gone] = [host.members[1]!, host.members[2]!];
+  await press('多卡合一');
+  for (const { phone, name } of [kept, gone]) {
+    await findCard(phone);
+    await seen(`会员名: ${name}`);
+  }
+  await press('下一步');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+  const reconnect = loseAnswers(host, false);
+  await confirm();
+  await press('确认');
+  await seen(/没有收到结果/);
+  reconnect();
+  await press('上一步');
+  await press('上一步');
+  await page.getByRole('radio', { name: gone.card_no }).click();
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+  await confirm();
+  await press('确认');
+  await seen(/刚才的修改还没有结果/);
+  expect(host.sent()).toHaveLength(0);
 });
 
 test('cards that were merged without an answer are recommended for merging no longer', async () => {

@@ -11,7 +11,8 @@ import {
 import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { once } from '#store/once.ts';
+import { journal } from '#store/journal.ts';
+import { LONGEST_WORK, once, type Sent } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { leftOutText } from './change_plan';
@@ -74,8 +75,9 @@ function cardsOf(detail?: MemberChangeDetail): string[] {
  * A change may be made, undone and made again: only what the history didn't hold before is this one, and only while
  * nothing else has happened to its cards since.
  */
+const NAME = 'member-change';
 const queueOnce = once<MemberChangeDetail, SubmittedChange, SubmittedChange['id'][]>({
-  name: 'member-change',
+  name: NAME,
   send: async (detail) => (await queueMemberChange({ detail })).change as SubmittedChange,
   before: async () => (await latestChanges()).records.map(({ id }) => id),
   async find({ request, before }) {
@@ -88,8 +90,39 @@ const queueOnce = once<MemberChangeDetail, SubmittedChange, SubmittedChange['id'
       .some(({ detail }) => cardsOf(detail).some((card) => cards.includes(card)));
     return isOver ? null : since[place];
   },
-  patience: 0,
 });
+
+/** Two changes of one card may contradict each other: the next waits until it is known what became of the last. */
+async function queueChange(detail: MemberChangeDetail): Promise<SubmittedChange> {
+  const cards = cardsOf(detail);
+  const findRivals = async () =>
+    (await journal<Sent<MemberChangeDetail>>(NAME).list()).filter(
+      ({ request }) =>
+        !sameContent(request, detail) && cardsOf(request).some((card) => cards.includes(card)),
+    );
+  const rivals = await findRivals();
+  if (rivals.length) {
+    await queueOnce.settle();
+    const open = await findRivals();
+    if (open.some(({ at }) => Date.now() - at < LONGEST_WORK)) {
+      throw { message: '这些会员卡刚才的修改还没有结果，请两分钟后再试' };
+    }
+    if (open.length < rivals.length) {
+      throw { message: '这些会员卡刚才的修改已经提交，请在修改历史中核对后再操作' };
+    }
+  }
+  return queueOnce(detail);
+}
+
+/** Who has seen in the history what became of a change needn't hear of it again. */
+const seenInHistory = [
+  MemberChangeAction.loadMemberChangesDone,
+  MemberChangeAction.refreshMemberChangesDone,
+].map(({ type }) =>
+  listener(type, function* () {
+    yield call(() => queueOnce.settle());
+  }),
+);
 
 const checkChangeState = listener<ReturnType<typeof ChangeWizardAction.checkChangeState>>(
   ChangeWizardAction.checkChangeState.type,
@@ -146,7 +179,7 @@ export const wizardRequests = [
     fail: ({ message }, { phone }) => [phone, message],
   }),
   submitWorker(ChangeWizardAction, 'submitChange', {
-    call: ({ detail }) => queueOnce(detail),
+    call: ({ detail }) => queueChange(detail),
     done: (change, { detail }) => [change, detail],
     fail: (error, { detail }) => [endingText(error, '提交失败'), detail],
     failure: '提交失败',
@@ -157,6 +190,7 @@ export const wizardRequests = [
     },
   }),
   checkChangeState,
+  ...seenInHistory,
   requestWorker(ChangeWizardAction, 'loadChangeGuideDiagrams', {
     async call() {
       const given = await queryDiagrams();
