@@ -53,6 +53,8 @@ interface Before {
 const LONGEST_BEFORE = 3000;
 /** Trades that came of other charges. */
 const known = new Set<string>();
+/** How many charges have no answer yet: what was paid just now may have come of them. */
+let underWay = 0;
 
 /** The trade that came of a charge. Its paid ones are asked for alone, so it is paid. */
 async function findCharged({ order, at, before }: KeptTrade<TradeRequest> & { before?: Before }) {
@@ -62,6 +64,7 @@ async function findCharged({ order, at, before }: KeptTrade<TradeRequest> & { be
   const trades = (await paidSince(at, order)).filter(({ trade_no }) => !others.includes(trade_no));
   // The clocks of the phone and of the back-end differ a little.
   const found = trades.findLast(({ trade_at }) => paid || dayjs(trade_at).valueOf() > at - 60_000);
+  if (found && underWay) return undefined;
   if (found) known.add(found.trade_no);
   return found ?? (trades.length ? undefined : null);
 }
@@ -87,13 +90,20 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade, Before>({
   name: BIG_ORDER,
   title: '大单',
   async create({ order, authCode }) {
-    // The code is nobody else's business: the phone doesn't keep it.
-    const { trade_no, payment } = await create(
-      authCode ? { ...order, auth_code: authCode } : order,
-    );
-    if (!authCode && !payment?.pay_code) throw { message: '' };
-    known.add(String(trade_no));
-    return { tradeNo: String(trade_no), qrCode: authCode ? undefined : payment!.pay_code };
+    if (!authCode) {
+      const { trade_no, payment } = await create(order);
+      if (!payment?.pay_code) throw { message: '' };
+      return { tradeNo: String(trade_no), qrCode: payment.pay_code };
+    }
+    underWay++;
+    try {
+      // The code is nobody else's business: the phone doesn't keep it.
+      const { trade_no } = await create({ ...order, auth_code: authCode });
+      known.add(String(trade_no));
+      return { tradeNo: String(trade_no) };
+    } finally {
+      underWay--;
+    }
   },
   lost: {
     async before(order) {
