@@ -1,4 +1,5 @@
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 
@@ -34,6 +35,7 @@ interface Settlement {
 export const settleEarly = once<Settlement, unknown>({
   name: 'advance_settles',
   send: BusinessContractApi.advanceSettles,
+  ownerOf: presentRetailer,
   async find({ request: { org_code, owner_name: name, owner_phone: phone } }) {
     const { state } = await BusinessContractApi.getOwnerSettleState({ org_code, name, phone });
     return state ? { success: true } : undefined;
