@@ -95,7 +95,8 @@ test('a withdrawal whose answer is lost is not asked for twice', async () => {
   // A colleague may have asked for it: the account tells nothing but a sum.
   await seen(/提现¥19.99（提现中的金额由¥0.00变为¥19.99）\s*这是之前提交的吗/);
   await press('是');
-  await seen('提现申请成功');
+  // The form is gone.
+  await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
   expect(asked).toEqual([1999]);
   await seen('（提现中¥19.99）');
 });
