@@ -6,6 +6,8 @@ interface MergeOptions {
   idOf?: (row: any) => unknown;
   /** How fields are called, for the notice that somebody else has changed one. */
   names?: Record<string, string>;
+  /** What fits together only as a whole, such as a sum and its parts: of two changes one is refused. */
+  isWhole?: boolean;
 }
 
 const isRecord = (value: unknown): value is Record<string, any> =>
@@ -15,7 +17,7 @@ const isUnset = (value: unknown) =>
 const keysOf = (...records: object[]) => [...new Set(records.flatMap(Object.keys))];
 
 /** A form may write as a text what came as a figure, and leave out what came empty. */
-function isSame(a: any, b: any): boolean {
+export function isSame(a: any, b: any): boolean {
   if (isUnset(a) || isUnset(b)) return isUnset(a) && isUnset(b);
   if (typeof a !== 'object' || typeof b !== 'object') return String(a) === String(b);
   return (
@@ -32,7 +34,7 @@ export function merged<T>(
   before: T,
   mine: T,
   theirs: T,
-  { idOf = ({ id }) => id, names = {}, sent = [] }: MergeOptions & { sent?: T[] } = {},
+  { idOf = ({ id }) => id, names = {}, isWhole, sent = [] }: MergeOptions & { sent?: T[] } = {},
 ): T {
   /** By their ids; nothing where the rows have none of their own. */
   function rowsOf(list: any): Map<string, any> | undefined {
@@ -46,14 +48,15 @@ export function merged<T>(
   function merge(known: any[], my: any, their: any, name?: string): any {
     if (isSame(my, their) || known.some((was) => isSame(was, their))) return my;
     if (known.every((was) => isSame(was, my))) return their;
-    if (isRecord(my) && isRecord(their)) {
+    if (!isWhole && isRecord(my) && isRecord(their)) {
       const fields = keysOf(my, their).map((key) => {
         const were = known.map((was) => was?.[key]);
         return [key, merge(were, my[key], their[key], names[key] ?? name)];
       });
       return Object.fromEntries(fields);
     }
-    const lists = (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
+    const lists =
+      !isWhole && (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
     if (lists && !lists.includes(undefined)) {
       const [ours, others, ...were] = lists as [Map<string, any>, Map<string, any>];
       return [...new Set([...ours.keys(), ...others.keys()])]

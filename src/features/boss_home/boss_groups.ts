@@ -1,4 +1,5 @@
 import { actionGroup, failure, fields, whole } from '#store/actions.ts';
+import type { CompareTargetConfig } from './store_sales';
 
 interface StaffUser {
   id: string | number;
@@ -133,6 +134,8 @@ export const NoticeAction = actionGroup({
 
 interface TargetChange {
   params: { org_code: string; [value: string]: any };
+  /** The settings as they were opened. */
+  before: CompareTargetConfig;
   /** Called after a successful save, then `hideFn`, which closes the settings. */
   callbackFn?: () => void;
   hideFn?: () => void;
@@ -142,7 +145,7 @@ export const TargetAction = actionGroup({
   loadTarget: fields<Pick<TargetChange, 'params'>>('params'),
   loadTargetDone: fields('result'),
   loadTargetFail: fields('error'),
-  setTarget: fields<TargetChange>('params', 'callbackFn', 'hideFn'),
+  setTarget: fields<TargetChange>('params', 'before', 'callbackFn', 'hideFn'),
   setTargetDone: fields('result'),
   setTargetFail: fields('error'),
 });

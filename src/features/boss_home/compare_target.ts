@@ -1,5 +1,6 @@
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { sendMerged } from '#store/merged.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
@@ -27,7 +28,14 @@ export const target = recordSlice<
 });
 
 export const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
-  call: ZidezUvazApi.setTarget,
+  call: ({ params, before }) =>
+    sendMerged<CompareTargetConfig, unknown>({
+      before,
+      mine: params as CompareTargetConfig,
+      read: () => ZidezUvazApi.getTarget({ params }),
+      send: (merged) =>
+        ZidezUvazApi.setTarget({ params: { ...merged, org_code: params.org_code } }),
+    }),
   failure: '保存失败',
   tell: (message) => Notification.alert({ message, okText: '确定' }),
   after(_answer, { callbackFn, hideFn }) {

@@ -29,6 +29,7 @@ interface CreditOwnerFormProps {
 export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
+  const [before] = useState(payload && { name: payload.name, phone: payload.phone });
   const [name, setName] = useState(payload?.name ?? '');
   const [phone, setPhone] = useState(payload?.phone ?? '');
   const [created, setCreated] = useState<CreditOwner>();
@@ -37,9 +38,9 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
 
   const submit = async () => {
     if (!isPerson({ name, phone }, '授信人')) return;
-    if (!payload) return add({ name, phone, org_code });
+    if (!payload || !before) return add({ name, phone, org_code });
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
-    if (isSure) await update({ name, phone, org_code, id: payload.id });
+    if (isSure) await update({ name, phone, org_code, id: payload.id, before });
     else router.close();
   };
   return (

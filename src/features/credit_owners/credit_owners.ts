@@ -3,6 +3,7 @@ import type { SharePayload } from '#shell/services/wechat_share.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 
@@ -90,7 +91,25 @@ export const addCreditOwner = saves('addCreditOwner', addOwner, {
   failure: '创建失败',
   renews: [creditOwners],
 });
-export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
+interface OwnerChange extends NewOwner {
+  id: Id;
+  before: { name: string; phone: string };
+}
+const changeOwner = ({ before, name, phone, ...of }: OwnerChange) =>
+  sendMerged({
+    before,
+    mine: { name, phone },
+    async read() {
+      const found = (await listOwners(of)).find(({ id }) => id === of.id);
+      if (!found) throw { message: '该授信人已被他人删除' };
+      return { name: found.name, phone: found.phone };
+    },
+    send: (owner) => putOwner({ ...of, ...owner }),
+    // Together they are one person.
+    isWhole: true,
+  });
+
+export const updateCreditOwner = saves('updateCreditOwner', changeOwner, {
   running: '正在保存...',
   failure: '保存失败',
   renews: [creditOwners],

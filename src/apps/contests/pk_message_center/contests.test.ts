@@ -34,6 +34,25 @@ test('a keeper splits the target over the guides, and what was typed survives a 
   expect(targets.slice(0, 2)).toEqual([null, '30']);
 });
 
+test('a split that a colleague has made meanwhile is told, not replaced', async () => {
+  const { backend, requests } = playHost({ user: 'keeper' });
+  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
+  await seen('会员升级挑战赛指标拆分');
+  const asked = requests.findLast(({ path }) => path.includes('queryGuides'))!;
+  const split: any = (await backend.request(asked)).body;
+  const mobile_crowd_dtos = split.crowds.map((crowd: object) => ({ ...crowd, target_num: 99 }));
+  const body = { activity_id: 6104, crowd_id: split.crowd_id, mobile_crowd_dtos };
+  await backend.request({
+    method: 'POST',
+    path: asked.path.replace(/queryGuides.*/, 'resplit/1'),
+    body,
+  });
+  await press('保存并下发指标');
+  await seen(/刚刚被他人修改/);
+  await press('确认');
+  expect(requests.filter(({ path }) => path.includes('resplit'))).toHaveLength(1);
+});
+
 test('a legion reminds the shops that have not split their target, and they still can', async () => {
   const { backend } = playHost({ user: 'manager' });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 0, splitStatus: 1 });

@@ -51,6 +51,35 @@ test('what was typed survives a refusal, and a lost answer splits the target onc
   expect(arrived).toEqual(['POST', 'PUT']);
 });
 
+test('the split of a colleague is neither replaced nor taken for one’s own', async () => {
+  const { backend, requests } = playHost({ user: 'keeper' });
+  const { request } = backend;
+  await openMiniApp('TargetAssignApp');
+  await page.getByRole('radio', { name: '自定义' }).click();
+  await type('1234.5');
+  const asked = requests.findLast(({ path }) => path.includes('get_targets_info'))!;
+  const split = async (sale_goal: number) => {
+    const { id, guide_targets = [] }: any = (await request(asked)).body;
+    const guides = guide_targets.map((guide: object) => ({ ...guide, sale_goal }));
+    const [, shop_id, year_month] = /shop_id=(\d+)&year_month=(\d+)/.exec(asked.path)!;
+    const record = { id, shop_id, year_month, mode: 'custom', guide_targets: guides };
+    const path = `/target_assign/shop_targets${id ? `/${id}` : ''}.json`;
+    await request({ method: id ? 'PUT' : 'POST', path, body: { record } });
+  };
+  await split(7000);
+  await confirm();
+  await seen(/刚刚被他人修改/);
+  await dismiss();
+  await expect.element(cells.first()).toHaveTextContent('¥7,000');
+
+  await type('2000');
+  await split(8000);
+  await confirm();
+  await seen(/刚刚被他人修改/);
+  await dismiss();
+  expect(requests.filter(({ method }) => method !== 'GET')).toHaveLength(2);
+});
+
 test('a saved target is not split again before its record is back', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   const { request } = backend;

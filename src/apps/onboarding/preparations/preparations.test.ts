@@ -179,6 +179,25 @@ test('a person is created, corrected and removed', async () => {
   await expect.poll(() => rows().elements().length).toBe(before);
 });
 
+test('a corrected name is not given to the person whom a colleague has put there meanwhile', async () => {
+  const { backend, requests } = playHost();
+  await openPersons();
+  await create('李梅', '13600001111');
+  await press('返回授信人列表');
+  await button('编辑').last().click();
+  await page.getByLabelText('授信人姓名').fill('李玫');
+  const list = requests.findLast(({ method, path }) => method === 'GET' && /owner/.test(path))!;
+  const { id } = ((await backend.request(list)).body as { id: number }[]).at(-1)!;
+  const colleague = { name: '周宁', phone: '13600002222' };
+  const path = list.path.replace(/(\.json)/, `/${id}$1`);
+  await backend.request({ method: 'PUT', path, body: colleague });
+  await press('确认更改');
+  await press('确定');
+  await seen(/刚刚被他人修改/);
+  await press('确认');
+  expect((await backend.request(list)).body).toContainEqual(expect.objectContaining(colleague));
+});
+
 test('a person whose creation had no answer is not created again, also after a restart', async () => {
   const { backend } = playHost();
   const { request } = backend;
@@ -244,7 +263,7 @@ test('the main legal person can neither be removed nor, once checked, be changed
 });
 
 test("the boss's name that isn't saved doesn't look stored", async () => {
-  const { requests } = playHost();
+  const { backend, requests } = playHost();
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();
   await press('老板信息');
@@ -264,4 +283,13 @@ test("the boss's name that isn't saved doesn't look stored", async () => {
   expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({
     retailer: { boss_name: '陈国梁', boss_phone: '13805713507' },
   });
+
+  await press('修改老板信息');
+  await page.getByLabelText('老板姓名').fill('陈国良');
+  const retailer = { boss_name: '周宁', boss_phone: '13600002222' };
+  await backend.request({ method: 'PUT', path: '/retailer/update.json', body: { retailer } });
+  await press('确认');
+  await press('确定');
+  await seen(/刚刚被他人修改/);
+  await page.getByRole('alertdialog').getByRole('button').click();
 });

@@ -6,7 +6,7 @@ import { creditOf } from '#host/backend/areas/credit.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import type { EosOrder } from './records';
+import type { Consignee, EosOrder } from './records';
 
 beforeEach(() => AsyncStorage.clear());
 
@@ -288,6 +288,23 @@ test('an address that was removed has no successor', async () => {
   await seen('请先选择收货地址');
 });
 
+test('a corrected number does not go to the place where a colleague has moved the address', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/文新路/).click();
+  await button(/^编辑.*文新路/).click();
+  await page.getByLabelText('手机号').fill('13600001111');
+  const addresses = played.backend.db.table<Consignee[]>('eos_consignees', () =>
+    expect.unreachable(),
+  );
+  const address = addresses.find((one) => one.address.includes('文新路'))!;
+  address.address = '桥弄街 8 号';
+  await press('保存地址');
+  await seen(/刚刚被他人修改/);
+  await press('确认');
+  expect(address.phone).not.toBe('13600001111');
+});
+
 test('a shop without credit can order all the same', async () => {
   const played = playHost();
   answerWith(played, /credit_quota/, () => ({ status: 200, body: [] }));
@@ -470,6 +487,7 @@ test('a deferral that a colleague has just agreed on is not set back with anothe
   order.items[0]!.deal_amount = 1100;
   await press('确认调整');
   await seen(/“金额”刚刚被他人修改/);
+  await press('确认');
   expect(order.items[0]!.deal_amount).toBe(1100);
 });
 

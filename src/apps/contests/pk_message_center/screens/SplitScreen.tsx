@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#apps/contests/use_draft.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -15,7 +15,7 @@ import { type Asking, useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
-import { saveSplit, type TargetSplit, targetSplit } from '../store/contests';
+import { partsOf, saveSplit, type TargetSplit, targetSplit } from '../store/contests';
 import { contestFigure, targetLabel, targetUnit } from '../store/metric';
 import { evenRows, faultOf, rowsOf, type SplitRow, splitCrowds, sumOf } from '../store/split';
 import { SplitRowView, splitTable } from './SplitRowView';
@@ -39,7 +39,8 @@ interface SplitFormProps {
 }
 
 function SplitForm({ split, store }: SplitFormProps) {
-  const { role, id, splitStatus = 0 } = useContestLaunch();
+  const { role, id, shopId = '', splitStatus = 0 } = useContestLaunch();
+  const before = useMemo(() => partsOf(split), [split]);
   const ofGuides = role !== 0;
   const begin = () => ({ rows: rowsOf(split), isEditing: false });
   const [{ rows, isEditing }, change] = useDraft(split, begin);
@@ -66,6 +67,8 @@ function SplitForm({ split, store }: SplitFormProps) {
     const message = faultOf(split, rows);
     if (message) return Notification.alert({ message, okText: '确认' });
     save({
+      before,
+      shopId,
       role,
       activity_id: id,
       mobile_crowd_dtos: splitCrowds(split, rows, ofGuides),

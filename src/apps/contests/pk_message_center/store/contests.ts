@@ -2,6 +2,7 @@ import { contestPath } from '#shell/common/pk_config.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 
 type Id = number | string;
 type Figure = number | string | null;
@@ -120,14 +121,32 @@ async function getSplit(asked: SplitQuery): Promise<TargetSplit> {
   return { ...answer, split_status: answer.spilt_status };
 }
 
-const sendSplit = endpoint<{
+interface NewSplit {
   role: Id;
   activity_id: Id;
   mobile_crowd_dtos: SplitCrowd[];
   crowd_id: Id;
-}>(contestPath, 'POST /resplit/{role}', {
+}
+const postSplit = endpoint<NewSplit>(contestPath, 'POST /resplit/{role}', {
   body: ['activity_id', 'mobile_crowd_dtos', 'crowd_id'],
 });
+/** What is split, and how. */
+export const partsOf = ({ target_num, crowds }: Pick<TargetSplit, 'target_num' | 'crowds'>) => ({
+  target_num,
+  crowds: crowds.map(({ id, target_num }) => ({ id, target_num })),
+});
+interface SplitChange extends NewSplit {
+  before: ReturnType<typeof partsOf>;
+  shopId: Id;
+}
+const sendSplit = ({ before, shopId, ...split }: SplitChange) =>
+  sendMerged({
+    before,
+    mine: partsOf({ ...before, crowds: split.mobile_crowd_dtos }),
+    read: async () => partsOf(await getSplit({ role: split.role, id: split.activity_id, shopId })),
+    send: () => postSplit(split),
+    isWhole: true,
+  });
 const sendReminder = endpoint<{ id: Id; crowdId: Id }>(
   contestPath,
   'GET /remindSplit/{id}/{crowdId}',

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#apps/contests/use_draft.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -14,7 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Asking } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { saveTarget } from '../store/month_target';
+import { saveTarget, splitOf } from '../store/month_target';
 import { firstSplit, goalNames, type MonthTarget, type SplitMode, splitBy } from '../store/split';
 import { GoalRow, GuideRows } from './GuideRows';
 
@@ -39,6 +39,7 @@ interface SplitFormProps {
 
 export function SplitForm({ target, asked, store }: SplitFormProps) {
   const [split, change] = useDraft(target, firstSplit);
+  const before = useMemo(() => splitOf(target), [target]);
   const [saved, setSaved] = useState<MonthTarget>();
   const [save, isSaving] = useSaving(saveTarget, { stay: true, saved: () => setSaved(target) });
   // What is saved comes back as another record; until then a change would be lost, or saved as a second split.
@@ -53,7 +54,7 @@ export function SplitForm({ target, asked, store }: SplitFormProps) {
     }
     const message = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
     const isSure = await Notification.confirm({ message, okText: '确定' });
-    if (isSure) save({ ...target, ...split, ...asked });
+    if (isSure) save({ ...target, ...split, ...asked, before });
   };
   const card = (
     <Card title="指标拆分" bodyStyle={local.body}>

@@ -4,6 +4,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import type { MonthTarget } from './split';
 
 interface ShopMonth {
@@ -12,6 +13,12 @@ interface ShopMonth {
   year_month: string;
 }
 type SavedTarget = MonthTarget & ShopMonth;
+
+/** What belongs to a split: the shop's goals and its guides' parts of them. */
+export const splitOf = (target: MonthTarget) => {
+  const { mode, guide_targets, sale_goal, newcustomer_goal, profit_goal } = target;
+  return { mode, guide_targets, sale_goal, newcustomer_goal, profit_goal };
+};
 
 const queryShops = endpoint<unknown, Shop[]>(null, 'GET /super_data/shops/manages.json', {
   needs: 'list',
@@ -31,12 +38,15 @@ const createTarget = createsOnce({
   name: 'month_target',
   send: postTarget,
   keyOf: ({ shop_id, year_month }) => [shop_id, year_month],
-  list: async (month: ShopMonth) => [await getTarget(month)].filter(({ id }) => id != null),
+  // A colleague may have split it meanwhile, in another way.
+  list: async (target: ShopMonth & Pick<MonthTarget, 'guide_targets'>) =>
+    [await getTarget(target)].filter(
+      (now) => now.id != null && isSame(now.guide_targets, target.guide_targets),
+    ),
   idOf: ({ id }) => id!,
-  // A shop has one for each month.
   isOnly: true,
   nameOf: () => '本月目标的拆分',
-  keep: ({ shop_id, year_month }) => ({ shop_id, year_month }),
+  keep: ({ shop_id, year_month, guide_targets }) => ({ shop_id, year_month, guide_targets }),
   edit: putTarget,
 });
 
@@ -53,10 +63,27 @@ export const monthTarget = loadsRecord('MonthTarget', getTarget, {
   },
 });
 
+interface TargetChange extends SavedTarget {
+  before: ReturnType<typeof splitOf>;
+}
 export const saveTarget = saves(
   'saveTarget',
-  async (target: SavedTarget) => {
-    await (target.id == null ? createTarget(target) : putTarget(target));
+  ({ before, ...target }: TargetChange) => {
+    let { id } = target;
+    return sendMerged({
+      before,
+      mine: splitOf(target),
+      async read() {
+        const now = await getTarget(target);
+        id = now.id;
+        return splitOf(now);
+      },
+      async send(split) {
+        const record = { ...target, ...split, id };
+        await (id == null ? createTarget(record) : putTarget(record));
+      },
+      isWhole: true,
+    });
   },
   {
     running: ({ id }) => (id == null ? '正在拆分...' : '正在更新...'),

@@ -26,13 +26,14 @@ function BossInfoForm() {
   const { boss_name = '', boss_phone = '' } = store.result.retailer ?? {};
   /** While it is being changed. */
   const [typed, setTyped] = useState<{ name: string; phone: string } | null>(null);
+  const [before, setBefore] = useState({ boss_name, boss_phone });
   const [save, isSaving] = useSaving(updateBossInfo, { stay: true, saved: () => setTyped(null) });
   const { name, phone } = typed ?? { name: boss_name, phone: boss_phone };
 
   const submit = async () => {
     if (!isPerson({ name, phone }, '法人')) return;
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
-    if (isSure) await save({ boss_name: name, boss_phone: phone });
+    if (isSure) await save({ boss_name: name, boss_phone: phone, before });
   };
   const goOn = () => {
     const query = { code: org.code, user_id: id };
@@ -72,7 +73,10 @@ function BossInfoForm() {
             color={Theme.CORVAN_DEPUTY_COLOR}
             text={typed ? '取消' : '修改老板信息'}
             disabled={isSaving}
-            onPress={() => setTyped(typed ? null : { name, phone })}
+            onPress={() => {
+              setBefore({ boss_name, boss_phone });
+              setTyped(typed ? null : { name, phone });
+            }}
           />
           <Button
             round

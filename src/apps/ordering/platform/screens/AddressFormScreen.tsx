@@ -31,14 +31,15 @@ const blank: Consignee = { name: '', phone: '', address: '', area: [] };
 function AddressFormScreen({ id }: { id?: Id }) {
   const router = useRouter();
   const known = useSlice(addresses.reducers).result.find((one) => isSame(one.id, id));
-  const [form, setForm] = useState(known ?? blank);
+  const [before] = useState(known && { ...known });
+  const [form, setForm] = useState(before ?? blank);
   const [isPristine, setPristine] = useState(true);
   const [save, isSaving] = useSaving(saveAddress);
   const [remove, isRemoving] = useSaving(deleteAddress);
 
   const submit = () => {
     if (!validator.checkForm(form)) return Toast.fail(validator.errorList[0]!.msg);
-    void save(form);
+    void save({ ...form, before });
   };
   const askToRemove = async () => {
     if (await Notification.confirm('是否确认删除该收货地址?')) void remove({ id: id! });

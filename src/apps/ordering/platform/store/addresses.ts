@@ -4,6 +4,7 @@ import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { isSame } from '../pricing';
 import type { Consignee, Id } from '../records';
 
@@ -83,9 +84,20 @@ export const addresses = loadsRecord(
 
 export const saveAddress = saves(
   'saveAddress',
-  async (address: Consignee) => {
-    const wire = await toWire(address);
-    return toScreen(await (address.id ? putAddress : postAddress)(wire));
+  async ({ before, ...address }: Consignee & { before?: Consignee }) => {
+    if (!before) return toScreen(await postAddress(await toWire(address)));
+    return sendMerged<Consignee, Consignee>({
+      before,
+      mine: address,
+      async read() {
+        const found = (await askAddresses({})).find(({ id }) => isSame(id, address.id));
+        if (!found) throw { message: '该地址已被他人删除' };
+        return toScreen(found);
+      },
+      send: async (merged) => toScreen(await putAddress(await toWire(merged))),
+      // Nothing goes to one person at the place of another.
+      isWhole: true,
+    });
   },
   {
     success: ({ id }) => (id ? '修改成功' : '新建成功'),

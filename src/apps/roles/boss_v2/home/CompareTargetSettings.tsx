@@ -38,11 +38,14 @@ export function CompareTargetSettings({
   callbackFn,
 }: CompareTargetSettingsProps) {
   const sheet = useRef<PopupRef>(null);
+  const [before, setBefore] = useState<CompareTargetConfig>({});
   const [result, setResult] = useState<CompareTargetConfig>();
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
     show() {
-      setResult({ ...target.result, member_day: target.result.member_day || 1 });
+      const present = { ...target.result, member_day: target.result.member_day || 1 };
+      setBefore(present);
+      setResult(present);
       sheet.current?.show();
     },
     hide,
@@ -52,6 +55,7 @@ export function CompareTargetSettings({
   const save = () =>
     send({
       params: { ...result, member_day: result?.member_day || 1, org_code: org.code },
+      before,
       callbackFn,
       hideFn: hide,
     });
