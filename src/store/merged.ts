@@ -47,7 +47,8 @@ export function merged<T>(
 
   function merge(known: any[], my: any, their: any, name?: string): any {
     if (isSame(my, their) || known.some((was) => isSame(was, their))) return my;
-    if (known.every((was) => isSame(was, my))) return their;
+    // A whole may be saved as it was proposed.
+    if (!isWhole && known.every((was) => isSame(was, my))) return their;
     if (!isWhole && isRecord(my) && isRecord(their)) {
       const fields = keysOf(my, their).map((key) => {
         const were = known.map((was) => was?.[key]);

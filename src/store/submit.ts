@@ -117,7 +117,10 @@ export function submitWorker(...request: any): Listener {
       yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
     }
     for (const one of asked) waiting.get(one)?.end(ending);
-    if (error && !options.refused?.(error, action)) tell(endingText(error, failure));
+    if (error && !options.refused?.(error, action)) {
+      // What somebody else has changed has to be read, not only seen.
+      (error.isOutdated ? tellByAlert : tell)(endingText(error, failure));
+    }
     yield call(() =>
       error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),
     );

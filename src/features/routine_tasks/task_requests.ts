@@ -105,27 +105,35 @@ function changeItem<Change extends ItemChange>(call: `PUT ${string}`) {
   return inTurn(async (change: Change) => send({ ...change, item: await itemToSend(change) }));
 }
 
-/** After a lost answer the item itself tells whether it was settled with this remark. */
-const settleItem = (name: string, call: `PUT ${string}`) =>
+const noteOf = ({ remark }: Pick<TaskItem, 'remark'>) =>
+  JSON.stringify([remark?.text || '', remark?.images ?? []]);
+
+/** After a lost answer the item itself tells whether it was settled so, with this remark and these pictures. */
+const settleItem = (name: string, state: TaskItem['state'], call: `PUT ${string}`) =>
   once({
     name,
     send: changeItem<ItemChange>(call),
     keyOf: ({ taskId, item }) => [taskId, item.id],
-    async find({ request: { taskId, item } }) {
+    keep: ({ taskId, item: { id, remark } }) => ({ taskId, id, remark }),
+    async find({ request: { taskId, id, remark } }) {
       const task = await queryTask({ taskId });
-      const now = itemsOf(task).find(({ id }) => id === item.id);
-      const isDone = now && now.state !== 'init' && now.remark?.text === item.remark?.text;
-      return isDone ? task : undefined;
+      const now = itemsOf(task).find((one) => one.id === id);
+      if (!now || now.state === 'init') return undefined;
+      // Otherwise a colleague has: the back-end says so.
+      return now.state === state && noteOf(now) === noteOf({ remark }) ? task : null;
     },
+    // The back-end settles no item twice.
     patience: 0,
   });
 
 export const skipItem = settleItem(
   'skipped_item',
+  'skipped',
   'PUT /normalization/tasks/{taskId}/items/{item.id}/skip.json',
 );
 export const finishItem = settleItem(
   'finished_item',
+  'finished',
   'PUT /normalization/tasks/{taskId}/items/{item.id}/finish.json',
 );
 export const finishTask = once({
@@ -134,9 +142,11 @@ export const finishTask = once({
     'remark',
   ]),
   keyOf: ({ taskId }) => taskId,
-  async find({ request: { taskId } }) {
+  async find({ request: { taskId, remark } }) {
     const task = await queryTask({ taskId });
-    return task.state === 'executing' ? undefined : task;
+    if (task.state === 'executing') return undefined;
+    const isOwn = !remark || itemsOf(task).some((item) => item.remark?.text === remark);
+    return isOwn ? task : null;
   },
   patience: 0,
 });

@@ -292,11 +292,8 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   failure: '日报内容没有保存，请重试',
   tell: Toast.fail,
   after: reload,
-  refused: ({ report }) => !!report,
-  *failed({ message, report }): Generator<any, void, any> {
-    if (!report) return;
-    void Notification.alert({ message, okText: '确认' });
-    yield put(TaskAction.readReport(report));
+  *failed({ report }): Generator<any, void, any> {
+    if (report) yield put(TaskAction.readReport(report));
   },
 });
 const watchToolReportLog = listener(

@@ -9,7 +9,7 @@ interface MemorandumCreateScreenProps {
 }
 
 export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) {
-  const { contentHost } = useLaunch();
+  const { contentHost, staff } = useLaunch();
   return (
     <NoteForm
       title="新建备忘项"
@@ -20,7 +20,7 @@ export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) 
       contentHost={contentHost}
       onMissing={() => Toast.info('请填写备忘项内容！', 1)}
       question="确定要创建备忘项吗?"
-      send={(note) => createMemorandum.send({ shop_id: shopId, ...note })}
+      send={(note) => createMemorandum.send({ shop_id: shopId, by: staff.name, ...note })}
     />
   );
 }

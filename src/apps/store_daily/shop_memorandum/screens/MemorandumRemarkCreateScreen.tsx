@@ -11,7 +11,7 @@ interface MemorandumRemarkCreateScreenProps {
 }
 
 export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {
-  const { contentHost } = useLaunch();
+  const { contentHost, staff } = useLaunch();
   const shopId = useSlice({ scope }).currentShopId!;
   return (
     <NoteForm
@@ -23,7 +23,9 @@ export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreat
       contentHost={contentHost}
       submitText="添加"
       onMissing={() => Toast.info('备注内容不能为空', 1)}
-      send={(note) => createMemorandumRemark.send({ ...note, record_id: recordId, shopId })}
+      send={(note) =>
+        createMemorandumRemark.send({ ...note, by: staff.name, record_id: recordId, shopId })
+      }
     />
   );
 }

@@ -1,8 +1,8 @@
 import type { Note } from '#components/form/NoteForm.tsx';
 import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, renew, saves } from '#store/loads.ts';
-import { once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 
 type Id = string | number;
@@ -79,50 +79,50 @@ const openMemos = async (shopId: Id, page = 1) =>
   toPage(await queryMemorandums({ limit: PAGE, page, shopId, selectedTabIndex: OPEN }));
 
 /** On whatever page the memo stands. */
-async function remarksOf(memo: Id, shopId: Id, page = 1): Promise<Note[]> {
+async function remarksOf(memo: Id, shopId: Id, page = 1): Promise<MemorandumRecordRemark[]> {
   const { records, total } = await openMemos(shopId, page);
   const found = records.find(({ id }) => id === memo);
   if (found) return found.remarks ?? [];
   return records.length && page * PAGE < total ? remarksOf(memo, shopId, page + 1) : [];
 }
 
-/** Writes a note once: if it arrived, one more of its kind stands among those that are `there`. */
-function noteOnce<Request extends Note>(
-  name: string,
-  send: (request: Request) => Promise<object>,
-  there: (request: Request) => Promise<Note[]>,
-) {
-  const count = async (request: Request) =>
-    (await there(request)).filter(
-      ({ text, images }) =>
-        text === request.text && String(images ?? []) === String(request.images),
-    ).length;
-  return once({
-    name,
-    send,
-    before: count,
-    find: async ({ request, before }) => ((await count(request)) > before ? {} : undefined),
-    patience: 0,
-  });
+interface NewNote extends Note {
+  /** Who writes it. */
+  by?: string;
 }
+const isAlike = (note: Note) => (one: Note) =>
+  one.text === note.text && String(one.images ?? []) === String(note.images);
+
+/** Colleagues may write the same: who wrote it tells whose it is. */
+const written = {
+  isOnly: ({ creator }: MemorandumRecordRemark, { by }: NewNote) => !!by && creator?.name === by,
+  nameOf: ({ text, creator, created_at }: MemorandumRecordRemark) =>
+    `${created_at} ${creator?.name ?? ''}：${text}`,
+};
 
 export const createMemorandum = saves(
   'createMemorandum',
-  noteOnce<Note & { shop_id: Id }>(
-    'memorandum',
-    (record) => sendMemorandum({ record }),
-    async ({ shop_id }) => (await openMemos(shop_id)).records,
-  ),
+  createsOnce({
+    name: 'memorandum',
+    send: ({ by, ...record }: NewNote & { shop_id: Id }) => sendMemorandum({ record }),
+    list: async (note: NewNote & { shop_id: Id }): Promise<MemorandumRecord[]> =>
+      (await openMemos(note.shop_id)).records.filter(isAlike(note)),
+    ...written,
+  }),
   { running: '正在创建...', success: '创建成功', failure: '创建失败', adds: memorandums },
 );
 
 export const createMemorandumRemark = saves(
   'createMemorandumRemark',
-  noteOnce<Note & { record_id: Id; shopId: Id }>(
-    'memorandum-remark',
-    ({ shopId, ...record }) => sendRemark({ record }),
-    ({ record_id, shopId }) => remarksOf(record_id, shopId),
-  ),
+  createsOnce({
+    name: 'memorandum-remark',
+    send: ({ by, shopId, ...record }: NewNote & { record_id: Id; shopId: Id }) =>
+      sendRemark({ record }),
+    list: async (note: NewNote & { record_id: Id; shopId: Id }) =>
+      (await remarksOf(note.record_id, note.shopId)).filter(isAlike(note)),
+    idOf: ({ created_at }) => created_at,
+    ...written,
+  }),
   { running: '正在添加...', success: '添加成功', failure: '添加失败', renews: [memorandums] },
 );
 
