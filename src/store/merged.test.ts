@@ -51,6 +51,12 @@ test.each<[string, Partial<Shop>, Partial<Shop>, Partial<Shop>]>([
     { manager: { id: 4, name: '王' } },
   ],
   ['emptied by me', { name: '' }, { phone: '1' }, { name: '', phone: '1' }],
+  [
+    'a day that comes back with a time',
+    { phone: '2024-05-01' },
+    { phone: '2024-05-01 00:00:00' },
+    { phone: '2024-05-01' },
+  ],
   ['both the same', { name: '一店' }, { name: '一店' }, { name: '一店' }],
 ])('%s', (_, mine, theirs, wanted) => {
   expect(merged(shop, { ...shop, ...mine }, { ...shop, ...theirs })).toEqual({

@@ -16,10 +16,13 @@ const isUnset = (value: unknown) =>
   value == null || value === '' || (Array.isArray(value) && !value.length);
 const keysOf = (...records: object[]) => [...new Set(records.flatMap(Object.keys))];
 
+/** A form writes a day, which may come back with a time. */
+const textOf = (value: unknown) => String(value).replace(/^(\d{4}-\d\d-\d\d)[ T]00:00.*$/, '$1');
+
 /** A form may write as a text what came as a figure, and leave out what came empty. */
 export function isSame(a: any, b: any): boolean {
   if (isUnset(a) || isUnset(b)) return isUnset(a) && isUnset(b);
-  if (typeof a !== 'object' || typeof b !== 'object') return String(a) === String(b);
+  if (typeof a !== 'object' || typeof b !== 'object') return textOf(a) === textOf(b);
   return (
     Array.isArray(a) === Array.isArray(b) && keysOf(a, b).every((key) => isSame(a[key], b[key]))
   );

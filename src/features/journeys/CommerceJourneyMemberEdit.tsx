@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -14,10 +15,18 @@ export function CommerceJourneyMemberEdit() {
   const dispatch = useDispatch();
   const store = useSlice({ commerceJourneyMember });
   const { member, brands, request } = store;
-  const reload = () => dispatch(loadCommerceJourneyMember(request as unknown as MemberQuery));
+  // After a lost answer the member counts as another one.
+  const [query] = useState(request as unknown as MemberQuery);
+  const reload = () => dispatch(loadCommerceJourneyMember(query));
   return (
     <LoadedView store={{ ...store, reload }} isEmpty={!member}>
-      {() => <MemberEditForm member={member!} brands={brands} save={save} />}
+      {() => (
+        <MemberEditForm
+          member={member!}
+          brands={brands}
+          save={(changed, before) => save(changed, before, query)}
+        />
+      )}
     </LoadedView>
   );
 }

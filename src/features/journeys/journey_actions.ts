@@ -37,6 +37,6 @@ export const CommerceJourneyMemberAction = actionGroup({
   ),
   loadCommerceJourneyMemberDone: args('result', 'brands'),
   loadCommerceJourneyMemberFail: error,
-  updateCommerceJourneyMember: args('member'),
-  updateCommerceJourneyMemberDone: args('member', 'isUnknown'),
+  updateCommerceJourneyMember: args('member', 'before', 'query'),
+  updateCommerceJourneyMemberDone: args('member', 'isOutdated'),
 });

@@ -9,6 +9,7 @@ import {
   findBrands,
   findCoupons,
   findFavorites,
+  withBrands,
   withFirstImage,
   withSaved,
 } from '../member_profiles/member';
@@ -61,8 +62,7 @@ async function loadMember(query: MemberQuery) {
     findBrands(query),
   ]);
   const whole: JourneyMember = {
-    ...member,
-    brands: { milk_powder: [], diaper: [], ...member.brands },
+    ...withBrands(member),
     products: products.map(withFirstImage),
     coupons: coupons ?? [],
     tags: tags ?? [],
@@ -106,8 +106,8 @@ export const commerceJourneyMember = recordSlice(
     more: { brands: null as BrandOptions | null },
     handlers: {
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: (_, { brands }) => ({ brands }),
-      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved, isUnknown }) =>
-        isUnknown ? ASKED_ANEW : { member: withSaved(member, saved) },
+      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved, isOutdated }) =>
+        isOutdated ? ASKED_ANEW : { member: withSaved(member, saved) },
     },
   },
 );
@@ -133,6 +133,8 @@ export const journeyMembersPart: StorePart = {
     savingWorker(
       CommerceJourneyMemberAction.updateCommerceJourneyMember,
       CommerceJourneyMemberAction.updateCommerceJourneyMemberDone,
+      async ({ query }: { member: JourneyMember; before: JourneyMember; query: MemberQuery }) =>
+        withBrands(await findMember(query)),
     ),
   ],
 };

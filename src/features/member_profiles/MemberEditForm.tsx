@@ -21,7 +21,7 @@ export interface MemberEditFormProps<Member extends EditableMember> {
   member: Member;
   brands?: BrandOptions | null;
   /** The action that saves the member. */
-  save: (member: Member) => { type: string };
+  save: (member: Member, before: Member) => { type: string };
 }
 
 const sexes = [
@@ -37,7 +37,8 @@ export function MemberEditForm<Member extends EditableMember>({
   save,
 }: MemberEditFormProps<Member>) {
   const router = useRouter();
-  const [form, setForm] = useState(member);
+  const [before] = useState(member);
+  const [form, setForm] = useState(before);
   const change = (changes: Partial<EditableMember>) => setForm({ ...form, ...changes });
   const chooseBrands = (chosen: Partial<MemberBrands>) =>
     change({ brands: { ...form.brands, ...chosen } });
@@ -47,7 +48,7 @@ export function MemberEditForm<Member extends EditableMember>({
     saved: () => Notification.alert({ message: '保存成功', okText: '确定' }).then(router.back),
   });
   useSceneBar({
-    right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form)} />,
+    right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form, before)} />,
   });
 
   return (

@@ -52,6 +52,10 @@ export function brandOptions(brands: BrandRows): BrandOptions {
 }
 
 const none: MemberBrands = { milk_powder: [], diaper: [] };
+export const withBrands = <Member extends { brands?: Partial<MemberBrands> }>(member: Member) => ({
+  ...member,
+  brands: { ...none, ...member.brands },
+});
 
 /** Without a record for somebody who isn't a member of all channels. */
 async function loadProfile(query: OfMember) {
@@ -68,8 +72,7 @@ async function loadProfile(query: OfMember) {
   const record = member.member_no
     ? ({
         ...('result' in coupons ? {} : coupons),
-        ...member,
-        brands: { ...none, ...member.brands },
+        ...withBrands(member),
       } as MemberProfile)
     : null;
   return { record, brands: brandOptions(brands), viewConfig };
@@ -137,6 +140,11 @@ const watchMember = requestWorker({
 export const watchUpdateMember = savingWorker(
   MemberAction.updateMember,
   MemberAction.updateMemberDone,
+  async ({ before }: { member: MemberProfile; before: MemberProfile }) => {
+    const member = await findMember({ memberNo: before.member_no });
+    if (!member.member_no) throw { message: '' };
+    return withBrands(member);
+  },
 );
 
 /**
@@ -167,8 +175,8 @@ export const member = clearedBy(
         detail: {},
       }),
       LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
-      UPDATE_MEMBER_DONE: ({ record }, { member: saved, isUnknown }) =>
-        isUnknown ? ASKED_ANEW : { record: withSaved(record, saved) },
+      UPDATE_MEMBER_DONE: ({ record }, { member: saved, isOutdated }) =>
+        isOutdated ? ASKED_ANEW : { record: withSaved(record, saved) },
     },
   }),
   [MemberAction.loadMember],

@@ -26,7 +26,7 @@ test('a correction is sent once, under the id for saving, and shows in the profi
   expect(saves()).toMatchObject([
     { path: '/members/49002.json', body: { id: 49002, member: { name: '周小满' } } },
   ]);
-  expect(requests.filter(({ path }) => path.startsWith('/members/9002.json'))).toHaveLength(1);
+  expect(requests.filter(({ path }) => path.startsWith('/members/list_style'))).toHaveLength(1);
 });
 
 test('what was typed survives a refused save', async () => {
@@ -63,6 +63,38 @@ test('after a lost answer the next correction begins with what was saved, and un
   await press('保存');
   await seen('保存成功');
   expect(saves().at(-1)?.body).toMatchObject({ member: { name: '周小满', remark: '爱喝安朵' } });
+});
+
+test('what a colleague has corrected meanwhile stays; of the same field the user hears', async () => {
+  const { backend, saves } = await open();
+  const correct = async (changes: object) => {
+    const { body } = await backend.request({ method: 'GET', path: '/members/9002.json' } as any);
+    const member = { ...(body as object), ...changes };
+    const request = { method: 'PUT', path: '/members/49002.json', body: { id: 49002, member } };
+    expect((await backend.request(request as any)).status).toBe(200);
+  };
+  const remark = page.getByLabelText('备注信息');
+  const openForm = async () => {
+    await press('校正会员信息');
+    await remark.fill('爱喝安朵');
+  };
+  await openForm();
+  await correct({ name: '周小满' });
+  await press('保存');
+  await seen('保存成功');
+  await press('确定');
+  await seen('会员名: 周小满');
+  expect(saves().at(-1)?.body).toMatchObject({ member: { name: '周小满', remark: '爱喝安朵' } });
+
+  await press('校正会员信息');
+  await remark.fill('对牛奶过敏');
+  await correct({ remark: '周末来' });
+  await press('保存');
+  await seen(/“备注信息”刚刚被他人修改/);
+  await press('确定');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await press('校正会员信息');
+  await expect.element(remark).toHaveValue('周末来');
 });
 
 test('nobody leaves the form while it is being saved, and then only the form', async () => {

@@ -1,31 +1,59 @@
 import { Notification } from '#shell/services/notification.ts';
 import type { Creator } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { sendMerged } from '#store/merged.ts';
 import { submitWorker } from '#store/submit.ts';
 import type { EditableMember } from './member_records';
 
 /** The back-end takes the whole record, and of it what the form edits. */
-const updateMember = endpoint<{ member: EditableMember }, unknown>(
+const putMember = endpoint<{ member: EditableMember }, unknown>(
   null,
   'PUT /members/{member.tl_id}.json',
   { body: ({ member }) => ({ id: member.tl_id, member }), needs: [] },
 );
 
-type TakesMember<Type extends string> = Creator<
-  Type,
-  (member?: any, isUnknown?: any) => { member: any }
->;
+type Saved = Creator<string, (member?: any, isOutdated?: any) => { member: any }>;
+
+interface Correction {
+  member: EditableMember;
+  /** What the form opened with. */
+  before: EditableMember;
+}
+
+const names = {
+  name: '会员姓名',
+  birthday: '宝宝生日',
+  sex: '宝宝性别',
+  milk_powder: '奶粉品牌',
+  diaper: '尿裤品牌',
+  remark: '备注信息',
+};
 
 /**
- * The listener that saves an edited member. Its Done action carries what was saved, or nothing after a failure;
- * `isUnknown` where it may have been saved all the same.
+ * The listener that saves an edited member: only what the form has changed, for a colleague may have corrected the rest
+ * meanwhile. `read` asks for the member as it was loaded. The Done action carries what was saved, or nothing after a
+ * failure; `isOutdated` where something else may stand there by now than what shows.
  */
-export const savingWorker = (on: TakesMember<string>, done: TakesMember<string>) =>
+export const savingWorker = <Asked extends Correction>(
+  on: { type: string } & ((...args: any[]) => any),
+  done: Saved,
+  read: (asked: Asked) => Promise<Partial<EditableMember>>,
+) =>
   submitWorker({
     on,
-    call: updateMember,
-    done: (_, { member }) => done(member),
-    fail: ({ isUnknown }) => done(undefined, isUnknown),
+    call: (asked: Asked & { type: string }) =>
+      sendMerged({
+        before: asked.before,
+        mine: asked.member,
+        read: async () => ({ ...asked.before, ...(await read(asked)) }),
+        async send(member) {
+          await putMember({ member });
+          return member;
+        },
+        names,
+      }),
+    done: (member) => done(member),
+    fail: ({ isUnknown, isOutdated }) => done(undefined, isUnknown || isOutdated),
     failure: '保存失败',
     tell: (message) => Notification.alert({ message, okText: '确定' }),
   });
