@@ -349,3 +349,38 @@ test("a buyer's code is charged also while the history can't be reached", async 
   await seen('微信交易单号');
   expect(created()).toHaveLength(1);
 });
+
+test('what a second code has paid isn’t taken for what became of the first', async () => {
+  const records: object[] = [];
+  const trade = {
+    ...{ trade_no: 'DD9', state: 'TRADE_SUCCESS', amount: 321600, member_mobile: '13900000013' },
+    payment: { properties: { pay_type: 'WX' } },
+  };
+  let charges = 0;
+  const { calls } = await open({
+    codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}2`],
+    answers: {
+      'GET /api/velora/customer_retain/staff_trades.json': () => ({ records, total: 1 }),
+      // Those of other tests are asked after too.
+      'GET /api/velora/customer_retain/pay/:number/query.json': ({ params }) =>
+        params.number === trade.trade_no ? trade : refuse(404, '订单不存在'),
+      'POST /api/velora/customer_retain/pay.json': async () => {
+        if (!charges++) throw new Refusal(0, 'timeout');
+        records.push(trade);
+        // The first one is looked for meanwhile.
+        await new Promise((done) => setTimeout(done, 4000));
+        return trade;
+      },
+    },
+  });
+  await fill(trade.member_mobile);
+  await collect('微信一次性支付');
+  await press('返回');
+  await glance();
+  await collect();
+  await press('再收一笔');
+  await seen('微信交易单号');
+  expect(charges).toBe(2);
+  const spoken = calls.filter(([ability]) => ability === 'speak').map(([, text]) => text);
+  expect(spoken).toEqual(['请扫描付款码', '请扫描付款码', '支付成功']);
+});
