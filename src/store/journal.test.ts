@@ -55,6 +55,19 @@ test('what belongs to the retailer is there for a colleague, and for no other re
   expect(await found()).toBeUndefined();
 });
 
+test('what an earlier version kept under a user is found where it is his retailer’s by now', async () => {
+  const order = { total: 66 };
+  await AsyncStorage.setItem('order/["velora","HB",7]/["a]/b",5]', JSON.stringify(order));
+  await AsyncStorage.setItem('order/["velora","HB2",7]/6', JSON.stringify(order));
+  setPresentOwner('["velora","HB",8]', '["velora","HB"]');
+  const orders = journal('order', presentRetailer());
+  expect(await orders.find('6')).toBeUndefined();
+  expect(await orders.find(['a]/b', 5])).toEqual(order);
+  await orders.forget(['a]/b', 5]);
+  expect(await orders.list()).toEqual([]);
+  expect(await AsyncStorage.getAllKeys()).toHaveLength(1);
+});
+
 test('no number can be read in the storage; what an earlier version kept is found and removed', async () => {
   const card = '330106199001011234';
   const payments = journal('payment');

@@ -47,6 +47,22 @@ export function journal<Entry extends object>(name: string, owner = presentOwner
     return entries;
   }
 
+  /** Earlier versions kept under each user what is his retailer's by now. */
+  async function adopt() {
+    const users = `${name}/${owner.replace(/]$/, ',')}`;
+    const stored = await AsyncStorage.getAllKeys().catch(unreadable);
+    const former = owner.endsWith(']') ? stored.filter((key) => key.startsWith(users)) : [];
+    for (const entry of await read(former)) {
+      const key = places.get(entry)!;
+      const own = prefix + key.slice(key.indexOf(']/', users.length) + 2);
+      // Another one of the same stands there: this one follows once that is over.
+      if ((await read([own])).length) continue;
+      places.set(entry, own);
+      await hold(entry, entry);
+      await remove([key]);
+    }
+  }
+
   async function write(id: unknown, entry: Entry) {
     const [key, former] = keysOf(id);
     await AsyncStorage.setItem(key!, JSON.stringify(entry));
@@ -65,10 +81,12 @@ export function journal<Entry extends object>(name: string, owner = presentOwner
 
   return {
     async find(id: unknown): Promise<Entry | undefined> {
+      await adopt();
       return (await read(keysOf(id)))[0];
     },
 
     async list(): Promise<Entry[]> {
+      await adopt();
       const stored = await AsyncStorage.getAllKeys().catch(unreadable);
       const keys = new Set([...stored, ...memory.keys()]);
       return read([...keys].filter((key) => key.startsWith(prefix)));

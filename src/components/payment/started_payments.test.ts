@@ -51,6 +51,13 @@ test('a colleague hears of a started payment only where he would pay for the sam
   expect(await his.list('sms_fee/1')).toMatchObject([{ orderNo: 'T9' }]);
 });
 
+test('what an earlier version kept is still the user’s own', async () => {
+  const key = `started-payment/${JSON.stringify(['velora', 'HB5', 6])}/T7`;
+  await AsyncStorage.setItem(key, JSON.stringify(payment('T7')));
+  expect(await startedPayments(launch(6, 'HB5')).list()).toMatchObject([{ orderNo: 'T7' }]);
+  expect(await startedPayments(launch(7, 'HB5')).list()).toEqual([]);
+});
+
 test('an order that nobody can pay any more is forgotten', async () => {
   const mine = startedPayments(launch(3));
   await mine.remember({ ...payment('T1'), startedAt: Date.now() - 2 * 24 * 3600 * 1000 });

@@ -23,10 +23,16 @@ const KEPT_FOR = 24 * 3600 * 1000;
 export function startedPayments(launch: Launch) {
   const kept = journal<StartedPayment>('started-payment', companyOf(launch));
   const by = ownerOf(launch);
+  /** Where earlier versions kept them. */
+  const former = journal<StartedPayment>('started-payment', by);
 
   const payments = {
     /** The user's own, and what colleagues have started for the same purchase. */
     async list(purchase?: string): Promise<StartedPayment[]> {
+      for (const payment of await former.list()) {
+        await payments.remember(payment);
+        await former.forget(payment);
+      }
       const all = await kept.list();
       const isOpen = ({ startedAt }: StartedPayment) => Date.now() - startedAt < KEPT_FOR;
       await Promise.all(all.filter((one) => !isOpen(one)).map(payments.forget));
