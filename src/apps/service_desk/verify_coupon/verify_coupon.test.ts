@@ -17,7 +17,8 @@ test('a coupon whose answer got lost is used up once, in the chosen shop', async
   let isLost = true;
   backend.request = async (wanted) => {
     const answer = await request(wanted);
-    const isAsked = wanted.method === 'PUT' || wanted.path.startsWith('/coupons/used');
+    // From the press on; before it the earlier uses are read.
+    const isAsked = wanted.method === 'PUT' || (uses().length && wanted.path.includes('used'));
     return isLost && isAsked ? { status: 0, body: 'timeout' } : answer;
   };
   await openMiniApp('VerifyCouponApp');

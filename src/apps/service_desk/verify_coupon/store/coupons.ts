@@ -2,7 +2,7 @@ import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { once } from '#store/once.ts';
 import { type Page, toPage } from '#store/page.ts';
 
 type Id = string | number;
@@ -133,27 +133,30 @@ const queryUses = endpoint<
   Page<CouponUse>
 >(null, 'GET /coupons/used_histories.json', { query: ['page', 'limit', 'type', 'only_self'] });
 
-/** Of a coupon that was used up before, the record would be that of the earlier use. */
-async function findOwnUse({ request }: { request: Verification }) {
-  if (request.is_finished) return undefined;
-  const uses = await queryUses({ type: request.type, only_self: 1, page: 1, limit: 50 });
-  return toPage<CouponUse>(uses).records.find(({ resource }) => resource?.code === request.code);
+/** This user's own. */
+async function usesOf({ type, code }: Pick<Verification, 'type' | 'code'>) {
+  const uses = await queryUses({ type, only_self: 1, page: 1, limit: 50 });
+  return toPage<CouponUse>(uses).records.filter(({ resource }) => resource?.code === code);
 }
+
+/** It can't be taken back, and what was used before is no success of now. */
+const verifyOnce = once({
+  name: 'coupon_verification',
+  send: sendVerification,
+  keep: ({ type, code }) => ({ type, code }),
+  before: async (verification) => (await usesOf(verification)).map(({ at }) => at),
+  find: async ({ request, before }) =>
+    (await usesOf(request)).find(({ at }) => !before.includes(at)),
+  keyOf: ({ type, id }) => [type, id],
+});
 
 export const foundCoupons = loadsRecord('FoundCoupons', findCoupons, { empty: [] });
 export const verifyShops = loadsRecord('VerifyShops', findShops, { empty: [] });
 export const couponUses = loadsList('CouponUses', queryUses, { pageSize: 10 });
 
-/** It can't be taken back. */
 export const verifyCoupon = saves(
   'verifyCoupon',
-  once({
-    name: 'coupon_verification',
-    send: sendVerification,
-    find: findOwnUse,
-    keyOf: ({ type, id }) => [type, id],
-    patience: LONGEST_WORK,
-  }),
+  verifyOnce,
   // The desk tells it with the result.
   { refused: () => true },
 );
