@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
@@ -7,6 +7,7 @@ import { refuse } from '#host/backend/area.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
+afterEach(() => vi.useRealTimers());
 
 const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 
@@ -125,6 +126,56 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   await press('再提交一份');
   await expect.poll(() => asked).toEqual([10_000, 0, 20_000]);
 });
+
+test.each([
+  [
+    'its sum is not available any more',
+    90_000,
+    /提现¥100.00（可用余额由¥1,000.00变为¥900.00）\s*这是之前提交的吗/,
+    '是',
+    1,
+  ],
+  [
+    'money came in as well, and he says so',
+    95_000,
+    /（可用余额由¥1,000.00变为¥950.00）\s*请核对对账单。那笔申请成功了吗/,
+    '已成功',
+    1,
+  ],
+  ['nobody has seen it', 110_000, /那笔申请成功了吗/, '没有成功', 2],
+])(
+  'a withdrawal that is paid out before it is looked for is not asked for again unasked: %s',
+  async (_, available_amount, question, answer, posts) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const account = { id: 7, balance: 100_000, available_amount: 100_000, withdrawing_amount: 0 };
+    let isOffline = false;
+    const { requests } = playMoody(
+      (wanted) => {
+        isOffline ||= wanted.startsWith('POST') && account.available_amount === 100_000;
+        return isOffline ? 'lost' : undefined;
+      },
+      {
+        answers: {
+          ...fullAccount().answers,
+          [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
+        },
+      },
+    );
+    await openForm();
+    await page.getByPlaceholder('请输入提现金额').fill('100');
+    await press('确定');
+    await seen(/不会重复提交/);
+    await press('确认');
+    account.available_amount = available_amount;
+    isOffline = false;
+    vi.setSystemTime(Date.now() + 24 * 3600 * 1000);
+    await press('确定');
+    await seen(question);
+    await press(answer);
+    await seen('提现申请成功');
+    expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(posts);
+  },
+);
 
 test.each<[field: string, text: string, told: string]>([
   ['请输入账户名', '', '请输入收款账户名'],

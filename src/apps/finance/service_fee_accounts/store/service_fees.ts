@@ -2,11 +2,12 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/owner.ts';
+import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { LONGEST_WORK, once, unknown } from '#store/once.ts';
 import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
@@ -182,26 +183,63 @@ const postWithdrawal = endpoint<Withdrawal, unknown>(
   },
 );
 
-const withdrawing = async ({ code }: OfRetailer) =>
-  (await getAccount({ code })).withdrawing_amount ?? 0;
+/** What a withdrawal changes. Once it is paid out, it is no longer under way, but still not available. */
+async function sumsOf({ code }: OfRetailer) {
+  const { available_amount, withdrawing_amount } = await getAccount({ code });
+  return { available: available_amount, withdrawing: withdrawing_amount ?? 0 };
+}
+type Sums = Partial<Awaited<ReturnType<typeof sumsOf>>>;
 
-const askWithdrawal = once({
+const changesOf = (before: Sums, now: Sums) =>
+  [
+    ['可用余额', before.available, now.available] as const,
+    ['提现中的金额', before.withdrawing, now.withdrawing] as const,
+  ]
+    .filter(([, one, other]) => one !== other)
+    .map(([name, one, other]) => `${name}由${formatMoney(one)}变为${formatMoney(other)}`)
+    .join('，');
+
+/** Money came and went, and the account doesn't tell whether the withdrawal was among it. */
+async function askForOutcome(name: string) {
+  const [yes, no] = ['已成功', '没有成功'];
+  const answer = await Notification.choose({
+    message: `之前的提现申请没有收到结果：\n${name}\n请核对对账单。那笔申请成功了吗？`,
+    choices: [yes, no],
+    cancelText: '稍后再说',
+  });
+  if (!answer) throw unknown();
+  return answer === yes ? { name } : null;
+}
+
+const askWithdrawal = once<
+  Withdrawal,
+  { name?: string },
+  Sums,
+  Pick<Withdrawal, 'code' | 'amount'>
+>({
   name: 'service-fee-withdrawal',
-  async send(withdrawal: Withdrawal): Promise<{ name?: string }> {
+  async send(withdrawal) {
     await postWithdrawal(withdrawal);
     return {};
   },
   keep: ({ code, amount }) => ({ code, amount }),
-  // Another one would change the sum that tells what became of the first.
+  // Another one would change the sums that tell what became of the first.
   keyOf: ({ id }) => [id],
-  before: withdrawing,
-  /** What is under way shows in the account as one sum, also what a colleague has asked for. */
-  async find({ request, before }, isHis) {
-    const sum = await withdrawing(request);
-    if (sum < before + request.amount) return undefined;
-    const change = `提现中的金额由${formatMoney(before)}变为${formatMoney(sum)}`;
-    const name = `提现${formatMoney(request.amount)}（${change}）`;
-    return (await isHis(sum, name)) ? { name } : undefined;
+  before: sumsOf,
+  /** The account tells but sums, in which a colleague's withdrawal looks the same. */
+  async find({ request, before: kept, at }, isHis) {
+    const { amount } = request;
+    // Earlier versions kept only what was under way.
+    const before = typeof kept === 'number' ? { withdrawing: kept } : kept;
+    const now = await sumsOf(request);
+    const changes = changesOf(before, now);
+    const name = `提现${formatMoney(amount)}（${changes}）`;
+    const isTaken =
+      now.withdrawing >= before.withdrawing! + amount ||
+      now.available <= before.available! - amount;
+    if (isTaken) return (await isHis(changes, name)) ? { name } : undefined;
+    const isOver = Date.now() - at >= LONGEST_WORK;
+    return changes && isOver ? askForOutcome(name) : undefined;
   },
   nameOf: ({ name = '' }) => name,
   ownerOf: presentRetailer,
