@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -72,6 +73,27 @@ test('any other operation is done once it is answered', async () => {
   expect(seen.map(({ type }) => type)).toEqual(['OPERATE_DISTRIBUTION_DONE']);
   await expect.poll(() => callbackFn.mock.calls.length).toBe(1);
 });
+
+test.each([
+  ['备货过多', /操作成功/],
+  ['该商户已停业', /已审核不通过，原因：该商户已停业\s*您填写的原因没有提交/],
+])(
+  'where a rejection has no answer, the reason that stands is told: %s',
+  async (description, told) => {
+    playHost({
+      answers: {
+        [`PUT ${orders}/:id/reject.json`]: () => refuse(504, ''),
+        [`GET ${orders}/:id.json`]: () => ({ id: 31, state: 'rejected', description }),
+      },
+    });
+    const { store } = await open();
+    const payload = { description: '备货过多' };
+    store.dispatch(
+      DistributionsAction.operateDistribution({ partner, id: 31, operate: 'reject', payload }),
+    );
+    await expect.element(page.getByText(told)).toBeVisible();
+  },
+);
 
 test('a new order leads home; one that the server refuses stays in its form', async () => {
   playHost();

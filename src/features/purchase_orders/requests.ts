@@ -42,22 +42,32 @@ const isDone: Record<string, (state: string) => boolean> = {
   confirm_receipt: (state) => state !== DELIVERING,
 };
 
+/** `reason`: why the order was rejected, by this user or by a colleague. */
 const operate = once<Operation, any>({
   name: 'order_operations',
   send: PurchaseOrderApi.memberOperate,
   keyOf: ({ id, operate }) => [id, operate],
   ownerOf: presentRetailer,
-  // An order takes each step once.
-  patience: 0,
   async find({ request }) {
-    const { state } = await PurchaseOrderApi.get(request);
-    return isDone[request.operate]?.(state) ? { success: true } : undefined;
+    const { state, description } = await PurchaseOrderApi.get(request);
+    if (!isDone[request.operate]?.(state)) return undefined;
+    return { success: true, ...(request.operate === 'reject' && { reason: description ?? '' }) };
   },
+  arrived: (answer) => answer,
 });
+
+async function reject(request: Operation & { payload?: { description?: string } }) {
+  const answer = await operate(request);
+  const { reason = request.payload?.description } = answer ?? {};
+  if (reason === request.payload?.description) return answer;
+  throw { message: `该订单已审核不通过，原因：${reason || '-'}\n您填写的原因没有提交` };
+}
 
 const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
   async call({ partner, id, scene, orgCode, operate: name, payload }) {
-    const sent = operate({ partner, id, scene, orgCode, operate: name, payload });
+    const request = { partner, id, scene, orgCode, operate: name, payload };
+    if (name === 'reject') return reject(request);
+    const sent = operate(request);
     if (name !== 'approve') return sent;
     const answer = await sent.catch((error) => {
       if (error.success === false) return error;
