@@ -60,7 +60,7 @@ test('an edit that is refused is no success, and goes to the account that it sho
 });
 
 test('correcting a name gives back no right that a colleague has just taken away', async () => {
-  const { backend } = playHost();
+  const { backend, requests } = playHost();
   await openMiniApp('StaffManageApp');
   await person('何佳敏').click();
   await press('修改员工信息');
@@ -72,6 +72,8 @@ test('correcting a name gives back no right that a colleague has just taken away
   await press('确定');
   await expect.element(person('何敏')).toBeVisible();
   expect(account.roles).not.toContain(taken);
+  const sent = requests.find(({ method }) => method === 'PUT');
+  expect(sent?.body).toMatchObject({ staff: { user_id: account.id, nick_name: '何敏' } });
 });
 
 test('guides keep their role here; others can leave and come back', async () => {

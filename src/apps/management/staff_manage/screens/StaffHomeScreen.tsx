@@ -43,14 +43,15 @@ export function StaffHomeScreen() {
     ),
   });
 
-  async function changeState({ id, status, auth_backend_roles }: StaffListRow) {
+  async function changeState({ id, nick_name, no, status, auth_backend_roles }: StaffListRow) {
     if (status !== 'active') return enable({ id });
     if (auth_backend_roles?.some(({ code }) => code === GUIDE)) {
       return Notification.alert(
         '您所经营的会员未分配，请先去"导购离职"中将经营会员分配，再进行离职操作',
       );
     }
-    const isSure = await Notification.confirm({ message: '您确认离职该员工吗', okText: '确定' });
+    const message = `您确认离职该员工吗\n${nick_name}（工号${no}）`;
+    const isSure = await Notification.confirm({ message, okText: '确定' });
     if (isSure) await disable({ id });
   }
   const [drawRow] = useState(() => ({ item }: { item: StaffListRow }) => (

@@ -141,7 +141,7 @@ const changeAccount = ({ before, staff, id }: SavedStaff & { id: Id; before: Sav
   sendMerged({
     before: before.staff,
     mine: staff,
-    read: async () => savedStaff(await getStaff({ id })).staff,
+    read: async () => ({ ...savedStaff(await getStaff({ id })).staff, user_id: id }),
     send: (merged) => editAccount({ id, staff: merged }),
     idOf: ({ role_code }) => role_code,
     names: { nick_name: '姓名', auth_backend_roles: '岗位' },
