@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
+import type { Staff, World } from '#host/backend/world.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
 import { candidatesFor, isReady, mappingOf } from './store/transfer';
@@ -93,6 +94,60 @@ test('that a colleague let the guide leave, and dealt the members out otherwise,
   await press('不是');
   await seen(/没有收到结果/);
   await expect.element(page.getByText('离职成功')).not.toBeInTheDocument();
+});
+
+test.each<[string, (world: World, receiver: Staff, leaving: Staff) => void, RegExp]>([
+  [
+    'a colleague who has left meanwhile',
+    ({ guides }, receiver) => guides.splice(guides.indexOf(receiver), 1),
+    /接收会员的导购刚刚有变动/,
+  ],
+  [
+    'somebody else than the one who has just got them',
+    ({ members }, receiver, leaving) => {
+      members.find(({ guide_id }) => guide_id === leaving.id)!.guide_id = receiver.id;
+    },
+    /经营的会员刚刚有变动/,
+  ],
+])('members are not given to %s', async (_, change, told) => {
+  const { backend, requests } = playHost();
+  const { world } = backend.db;
+  const [receiver, , , leaving] = world.guides.filter(({ shop_id }) => shop_id === 101);
+  await openMiniApp('GuideManageApp');
+  await press(`离职：${leaving!.name}`);
+  await press('确认');
+  await seen(/新客转移/);
+  change(world, receiver!, leaving!);
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await seen(told);
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
+test('a skill that a colleague gives a guide meanwhile stays', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  const [guide] = backend.db.world.guides.filter(({ shop_id }) => shop_id === 101);
+  const path = `/guides/${guide!.id}`;
+  const skills = async () =>
+    ((await request({ method: 'GET', path: `${path}.json` } as any)).body as ManagedGuide)
+      .type_codes!;
+  await openMiniApp('GuideManageApp');
+  await press(`详情：${guide!.name}`);
+  await press(/技能域/);
+  await glance();
+  const boxes = page.getByRole('checkbox', { checked: false });
+  await boxes.first().click();
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  const before = await skills();
+  await request({
+    method: 'PUT',
+    path,
+    body: { guide: { type_codes: [...before, 'hers'] } },
+  } as any);
+  await glance();
+  await press('确认');
+  await expect.poll(async () => (await skills()).length).toBe(before.length + 2);
+  expect(await skills()).toContain('hers');
 });
 
 test('a move that was done before is never told as the one to another shop', async () => {

@@ -22,13 +22,14 @@ export const GuideDetailScreen = ({ guideId }: GuideDetailScreenProps) => (
 
 function Detail({ guide }: { guide: ManagedGuide }) {
   const { id, name, user_name, user_no, phone, shop_name, new_members, old_members } = guide;
-  const [codes, setCodes] = useState(guide.type_codes ?? []);
+  const [before] = useState(() => ({ type_codes: guide.type_codes ?? [] }));
+  const [codes, setCodes] = useState(before.type_codes);
   const [save, isSaving] = useSaving(updateGuide);
   return (
     <GuidePage
       isReady={codes.length > 0}
       isSaving={isSaving}
-      onConfirm={() => save({ id, type_codes: codes })}
+      onConfirm={() => save({ id, before, type_codes: codes })}
     >
       <CellGroup inset>
         <Field label="姓名" readonly value={name} />

@@ -4,9 +4,10 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
-import type { mappingOf } from './transfer';
+import { candidatesFor, type mappingOf } from './transfer';
 
 export type Id = number | string;
 
@@ -119,12 +120,21 @@ export const createGuide = saves('createGuide', addGuide, {
   failed: renewGuides,
 });
 
-/** Of a guide only the skills can be changed. */
+type Skills = Pick<ManagedGuide, 'type_codes'>;
+const putSkills = endpoint<Skills & { id: Id }>(null, 'PUT /guides/{id}', {
+  body: ({ type_codes }) => ({ guide: { type_codes } }),
+});
+
+/** Of a guide only the skills can be changed: those that the form has, for a colleague may have changed others. */
 export const updateGuide = saves(
   'updateGuide',
-  endpoint<{ id: Id; type_codes: string[] }>(null, 'PUT /guides/{id}', {
-    body: ({ type_codes }) => ({ guide: { type_codes } }),
-  }),
+  ({ id, before, type_codes }: Skills & { id: Id; before: Skills }) =>
+    sendMerged<Skills, unknown>({
+      before,
+      mine: { type_codes },
+      read: async () => ({ type_codes: (await getGuide({ id })).type_codes ?? [] }),
+      send: (skills) => putSkills({ id, ...skills }),
+    }),
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );
 
@@ -156,18 +166,31 @@ async function areWith(receivers: Record<string, Id>): Promise<boolean> {
   });
 }
 
-/** Where a guide went; nothing while he is still in the shop. */
-async function placeOf({ id, name, shop_id }: Pick<ManagedGuide, 'id' | 'name' | 'shop_id'>) {
+type Place = { shop?: Id; text: string };
+
+/** Where a guide went, or who is in the shop with him. */
+async function findGuide({
+  id,
+  name,
+  shop_id,
+}: Pick<ManagedGuide, 'id' | 'name' | 'shop_id'>): Promise<
+  { place: Place } | { place?: undefined; now?: ManagedGuide; guides: ManagedGuide[] }
+> {
   const now = await getGuide({ id }).catch((cause) => {
     // Who has left may have no record any more.
     if (asRequestError(cause).isUnknown) throw cause;
+    return undefined;
   });
   if (now && !isSame(now.shop_id, shop_id)) {
-    return { shop: now.shop_id, text: `${name}已在${now.shop_name ?? '其他门店'}` };
+    return { place: { shop: now.shop_id, text: `${name}已在${now.shop_name ?? '其他门店'}` } };
   }
-  const isHere = (await queryAll(shop_id)).some((one) => isSame(one.id, id));
-  return isHere ? undefined : { shop: undefined, text: `${name}已离职` };
+  const guides = await queryAll(shop_id);
+  const isHere = guides.some((one) => isSame(one.id, id));
+  return isHere ? { now, guides } : { place: { text: `${name}已离职` } };
 }
+
+const numbersOf = ({ new_members, old_members }: ManagedGuide) =>
+  [...(new_members ?? []), ...(old_members ?? [])].map(({ member_no }) => String(member_no)).sort();
 
 /** Members are dealt out with it, which must not happen twice. */
 const leavesOnce = <Request extends Leaving & { shop?: Shop }>(
@@ -184,12 +207,22 @@ const leavesOnce = <Request extends Leaving & { shop?: Shop }>(
       shop: shop?.id,
       receivers: receiversOf(dealt),
     }),
-    async before({ guide }) {
-      const place = await placeOf(guide);
-      if (place) throw refusal(`${place.text}，不是这次办理的，请核对门店和会员`);
+    async before({ guide, ...dealt }) {
+      const found = await findGuide(guide);
+      if (found.place) throw refusal(`${found.place.text}，不是这次办理的，请核对门店和会员`);
+      // Members would go to somebody who has left, or be taken from a colleague who has got them meanwhile.
+      if (found.now && String(numbersOf(found.now)) !== String(numbersOf(guide))) {
+        throw refusal(`${guide.name}经营的会员刚刚有变动，没有办理，请重新打开核对`);
+      }
+      const takers = candidatesFor(found.guides, guide);
+      if (
+        Object.values(receiversOf(dealt)).some((id) => !takers.some((one) => isSame(one.id, id)))
+      ) {
+        throw refusal('接收会员的导购刚刚有变动，没有办理，请重新打开核对');
+      }
     },
     async find({ request: { guide, shop, receivers } }, isHis) {
-      const place = await placeOf(guide);
+      const { place } = await findGuide(guide);
       if (!place || String(place.shop) !== String(shop)) return undefined;
       // A colleague may have done it, and dealt the members out otherwise.
       const isDone =
