@@ -107,18 +107,31 @@ export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: 
 );
 export const managers = loadsList('ManagerList', queryManagers);
 
+type SentShop = OfOrg & Pick<ShopProfile, 'nickname' | 'address' | 'manager_id'>;
+
 const addShop = createsOnce({
   name: 'new_shop',
   send: postShop,
   keyOf: ({ org_code, shop }) => [org_code, shop.nickname],
   // Its accounts are nobody's business: the phone doesn't keep them.
-  keep: ({ org_code, shop }) => ({ org_code, nickname: shop.nickname }),
-  async list({ org_code, nickname }: OfOrg & Pick<ShopProfile, 'nickname'>) {
+  keep: ({ org_code, shop: { nickname, address, manager_id } }) => ({
+    org_code,
+    nickname,
+    address,
+    manager_id,
+  }),
+  async list({ org_code, nickname }: SentShop) {
     const found = await queryAllShops({ org_code, keywords: nickname });
     return found.filter((one) => one.nickname === nickname);
   },
-  isOnly: true,
-  nameOf: ({ nickname }) => nickname!,
+  // A colleague may have created a shop of that name, which isn't to be overwritten.
+  isOnly: ({ address, manager }, sent) =>
+    (address ?? '') === (sent.address ?? '') &&
+    String(manager?.id ?? '') === String(sent.manager_id ?? ''),
+  nameOf: ({ nickname, manager, address }) =>
+    [nickname, manager?.nick_name && `店长${manager.nick_name}`, address]
+      .filter(Boolean)
+      .join('，'),
   edit: putShop,
 });
 

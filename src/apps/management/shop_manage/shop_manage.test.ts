@@ -68,6 +68,27 @@ test('a new shop whose answer got lost is there once, with what was corrected si
   expect(made.map(({ address }) => address)).toEqual(['桥弄街 8 号']);
 });
 
+test('a shop that a colleague creates under the same name is neither taken for one’s own nor overwritten', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    const { shop: sent } = wanted.body as { shop: object };
+    await request({ ...wanted, body: { shop: { ...sent, address: '运河路 1 号' } } });
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('ShopManageApp');
+  await press('新建门店');
+  await name.fill('闲林店');
+  await page.getByLabelText('详细地址').fill('桥弄街 8 号');
+  await press('保存');
+  await seen(/闲林店，运河路 1 号\n这是之前提交的吗/);
+  await press('不是');
+  await seen(/没有收到结果/);
+  const made = managedShops(backend.db).filter(({ nickname }) => nickname === '闲林店');
+  expect(made.map(({ address }) => address)).toEqual(['运河路 1 号']);
+});
+
 test('a new shop that may exist is not created a second time under another name', async () => {
   const { backend } = playHost();
   const { request } = backend;
