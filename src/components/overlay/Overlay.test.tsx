@@ -29,11 +29,12 @@ test('says that it has closed once the content is gone', async () => {
 
 test('opened again while it closes, it turns back where it stands', async () => {
   const onClosed = vi.fn();
-  const { redraw } = draw(sheet({ onClosed, duration: 1000 }));
+  const { redraw } = draw(sheet({ onClosed }));
   await expect.poll(top).toBe(innerHeight - 300);
-  redraw(sheet({ onClosed, duration: 1000, visible: false }));
-  await expect.poll(top).toBeGreaterThan(innerHeight - 250);
-  redraw(sheet({ onClosed, duration: 1000 }));
+  // So slowly that no pause of the machine lets it arrive.
+  redraw(sheet({ onClosed, duration: 60_000, visible: false }));
+  await expect.poll(top).toBeGreaterThan(innerHeight - 299);
+  redraw(sheet({ onClosed }));
   let lowest = 0;
   while (top() > innerHeight - 300) {
     lowest = Math.max(lowest, top());

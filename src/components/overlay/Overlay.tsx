@@ -68,8 +68,8 @@ function Layer({
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
-  const closed = useRef(onClosed);
-  closed.current = onClosed;
+  const latest = useRef({ visible, onClosed });
+  latest.current = { visible, onClosed };
 
   useEffect(() => {
     // It starts from where the last movement left off, so a quick reopening doesn't jump.
@@ -80,7 +80,8 @@ function Layer({
       useNativeDriver: true,
     });
     movement.start(({ finished }) => {
-      if (finished && !visible) closed.current?.();
+      // It may be wanted again since this moment.
+      if (finished && !latest.current.visible) latest.current.onClosed?.();
     });
     return () => movement.stop();
   }, [visible]);

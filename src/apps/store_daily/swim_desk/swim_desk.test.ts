@@ -21,7 +21,7 @@ const booking = (id: number, name: string, more = {}) => ({
 });
 
 /** A desk whose customers the test names. */
-function open(answers: Area = {}, platform: 'android' | 'ios' = 'android') {
+function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?: string) {
   const records = [booking(1, '陈女士', { reservation_type: 'deposit' }), booking(2, '林女士')];
   const settle = (id: string, state: string) => {
     const found = records.find((record) => String(record.id) === id)!;
@@ -31,6 +31,7 @@ function open(answers: Area = {}, platform: 'android' | 'ios' = 'android') {
   const at = '/swim_reservation/shops/:shop/sessions/:session/reservations';
   const played = playHost({
     platform,
+    user,
     answers: {
       'GET /swim_reservation/configuration.json': () => ({ is_manager: true, shops }),
       'GET /swim_reservation/shops/:shop/sessions.json': ({ params }) => [
@@ -44,6 +45,8 @@ function open(answers: Area = {}, platform: 'android' | 'ios' = 'android') {
   });
   return played;
 }
+/** The desk opens again at the shop where its user has left it: who chooses another one is somebody else each time. */
+const openAs = (user: string, answers?: Area) => open(answers, 'android', user);
 const button = (name: string, at = 0) => page.getByRole('button', { name, exact: true }).nth(at);
 
 test('a customer is said to have come once, and who loses a deposit is asked about first', async () => {
@@ -183,10 +186,9 @@ test('the settings open again with the rest days that were just saved', async ()
   await expect.element(monday).not.toBeChecked();
 });
 
-// The desk opens again at the shop where it was left: this one goes last.
 test('nobody is called up once another shop shows', async () => {
   const answer = Promise.withResolvers<object>();
-  const { requests } = open({
+  const { requests } = openAs('boss', {
     'GET /swim_reservation/shops/:shop/sessions/:session/reservations/:id/check_contacted.json':
       () => answer.promise,
   });
@@ -203,7 +205,7 @@ test('nobody is called up once another shop shows', async () => {
 });
 
 test('another shop never shows the customers of the one before', async () => {
-  open();
+  openAs('keeper');
   await openMiniApp('SwimReservationApp');
   await seen('会员名:陈女士');
   await press('选择门店');
