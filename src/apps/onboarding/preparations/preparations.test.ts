@@ -23,7 +23,9 @@ function playPages(answers?: Area) {
 }
 
 test('a new retailer hands in its documents, signs its contract and has its system built', async () => {
-  const { calls, requests } = playPages();
+  const { calls, requests } = playPages({
+    'GET /api/rbj/velora/:org/special_package/show': () => ({ open: [] }),
+  });
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();
   await expect.element(button('选择产品包')).not.toBeInTheDocument();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -17,12 +18,13 @@ import {
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRest, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { subscriptionOf } from './build_system';
+import { subscribedAlready, subscriptionOf } from './build_system';
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -129,11 +131,19 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const router = useRouter();
   const { count } = servicePackage;
   const chosen = choice.countOf(servicePackage);
-  const submit = () => {
+  const here = useHere();
+  const [submit, isAsking] = useOnce(async () => {
     if (chosen < count) return tell(`请选择${count}个产品包`);
-    const params = subscriptionOf(org, servicePackage, choice.chosenOf(servicePackage));
-    router.open(buildSystemScene, { params });
-  };
+    const bundles = choice.chosenOf(servicePackage);
+    const known = await here(subscribedAlready(org.code, bundles));
+    if (known.length) {
+      const names = known.map(({ name }) => name).join('、');
+      const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
+      if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
+    }
+    router.open(buildSystemScene, { params: subscriptionOf(org, servicePackage, bundles) });
+  }, '获取已开通的产品包失败，请重试');
+  useRest(isAsking);
   return (
     <ActionBar>
       <Text style={local.count}>
@@ -143,7 +153,7 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
           {chosen}/{count}
         </Text>
       </Text>
-      <Button round color={Theme.CORVAN_PRIMARY_COLOR} text="确认选择" onPress={submit} />
+      <Button round color={Theme.CORVAN_PRIMARY_COLOR} text="确认选择" onPress={() => submit()} />
     </ActionBar>
   );
 }

@@ -53,6 +53,13 @@ const subscribe = endpoint<BundleSubscription>(
   { body: (subscription) => subscription },
 );
 
+/** What the retailer would pay for a second time if it subscribed these: what it has of them, or by a subscription. */
+export async function subscribedAlready(retailer_code: string, chosen: PackageBundle[]) {
+  const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
+  const ids = new Set(chosen.map(({ id }) => String(id)));
+  return open.filter(({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)));
+}
+
 /** The subscriptions that the open bundles came with, by bundle. */
 async function openBundles({ retailer_code }: Pick<BundleSubscription, 'retailer_code'>) {
   const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });

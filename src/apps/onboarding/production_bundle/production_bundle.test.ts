@@ -35,6 +35,32 @@ test('who only looks has nothing to choose', async () => {
   expect(page.getByText('确认选择').elements()).toEqual([]);
 });
 
+test('what is subscribed already is named before it is subscribed again', async () => {
+  const open: object[] = [];
+  const { requests } = playHost({
+    answers: {
+      'GET /api/rbj/velora/:org/special_package/show': () => ({ open }),
+      'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ body }) => {
+        for (const bundle of body.service_package.special_packages) {
+          open.push({ ...bundle, from_subscribe_id: 9 });
+        }
+        return { id: 9 };
+      },
+    },
+  });
+  const posts = () => requests.filter(({ method }) => method === 'POST');
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await press('确认选择');
+  await seen('搭建完成');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await press('确认选择');
+  await seen(/您已开通：门店收银、会员营销、导购助手。/);
+  await press('取消');
+  await expect.element(page.getByText('您已选择 3/3')).toBeVisible();
+  expect(posts()).toHaveLength(1);
+});
+
 /** Builds from a third bundle, which the back-end does without an answer, and is asked about again after that. */
 async function loseBuild() {
   const { backend } = playHost();
@@ -52,6 +78,7 @@ async function loseBuild() {
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await press('确认选择');
+  await press('再次订购');
   await seen(/不会重复提交/);
   isDown = false;
   return posts;
@@ -70,6 +97,7 @@ test('a build that was found is not taken for that of another choice, nor bought
   await boxes.nth(2).click();
   await boxes.nth(3).click();
   await press('确认选择');
+  await press('再次订购');
   await seen(/系统已按之前选择的产品包搭建/);
   await press('重新加载');
   await expect.element(page.getByText(/系统已按之前选择的产品包搭建/)).toBeVisible();
