@@ -8,11 +8,17 @@ interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboard
   button?: string;
   /** Called when the user asks for it, also with an empty text. */
   onSearch: (keywords: string) => void;
+  /** Called when the text changes: what was found for another one may have to go. */
+  onType?: (keywords: string) => void;
 }
 
 /** A search in the colour of the title bar above it. */
-export function KeywordBar({ button = '搜索', onSearch, ...box }: KeywordBarProps) {
+export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
+  const type = (text: string) => {
+    setKeywords(text);
+    onType?.(text);
+  };
   const search = () => {
     Keyboard.dismiss();
     onSearch(keywords);
@@ -22,8 +28,8 @@ export function KeywordBar({ button = '搜索', onSearch, ...box }: KeywordBarPr
       <SearchBox
         {...box}
         value={keywords}
-        onChange={setKeywords}
-        onClear={() => setKeywords('')}
+        onChange={type}
+        onClear={() => type('')}
         onSubmit={search}
       />
       <Button link text={button} textStyle={local.search} onPress={search} />

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { inUnits, priceOf } from './pricing';
 import type { AdjustableOrder } from './store/orders';
 
@@ -43,6 +43,33 @@ async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_lim
   await press('去改价');
   return { backend, sent };
 }
+
+test('the orders of a customer go as soon as another number is typed', async () => {
+  const late = Promise.withResolvers<object[]>();
+  playHost({
+    answers: {
+      'GET /order_manage/orders/query.json': ({ query }) => {
+        if (query.phone === '13800000002') return late.promise;
+        return [{ ...order, order_no: query.phone }];
+      },
+    },
+  });
+  await openMiniApp('OrderManageAdjustmentPriceApp');
+  const search = async (phone: string) => {
+    await page.getByPlaceholder('请输入手机号进行查询').fill(phone);
+    await expect.element(page.getByText('去改价')).not.toBeInTheDocument();
+    await press('查询');
+  };
+  await search('13800000001');
+  await seen('订单编号: 13800000001');
+  await search('13800000002');
+  await search('13800000003');
+  await seen('订单编号: 13800000003');
+  late.resolve([{ ...order, order_no: '13800000002' }]);
+  await glance();
+  await seen('订单编号: 13800000003');
+  await expect.element(page.getByText('订单编号: 13800000002')).not.toBeInTheDocument();
+});
 
 test('the goods cost at least what the limit leaves, and less than before', async () => {
   const { sent } = await openForm();

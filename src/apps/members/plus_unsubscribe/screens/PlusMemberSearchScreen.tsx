@@ -44,7 +44,12 @@ export function PlusMemberSearchScreen() {
   };
   return (
     <View style={styles.fullScreen}>
-      <KeywordBar placeholder={SEARCH_HINT} onSearch={search} />
+      <KeywordBar
+        placeholder={SEARCH_HINT}
+        onSearch={search}
+        // Nobody takes the membership of the one found before.
+        onType={(text) => text !== searched && setSearched(null)}
+      />
       <View style={local.hint}>
         <Glyph name="bullhorn-outline" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.hintText}>会员如需退订PLUS会员权益，请先联系商户</Text>

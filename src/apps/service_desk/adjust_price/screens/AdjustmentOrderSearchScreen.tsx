@@ -33,6 +33,8 @@ export function AdjustmentOrderSearchScreen() {
         keyboardType="numeric"
         button="查询"
         onSearch={search}
+        // Nobody changes the price of the customer before.
+        onType={(text) => text !== phone && setPhone('')}
       />
       <Text style={local.tip}>注意：您可以通过输入手机号方式查询订单信息</Text>
       {phone ? (
