@@ -75,8 +75,8 @@ export function ShareTaskCautionPopup({ taskData, onEnd = noop }: ShareTaskCauti
     onEnd();
     return AsyncStorage.setItem(STORAGE_KEY, 'false').catch(noop);
   };
-  const jump = async () => {
-    await hide();
+  const jump = () => {
+    void hide();
     Page.jump('/rn.html?app=ShareTaskApp&page=Popup');
   };
   const { total, items } = taskData;

@@ -1,10 +1,12 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
+import type { Steps } from '#store/requests.ts';
 import type { MonthTarget } from './split';
 
 interface ShopMonth {
@@ -57,7 +59,9 @@ export const managedShops = loadsRecord('ManagedShops', async (_: object) => {
 });
 
 export const monthTarget = loadsRecord('MonthTarget', getTarget, {
-  after({ status, guide_targets }) {
+  *after({ status, guide_targets }): Steps {
+    const router = yield* storeContext('router');
+    if (!router.isHere()) return;
     if (status === 'cannot_assigned' || guide_targets?.length) return;
     Notification.alert({ message: '该门店没有导购, 无法拆分目标!', okText: '确认' });
   },

@@ -25,6 +25,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
@@ -59,11 +60,12 @@ function NoteRechargeHome() {
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const sheet = useRef<RechargeRef>(null);
+  const here = useHere();
   const [buy] = useOnce(async (plan: RechargePlan) => {
     if (!canPay(appInfo.soft_version)) return leadToComputer();
     Toast.loading('支付中');
-    const { pay_total, subscribe_no } = await orderPlan({ org, plan });
-    Toast.hide();
+    const ordering = orderPlan({ org, plan }).finally(Toast.hide);
+    const { pay_total, subscribe_no } = await here(ordering);
     sheet.current?._show({
       money: pay_total,
       payRequestParams: {

@@ -50,7 +50,7 @@ export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProp
     running.current = operation;
     const ending = await operate({ id: order.id, operation: does });
     if (!ending || ending.error) return;
-    if (does === 'again') router.open('tmpCart');
+    if (does === 'again' && router.isHere()) router.open('tmpCart');
     if (does === 'delete') onDeleted?.();
   }
 

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { isPayable, payQuestion } from '../order_rules';
 import { type EosOrder, PaymentTypes } from '../records';
@@ -24,16 +25,17 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
   const wallet = useRef<UniPayRef>(null);
   const loan = useRef<FinancePayRef>(null);
   const introduction = useRef<TransitionRef>(null);
+  const here = useHere();
   const [pay] = useOnce(async (shown: EosOrder) => {
     Toast.loading();
     // It may have been paid or closed elsewhere meanwhile.
-    const order = await askOrder(shown).finally(Toast.hide);
+    const order = await here(askOrder(shown).finally(Toast.hide));
     if (!isPayable(order)) {
       Toast.info('订单状态已变化');
       return onComplete();
     }
     const isLoan = order.payment_type === PaymentTypes.FINANCE_PAY;
-    if (isLoan) await loansOf(order).refuseSecond(order);
+    if (isLoan) await here(loansOf(order).refuseSecond(order));
     const question = payQuestion(order);
     if (question && !(await Notification.confirm(question))) return;
     if (isLoan) {

@@ -5,6 +5,7 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { isFirstLoan } from '#features/credit_payment/first_loans.ts';
 import { StepGuideMask } from '#features/credit_payment/StepGuideMask.tsx';
 import { styles } from '#shell/common/styles.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import type { EosOrder } from '../records';
 
 export interface TransitionRef {
@@ -24,9 +25,10 @@ const instalments = ({ payments = [] }: EosOrder) =>
 export function Transition({ ref, pay }: TransitionProps) {
   const [order, setOrder] = useState<EosOrder | null>(null);
   const { width, height } = useWindowDimensions();
+  const here = useHere();
   useImperativeHandle(ref, () => ({
     async showIfNeeded(next) {
-      if (await isFirstLoan('eos_loan')) setOrder(next);
+      if (await here(isFirstLoan('eos_loan'))) setOrder(next);
       else pay(next);
     },
   }));

@@ -6,6 +6,7 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { dialog } from './dialog';
@@ -16,16 +17,17 @@ export function ShareTaskNotifyStaffPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   const [text, setText] = useState('');
   const hide = () => popup.current?.hide();
+  const here = useHere();
   // The title says that it is copied.
   const [show] = useOnce(async ({ name }: ManagedTask) => {
     const notice = `有个分享任务【${name}】很重要，快去“velora -> 分享任务”模块去分享。`;
-    await Clipboard.copy(notice);
+    await here(Clipboard.copy(notice));
     setText(notice);
     popup.current?.show();
   }, '复制失败，请重试');
   const [share] = useOnce(async () => {
     hide();
-    await Clipboard.copy(text);
+    await here(Clipboard.copy(text));
     await WeChatShare.share('session', { text }, 'Text');
   }, '分享失败，请重试');
   useImperativeHandle(ref, () => ({ show, hide }));
