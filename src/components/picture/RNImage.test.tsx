@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Pictures } from '#host/browser/pictures.tsx';
+import { glance } from '#host/testing.tsx';
+import { useRest } from '#shell/router/hooks.tsx';
 import { Camera } from '#shell/services/camera.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
 import { Toast } from '../popups/Toast';
-import { draw } from '../testing';
+import { draw, drawScenes } from '../testing';
 import { RNImage } from './RNImage';
 
 const thumbnails = page.getByRole('button', { name: /^查看/ });
@@ -39,6 +42,28 @@ test('pictures are added up to the limit, and a failed one changes nothing but i
   await page.getByRole('button', { name: '删除第1张图片' }).click();
   await expect.element(add).toBeVisible();
   expect(onChange.mock.calls).toEqual([[['a', 'b']], [['b']]]);
+});
+
+test('a picture that comes while its form is sent waits for the end', async () => {
+  const picture = Promise.withResolvers<{ content_id: string }>();
+  vi.spyOn(Camera, 'getPicture').mockReturnValue(picture.promise);
+  const onChange = vi.fn();
+  let send!: (isSending: boolean) => void;
+  function Form() {
+    const [isSending, setSending] = useState(false);
+    send = setSending;
+    useRest(isSending);
+    return <RNImage onChange={onChange} />;
+  }
+  drawScenes([{ key: 'form', screen: Form }]);
+  await add.click();
+  send(true);
+  await glance();
+  picture.resolve({ content_id: 'a' });
+  await glance();
+  expect(onChange).not.toHaveBeenCalled();
+  send(false);
+  await expect.poll(() => onChange.mock.calls).toEqual([[['a']]]);
 });
 
 test('read only and without pictures it takes no room', async () => {

@@ -10,13 +10,13 @@ import {
 } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Camera } from '#shell/services/camera.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { useOnce } from '../buttons/use_once';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
 import { tellFailedUpload } from './upload_failure';
+import { useCamera } from './use_camera';
 
 export interface RNImageProps {
   /** The pictures to start with: content ids or full addresses. From then on the list is its own. */
@@ -47,8 +47,9 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     onChange?.(next);
   }
 
+  const camera = useCamera();
   const [add] = useOnce(async () => {
-    const picture = await Camera.getPicture(contentHost).catch(tellFailedUpload);
+    const picture = await camera.getPicture(contentHost).catch(tellFailedUpload);
     if (picture) change([...latest.current, picture.content_id]);
   });
 

@@ -12,7 +12,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { type Launch, useLaunch } from '#shell/mini_app.tsx';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRest, useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { BackHandler } from '#shell/services/device.ts';
@@ -153,8 +153,9 @@ function ContractCue({ id, name }: PaymentCueProps & { name: string }) {
     Toast.loading();
     await settleEarly({ org_code, owner_name: name, owner_phone: phone }).finally(Toast.hide);
     setRefusing(false);
-    router.back();
+    router.close();
   }, '操作失败，请稍后重试');
+  useRest(isSettling);
   return (
     <>
       <Cue

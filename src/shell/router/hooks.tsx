@@ -67,6 +67,16 @@ export function useIsResting(): boolean {
 }
 const nothingChanges = () => noop;
 
+/**
+ * For what comes late and fills a field, such as a picture: `await awake()` waits until the form isn't being sent, and
+ * would miss it.
+ */
+export function useAwake(): () => Promise<void> {
+  const scene = useContext(SceneContext);
+  return scene?.awake ?? restsNever;
+}
+const restsNever = () => Promise.resolve();
+
 /** Lies over what can be pressed in a scene while it rests. The buttons look as ever. */
 export function RestGuard() {
   // Phones leave out views that draw nothing, unless they are told not to.

@@ -128,6 +128,17 @@ export class OpenScene {
 
   isResting = () => this.rests.size > 0;
 
+  /** Waits until it doesn't rest. */
+  awake = () =>
+    new Promise<void>((go) => {
+      if (!this.isResting()) return go();
+      const end = this.subscribe(() => {
+        if (this.isResting()) return;
+        end();
+        go();
+      });
+    });
+
   title(): string | undefined {
     const { props, bar } = this.state;
     return bar.title ?? props.title ?? this.scene.title;

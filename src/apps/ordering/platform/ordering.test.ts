@@ -429,6 +429,24 @@ test('an order that a colleague has closed meanwhile is not paid', async () => {
   await expect.element(button('立即付款')).not.toBeInTheDocument();
 });
 
+test('what was chosen stays until it is in the cart', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  const refused = { status: 422, body: { message: '库存不足' } };
+  const comeRound = answerWith(played, /^POST .*cart/, () => refused);
+  await button(/^加入购物车/)
+    .first()
+    .click();
+  await glance();
+  await press('确定');
+  await seen('库存不足');
+  await expect.element(button('确定')).toBeVisible();
+  comeRound();
+  await press('确定');
+  await seen('添加购物车成功');
+  await expect.element(button('确定')).not.toBeInTheDocument();
+});
+
 test('a distributor tries its goods in a cart that ends with the visit', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');

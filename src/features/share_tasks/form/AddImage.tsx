@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
+import { useCamera } from '#components/picture/use_camera.ts';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -29,16 +30,18 @@ export function AddImage({ ref, value, setValueFn, disabled, width, height }: Ad
   const sources = useRef<ActionSheetRef>(null);
   const [isOpen, setOpen] = useState(false);
   const url = typeof value === 'string' ? value : value?.url;
+  const camera = useCamera();
   const [add] = useOnce(async (source: PictureSource) => {
-    const picture = await uploadPicture(contentHost, source);
+    const picture = await uploadPicture(camera, contentHost, source);
     if (!picture) return;
-    const hideToast = Toast.waiting('上传中...');
+    // The form isn't sent before it has the picture.
+    Toast.loading('上传中...');
     try {
       setValueFn?.({ ...picture, ...(await measurePicture(picture.url)) });
     } catch {
       throw { message: '图片无法读取，请重新选择' };
     } finally {
-      hideToast();
+      Toast.hide();
     }
   });
   useImperativeHandle(ref, () => ({ add }), [add]);

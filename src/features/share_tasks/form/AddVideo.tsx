@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { tellFailedUpload } from '#components/picture/upload_failure.ts';
+import { useCamera } from '#components/picture/use_camera.ts';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Camera } from '#shell/services/camera.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import type { ShareVideo } from '../records';
 import type { FieldProps } from './field';
@@ -24,9 +24,10 @@ export function durationText(duration?: number | string): string {
 
 /** One uploaded video. */
 export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareVideo>, 'label'>) {
+  const camera = useCamera();
   const [add] = useOnce(async () => {
     try {
-      setValueFn?.(await Camera.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
+      setValueFn?.(await camera.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
     } catch (error) {
       tellFailedUpload(error);
     }

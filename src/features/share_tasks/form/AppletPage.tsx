@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
+import { useAwake } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
 import { ShareParamConfigsAction } from '../actions';
 import { APPLET_PAGE_TYPES, type AppletPageType, getAppletPageLabel } from '../constants';
@@ -26,13 +27,15 @@ export function AppletPage({
   const types = useRef<PopupRef>(null);
   const items = useRef<MallItemPickerRef>(null);
 
+  const awake = useAwake();
   const takeHome = (loaded: ShareParamConfig[]) => setValueFn?.(homePage(loaded, contentHost));
   const choose = (type: AppletPageType) => {
     if (type === 'live_rooms') setValueFn?.(liveRooms);
     else if (type !== 'applet_home') items.current?.show(type);
     else if (configs.length > 0) takeHome(configs);
     else {
-      dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: takeHome }));
+      const successFn = (loaded: ShareParamConfig[]) => void awake().then(() => takeHome(loaded));
+      dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn }));
     }
   };
   return (

@@ -4,6 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
+import { useCamera } from '#components/picture/use_camera.ts';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
@@ -70,8 +71,9 @@ export function Images({
       change(latest.current.filter((_, at) => at !== index));
     }
   };
+  const camera = useCamera();
   const [addPicture] = useOnce(async (source: PictureSource) => {
-    const picture = await uploadPicture(contentHost, source);
+    const picture = await uploadPicture(camera, contentHost, source);
     if (picture) add({ type: 'image', image_url: picture.url });
   });
 

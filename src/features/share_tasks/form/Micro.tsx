@@ -6,6 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
+import { useAwake } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -46,13 +47,15 @@ export function Micro({
     setValueFn?.(latest.current);
   };
 
+  const awake = useAwake();
   const { logo } = staff.retailer;
   const logoAddress = logo ? pictureAddress(logo, contentHost) : '';
   const lookUp = () => {
     const { link } = latest.current;
     if (!link) return Notification.alert('请先输入微刊链接');
     if (!/^https?:\/\//.test(link)) return Notification.alert('链接必须以http://或https://开头');
-    const take = ({ title = '', image }: MicroInfo) => {
+    const take = async ({ title = '', image }: MicroInfo) => {
+      await awake();
       if (latest.current.link === link) change({ title, image_url: image || logoAddress });
     };
     dispatch(MicroInfoAction.loadMicroInfo({ url: link, successFn: take }));

@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { tellFailedUpload } from '#components/picture/upload_failure.ts';
-import { Camera } from '#shell/services/camera.ts';
+import type { Camera } from '#shell/services/camera.ts';
 import { contentAddress } from '#shell/services/content.ts';
 import type { Picture } from '../records';
 
@@ -8,11 +8,12 @@ export type PictureSource = 'album' | 'camera';
 
 /** Takes or picks a picture in its full size and uploads it. Gives nothing when that came to no end. */
 export async function uploadPicture(
+  camera: typeof Camera,
   contentHost: string,
   source: PictureSource,
 ): Promise<(Picture & { url: string }) | undefined> {
   try {
-    const { content_id } = await Camera.getPicture(contentHost, {
+    const { content_id } = await camera.getPicture(contentHost, {
       sourceType: source === 'camera' ? 1 : 0,
       quality: 100,
       targetWidth: -1,

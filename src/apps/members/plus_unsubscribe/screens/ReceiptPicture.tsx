@@ -4,11 +4,11 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { tellFailedUpload } from '#components/picture/upload_failure.ts';
+import { useCamera } from '#components/picture/use_camera.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
-import { Camera } from '#shell/services/camera.ts';
 
 interface ReceiptSourceSheetProps {
   ref?: Ref<ActionSheetRef>;
@@ -19,9 +19,10 @@ interface ReceiptSourceSheetProps {
 /** Asks where the picture of a receipt comes from, and uploads it. */
 export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
   const { contentHost } = useLaunch();
+  const camera = useCamera();
   const [add] = useOnce(async (sourceType: 0 | 1) => {
     try {
-      const { content_id } = await Camera.getPicture(contentHost, { sourceType });
+      const { content_id } = await camera.getPicture(contentHost, { sourceType });
       onUpload(content_id);
     } catch (error) {
       tellFailedUpload(error);

@@ -36,10 +36,12 @@ export const firstWanted = (product: EosProduct): Wanted => ({
 export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   const [wanted, setWanted] = useState<Wanted>();
-  const addToCart = useAddToCart();
+  const [opening, setOpening] = useState<object>();
+  const addToCart = useAddToCart(opening);
   useImperativeHandle(ref, () => ({
     show(product) {
       setWanted(firstWanted(product));
+      setOpening({});
       popup.current?.show();
     },
   }));
@@ -56,9 +58,9 @@ export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
               round
               type="primary"
               text="确定"
-              onPress={() => {
+              onPress={async () => {
                 const { product, choice, quantity } = wanted;
-                if (addToCart(product, choice, quantity)) popup.current?.hide();
+                if (await addToCart(product, choice, quantity)) popup.current?.hide();
               }}
             />
           </ActionBar>

@@ -1,20 +1,25 @@
-import { useDispatch } from 'react-redux';
 import { Toast } from '#components/popups/Toast.tsx';
+import { useSaving } from '#store/use_saving.ts';
 import { openSpec, stockOf } from '../pricing';
 import type { EosProduct } from '../records';
 import { addToCart } from '../store/cart';
 
-/** Puts what was chosen into the cart. Gives whether the choice says what to buy. */
-export function useAddToCart() {
-  const dispatch = useDispatch();
-  return (product: EosProduct, choice: string, quantity: number): boolean => {
+/** Puts what was chosen into the cart. Gives whether it is there. `opening` is that of a choice which outlives it. */
+export function useAddToCart(opening?: unknown) {
+  const [add] = useSaving(addToCart, {
+    stay: true,
+    opening,
+    // The next product can be chosen meanwhile.
+    saved: () => Toast.success('添加购物车成功'),
+  });
+  return async (product: EosProduct, choice: string, quantity: number): Promise<boolean> => {
     const open = openSpec(product, choice);
     const stock = stockOf(product, choice);
     if (open || !stock) {
       Toast.info(open ? `请选择${open.name}` : '该规格组合暂无货，请重新选择');
       return false;
     }
-    dispatch(addToCart.actions.addToCart({ product, stockId: stock.id, quantity }));
-    return true;
+    const ending = await add({ product, stockId: stock.id, quantity });
+    return !!ending && !ending.error;
   };
 }

@@ -131,7 +131,6 @@ export const cart = loadsRecord('Cart', getCart, {
 });
 export const cartChanges = changesOf('changeCart', cart, sendCartChange);
 export const addToCart = saves('addToCart', add, {
-  success: '添加购物车成功',
   failure: '添加失败',
   tell: Toast.fail,
   renews: [cart],

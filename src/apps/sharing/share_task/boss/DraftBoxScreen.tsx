@@ -43,7 +43,7 @@ function DraftBoxScreen({ listState }: Props) {
   const router = useRouter();
   const drafts = useSlice({ manageHome }).draft;
   const { draft_going_count: running } = useSlice({ countByState }).result;
-  const { countsByState, del, online } = useTaskChanges('draft', listState);
+  const { countsByState, del, delFinishedDrafts, online } = useTaskChanges('draft', listState);
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const ask = useConfirmed();
 
@@ -74,10 +74,7 @@ function DraftBoxScreen({ listState }: Props) {
 
   const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
-    const delDraftFinishedAll = () =>
-      ask('你确定要删除这些任务吗?', () =>
-        dispatch(ManageHomeAction.delDraftFinishedTaskAll({ staff })),
-      );
+    const delDraftFinishedAll = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
         {index === 0 && !item.isFinished && (
@@ -99,7 +96,7 @@ function DraftBoxScreen({ listState }: Props) {
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkDraft} />
       </>
     );
-  }, [running, firstFinished, del, checkDraft, ask, staff]);
+  }, [running, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

@@ -20,8 +20,8 @@ const written = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
 interface ShareTaskDelayPopupProps {
   ref: Ref<TaskPopupRef>;
-  /** Gets the new last day. */
-  save: (task: ManagedTask, date: string) => void;
+  /** Gets the new last day. Gives whether it is saved. */
+  save: (task: ManagedTask, date: string) => Promise<boolean>;
 }
 
 /** Gives a task a later end. */
@@ -50,7 +50,7 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
   const confirm = async () => {
     if (dayjs(currentDate).diff(end, 'day') > MOST_DAYS) {
       await Notification.alert({ message: `${MOST_DAYS}天内可延期`, okText: '确认' });
-    } else if (task) save(task, currentDate);
+    } else if (task && !(await save(task, currentDate))) return;
     hide();
   };
   const openPicker = () => {

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { Refusal, refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, pressInVain, seen } from '#host/testing.tsx';
 import { levelOf, rateText } from './ShareTaskLevelTag';
 
 type Play = Parameters<typeof playHost>[0];
@@ -94,6 +94,27 @@ test('an ended task runs again once its end is put off', async () => {
   await expect.element(page.getByText('奶粉节第24期')).not.toBeInTheDocument();
   await choose('进行中');
   await seen('奶粉节第24期');
+});
+
+test('a later end that was refused stays chosen, and nothing else is pressed meanwhile', async () => {
+  const answer = Promise.withResolvers<object>();
+  const { requests } = await openBoss({
+    answers: {
+      [`PUT ${share}/tasks/:id/delay.json`]: async () => refuse(422, String(await answer.promise)),
+    },
+  });
+  await seen('新客奶粉试用装分享');
+  await pressAt(0, '延期');
+  await press('延3天');
+  const chosen = page.getByRole('button', { name: /^延期至/ });
+  const date = chosen.element().textContent;
+  await press('确认延期');
+  await expect.poll(() => requests.at(-1)?.method).toBe('PUT');
+  await pressInVain('延7天');
+  answer.resolve(Object('活动已锁定'));
+  await seen('活动已锁定');
+  await press('确认');
+  await expect.element(chosen).toHaveTextContent(date!);
 });
 
 test('a task that came with two pages leaves with the others', async () => {

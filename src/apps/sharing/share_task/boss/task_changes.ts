@@ -1,11 +1,11 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { CountByStateAction, ManageHomeAction } from '#features/share_tasks/actions.ts';
 import { isShared } from '#features/share_tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { submitted } from '#store/submit.ts';
+import { useSaving } from '#store/use_saving.ts';
 
 const IS_SHARED = '此任务已有员工分享过，无法删除';
 
@@ -16,18 +16,22 @@ const IS_SHARED = '此任务已有员工分享过，无法删除';
 export function useTaskChanges(state: TaskState, below?: TaskState) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
+  const [send] = useSaving((action: { type: string }) => action, { stay: true });
+  const latest = useRef(send);
+  latest.current = send;
   return useMemo(() => {
     const countsByState = () => {
       if (below) dispatch(ManageHomeAction.loadManageHome({ staff, state: below }));
       dispatch(CountByStateAction.loadCountByState({ staff }));
     };
     const change = async (action: { type: string }) => {
-      const { error } = await submitted(dispatch, action);
+      const ending = await latest.current(action);
+      const error = ending?.error;
       // It may have happened, or a colleague was faster: the list tells.
       if (error?.isUnknown || error?.isOutdated)
         dispatch(ManageHomeAction.refreshManageHome({ staff, state }));
       if (!error || error.isUnknown || isShared(error)) countsByState();
-      return error;
+      return ending;
     };
     const operate =
       (operateType: 'online' | 'offline') =>
@@ -43,11 +47,16 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       if (await Notification.confirm({ message, okText: '确定' })) offline(task);
     };
     const del = async (task: ManagedTask) => {
-      const error = await change(ManageHomeAction.delManageHome({ staff, state, id: task.id }));
-      if (error && isShared(error)) await tellShared(task);
+      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id: task.id }));
+      if (ending?.error && isShared(ending.error)) await tellShared(task);
     };
-    const saveDelayDate = (item: ManagedTask, date: string) =>
-      void change(ManageHomeAction.saveDelayDate({ staff, state, item, date }));
-    return { countsByState, online: operate('online'), offline, del, saveDelayDate };
+    const delFinishedDrafts = () =>
+      void change(ManageHomeAction.delDraftFinishedTaskAll({ staff }));
+    const saveDelayDate = async (item: ManagedTask, date: string) => {
+      const ending = await change(ManageHomeAction.saveDelayDate({ staff, state, item, date }));
+      return !!ending && !ending.error;
+    };
+    const online = operate('online');
+    return { countsByState, online, offline, del, delFinishedDrafts, saveDelayDate };
   }, [staff, state, below]);
 }
