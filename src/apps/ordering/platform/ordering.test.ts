@@ -103,11 +103,13 @@ test('a cart of a hundred lines answers at once to quick taps, and agrees with t
 
 test('a quantity that is refused is told and taken back, and the others stay', async () => {
   const played = playHost();
-  const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
-  answerWith(played, /items\/100\/quantity/, () => refusal);
+  const refusal = Promise.withResolvers<BackendAnswer>();
+  answerWith(played, /items\/100\/quantity/, () => refusal.promise);
   await openCart(played);
   await button('增加').first().click();
   await button('增加').nth(2).click();
+  // Its toast shows for a moment only.
+  refusal.resolve({ status: 422, body: { status: 422, message: '库存不足' } });
   await seen('库存不足');
   await expect.element(button('数量5')).toBeVisible();
   await expect.element(button('数量18')).not.toBeInTheDocument();
