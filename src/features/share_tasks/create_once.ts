@@ -127,6 +127,8 @@ const createTask = once<NewTask, Created, Id[]>({
     const id = (await findAlike(request)).find((one) => !before.includes(one));
     return id === undefined ? undefined : { id, isFound: true };
   },
+  // The save that follows changes it.
+  arrived: (found) => found,
 });
 
 /** Creates the form's task with its first save and changes it with the others. */
