@@ -327,6 +327,25 @@ test('corrections outlive a failed upgrade', async () => {
   await seen('开通成功');
 });
 
+test('what a colleague has upgraded a customer with meanwhile stays, and is shown first', async () => {
+  const { backend, member } = await open();
+  const { id, baby } = member(OFFLINE);
+  await search(OFFLINE);
+  await press('修订会员信息');
+  await page.getByRole('radio', { name: '男宝宝' }).click();
+  await press('确认');
+  await plan('禾贝PLUS-年卡').click();
+  const obj = { name: '周小满', sex: '2', birthday: baby.birthday, member_no: String(id) };
+  const path = '/members/upgrade_member_card.json';
+  await backend.request({ method: 'POST', path, body: { obj } } as BackendRequest);
+  await press('升级并代开PLUS会员');
+  await dismiss(/已经升级/);
+  await seen('姓名：周小满');
+  await press('代开PLUS会员');
+  await seen('开通成功');
+  expect(member(OFFLINE).name).toBe('周小满');
+});
+
 test('whom the guide chose refers this customer, and no other', async () => {
   const { next, member, backend } = await open();
   const { staff } = backend.user;

@@ -4,9 +4,11 @@ import { Toast } from '#components/popups/Toast.tsx';
 import type { StaffRecord } from '#shell/launch.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
+import { unsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
 import { PlusMemberOpenAction } from './actions';
 import type { plusMemberOpen } from './customer';
+import { findByPhone } from './find_by_phone';
 import { openOnce } from './open_once';
 import type { PlusBuyPlan } from './plans';
 import {
@@ -57,6 +59,19 @@ const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
   { body: ['obj'], needs: ['tl_id'] },
 );
 
+/** A colleague may have upgraded the customer meanwhile: what he has entered stays. */
+async function upgrade(member: MemberUpgradeData): Promise<{ tl_id: string | number }> {
+  const now = await findByPhone(member).catch((cause) => {
+    throw unsent(cause);
+  });
+  if (now.channel === 'offline') return upgradeCard({ obj: member });
+  const isSame = (['name', 'sex', 'birthday'] as const).every(
+    (field) => String(now[field] ?? '') === String(member[field] ?? ''),
+  );
+  if (isSame && now.tl_id != null) return { tl_id: now.tl_id };
+  throw { message: '该会员已经升级，请核对会员信息后再代开' };
+}
+
 /** However it ended, the back-end says where the customer stands now. */
 function* searchAgain(phone: string): Steps {
   const shown: ReturnType<typeof plusMemberOpen> = yield select((state) => state.plusMemberOpen);
@@ -64,16 +79,12 @@ function* searchAgain(phone: string): Steps {
 }
 
 /** Makes the customer a member of the mall. */
-export const updateMember = saves(
-  'updateMember',
-  (member: MemberUpgradeData) => upgradeCard({ obj: member }),
-  {
-    running: '正在升级...',
-    success: '升级成功',
-    failure: '开通失败',
-    failed: (_, { phone }) => searchAgain(phone),
-  },
-);
+export const updateMember = saves('updateMember', upgrade, {
+  running: '正在升级...',
+  success: '升级成功',
+  failure: '开通失败',
+  failed: (_, { phone }) => searchAgain(phone),
+});
 
 export const openPlus = saves(
   'openPlus',
