@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { Toast } from '#components/popups/Toast.tsx';
 import { Refusal } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
@@ -9,6 +10,7 @@ import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import type { Consignee, EosOrder } from './records';
 
 beforeEach(() => AsyncStorage.clear());
+afterEach(() => vi.restoreAllMocks());
 
 const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -103,14 +105,14 @@ test('a cart of a hundred lines answers at once to quick taps, and agrees with t
 
 test('a quantity that is refused is told and taken back, and the others stay', async () => {
   const played = playHost();
-  const refusal = Promise.withResolvers<BackendAnswer>();
-  answerWith(played, /items\/100\/quantity/, () => refusal.promise);
+  const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
+  answerWith(played, /items\/100\/quantity/, () => refusal);
+  // It shows for two seconds, which a busy machine may miss.
+  const tell = vi.spyOn(Toast, 'fail');
   await openCart(played);
   await button('增加').first().click();
   await button('增加').nth(2).click();
-  // Its toast shows for a moment only.
-  refusal.resolve({ status: 422, body: { status: 422, message: '库存不足' } });
-  await seen('库存不足');
+  await expect.poll(() => tell.mock.calls).toEqual([['库存不足']]);
   await expect.element(button('数量5')).toBeVisible();
   await expect.element(button('数量18')).not.toBeInTheDocument();
 });
@@ -182,6 +184,30 @@ test('an order whose answers are lost is made once, and found at the next press'
   await press('知道了');
   await seen('待审核');
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
+});
+
+test('an order that arrives after its quantity was corrected is found, and not made again', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  let arrive = (): unknown => expect.unreachable();
+  const isOver = answerWith(played, /POST .*eos\/orders$/, (ask) => {
+    arrive = ask;
+    return { status: 0, body: 'timeout' };
+  });
+  await press('提交订单');
+  await seen(/不会重复提交/);
+  isOver();
+  await press('确认');
+  await button('增加').first().click();
+  await seen('¥4,502.40');
+  await expect.element(button('提交订单')).toBeEnabled();
+  await arrive();
+  await press('提交订单');
+  await seen(/¥4,502.40的订单.*\s*这是之前提交的吗/);
+  await press('是');
+  await seen('待审核');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
 });
 
 test('a colleague’s order of the same goods for another shop doesn’t open as one’s own', async () => {

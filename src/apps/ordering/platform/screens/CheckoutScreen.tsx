@@ -100,8 +100,8 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
     });
     if (!ending?.answer) return;
     router.backTo(orderDetailScene, { id: ending.answer.id });
-    if (ending.answer.hasOtherTerms) {
-      void Notification.alert('这些商品此前已下单成功，请核对订单的地址和支付方式');
+    if (ending.answer.isOther) {
+      void Notification.alert('这些商品此前已下单成功，请核对订单的商品数量、地址和支付方式');
     }
   }
 

@@ -203,11 +203,14 @@ const postOrder = endpoint<NewOrder, EosOrder>(v3, `POST ${root}`, {
   needs: ['id'],
 });
 
-const goodsOf = (items: { product_name: string; quantity: number }[]) =>
+type Goods = { product_name: string; quantity: number }[];
+
+const goodsOf = (items: Goods) =>
   items
     .map(({ product_name, quantity }) => `${quantity} ${product_name}`)
     .sort()
     .join();
+const productsOf = (items: Goods) => digest(items.map(({ product_name }) => product_name).sort());
 
 const nameOf = ({ order_time = '', real_amount, consignee }: EosOrder) =>
   `${order_time} ${formatMoney(real_amount)}的订单，收货人：${consignee?.name ?? '-'} ${consignee?.address ?? ''}`.trim();
@@ -229,6 +232,7 @@ const termsOf = ({ consignee = {}, payment_type, credit_account_id, defer_amount
 const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => ({
   partner_code: draft.partner_code,
   goods: goodsOf(draft.items),
+  products: productsOf(draft.items),
   terms: termsOf({
     consignee: address,
     payment_type: paymentMethod.type,
@@ -237,8 +241,8 @@ const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => (
   }),
 });
 
-/** `hasOtherTerms`: it was ordered before, and decided otherwise than now. */
-type Created = EosOrder & { hasOtherTerms?: boolean };
+/** `isOther`: it was ordered before, and other goods or otherwise than now. */
+type Created = EosOrder & { isOther?: boolean };
 
 /** The order takes its quantities from the cart, which a colleague may have changed since it was drawn. */
 async function checkUnchanged({ draft }: NewOrder) {
@@ -260,24 +264,26 @@ const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
     await checkUnchanged(order);
     return (await newest()).map(({ id }) => id);
   },
-  async find({ request: { partner_code, goods, terms }, before }, isHis) {
+  async find({ request: { partner_code, goods, products, terms }, before }, isHis) {
     const alike = (await newest()).filter(
       (one) =>
         !before.includes(one.id) &&
         one.partner_code === partner_code &&
-        goodsOf(one.items) === goods,
+        // Where it arrived late, the cart may have held other quantities by then.
+        (goodsOf(one.items) === goods || productsOf(one.items) === products),
     );
     for (const { id } of alike) {
       const order = await askOrder({ id });
-      // A colleague may have ordered the same goods for another shop.
-      if (termsOf(order) === terms || (await isHis(id, nameOf(order)))) return order;
+      const isSame = goodsOf(order.items) === goods && termsOf(order) === terms;
+      // A colleague may have ordered the same products for another shop.
+      if (isSame || (await isHis(id, nameOf(order)))) return order;
     }
     return undefined;
   },
-  arrived: (order, earlier, request) => ({
-    ...order,
-    hasOtherTerms: earlier.terms !== marksOf(request).terms,
-  }),
+  arrived(order, _, request) {
+    const { goods, terms } = marksOf(request);
+    return { ...order, isOther: goodsOf(order.items) !== goods || termsOf(order) !== terms };
+  },
 });
 
 export const createOrder = saves('createOrder', postOnce, {
