@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { Platform } from '../../scripts/make_bundle.ts';
 import { firstScreenFaults, openMiniApp } from './first_screen.ts';
 import { Phone } from './phone.ts';
+import { screens } from './phone_modules.ts';
 import { buildProgram } from './program.ts';
 
 /** Opens everything that we ship for a platform. */
@@ -32,7 +33,12 @@ export async function checkPlatform(platform: Platform) {
   test.each(keys)('%s opens', async (key) => {
     expect(await firstScreenFaults(program, key, 'ok')).toEqual([]);
   });
+  // One more width on each platform: between them all are seen.
+  const narrow = screens[platform === 'android' ? 0 : 1];
+  test.each(keys)('%s opens on a narrower phone', async (key) => {
+    expect(await firstScreenFaults(program, key, 'ok', { screen: narrow })).toEqual([]);
+  });
   test.each(keys)('%s answers a failing back-end', async (key) => {
-    expect(await firstScreenFaults(program, key, 'fail')).toEqual([]);
+    expect(await firstScreenFaults(program, key, 'fail', { screen: screens[0] })).toEqual([]);
   });
 }

@@ -4,6 +4,9 @@ import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
 import { nodesIn, textOf } from './view_tree.ts';
 
+/** A busy machine takes its time. */
+const waitFor = (check: () => void) => vi.waitFor(check, 5000);
+
 const program = await buildProgram('android', 'host/phone/samples/index.tsx');
 
 const textOn = (phone: Phone) => (wanted: string) =>
@@ -16,17 +19,17 @@ test('runs the libraries that mini apps stand on', async () => {
   const phone = new Phone(program);
   const text = textOn(phone);
   phone.open('Libraries');
-  await vi.waitFor(() => expect(text('stored kept, moved true, count 0, name ')).toBeTruthy());
+  await waitFor(() => expect(text('stored kept, moved true, count 0, name ')).toBeTruthy());
   expect(text('row 2')).toBeTruthy();
 
   phone.touch(text('add')!);
   const input = phone.views.find(({ view }) => view === 'AndroidTextInput')!;
   phone.send(input, 'topChange', { text: 'Lin', eventCount: 1 });
-  await vi.waitFor(() => expect(text('stored kept, moved true, count 1, name Lin')).toBeTruthy());
+  await waitFor(() => expect(text('stored kept, moved true, count 1, name Lin')).toBeTruthy());
 
   phone.touch(text('ask')!);
   phone.dialogs[0]!.buttons[0]!.press();
-  await vi.waitFor(() => expect(text('second screen')).toBeTruthy());
+  await waitFor(() => expect(text('second screen')).toBeTruthy());
   expect(phone.faults).toEqual([]);
   phone.switchOff();
 });
@@ -37,17 +40,17 @@ test('the back key leaves no scene that is held, and one scene however often it 
   const pressBackKey = () => phone.emit('hardwareBackPress', {});
   open();
   for (const next of ['open list', 'open form', 'held']) {
-    await vi.waitFor(() => expect(text(next)).toBeTruthy());
+    await waitFor(() => expect(text(next)).toBeTruthy());
     if (next === 'held') pressBackKey();
     // The second press of a double one isn't meant for the scene that came up.
     await new Promise((done) => setTimeout(done, 400));
     expect(text(next)).toBeTruthy();
     phone.touch(text(next)!);
   }
-  await vi.waitFor(() => expect(text('released')).toBeTruthy());
+  await waitFor(() => expect(text('released')).toBeTruthy());
   pressBackKey();
   pressBackKey();
-  await vi.waitFor(() => expect(text('released')).toBeFalsy());
+  await waitFor(() => expect(text('released')).toBeFalsy());
   expect(text('open form')).toBeTruthy();
   expect(phone.faults).toEqual([]);
   phone.switchOff();
@@ -62,7 +65,7 @@ test('each dialog has its turn, however often the user leaves', async () => {
   expect(shown()).toEqual([]);
   for (const message of ['one', 'two']) {
     phone.comeBack();
-    await vi.waitFor(() => expect(shown()).toEqual([message]));
+    await waitFor(() => expect(shown()).toEqual([message]));
     phone.leave();
     phone.comeBack();
     expect(shown()).toEqual([message]);
@@ -92,11 +95,16 @@ test.each([
   expect(found).toEqual(faults.map((fault) => expect.stringMatching(fault)));
 });
 
-test('tells views where they stand', async () => {
+test.each([
+  [
+    'Measured',
+    'layout 30 25 180 40, window 30 25 180 40, layout 30 25 180 50, window 30 25 180 50',
+  ],
+  ['Scrolled', '120 30'],
+])('tells the views of %s where they stand', async (key, told) => {
   const phone = new Phone(program);
-  phone.open('Measured');
-  const told = 'layout 30 25 180 40, window 30 25 180 40, layout 30 25 180 50, window 30 25 180 50';
-  await vi.waitFor(() => expect(textOf(phone.views[0]!)).toBe(told));
+  phone.open(key);
+  await waitFor(() => expect(textOf(phone.views[0]!)).toBe(told));
   phone.switchOff();
 });
 

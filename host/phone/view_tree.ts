@@ -16,6 +16,8 @@ const priorities = {
   unstable_IdleEventPriority: 3,
 };
 
+/** Gets what a component asks of its native view, such as to scroll. */
+type CommandHandler = (node: ViewNode, name: string, values: unknown[]) => void;
 type EventHandler = (handle: unknown, name: string, event: object) => void;
 
 /** The native half of React Native's renderer, with records in place of views. */
@@ -24,15 +26,18 @@ export class ViewTree {
   private handleEvent: EventHandler = () => {};
   private priority = priorities.unstable_DefaultEventPriority;
   private readonly onDraw: () => void;
+  private readonly onCommand: CommandHandler;
 
-  constructor(onDraw: () => void) {
+  constructor(onDraw: () => void, onCommand: CommandHandler) {
     this.onDraw = onDraw;
+    this.onCommand = onCommand;
   }
 
   readonly uiManager = {
     ...priorities,
     setIsJSResponder: () => {},
-    dispatchCommand: () => {},
+    dispatchCommand: (node: ViewNode, name: string, values: unknown[]) =>
+      this.onCommand(node, name, values),
     sendAccessibilityEvent: () => {},
     findShadowNodeByTag_DEPRECATED: (tag: number) => ({ tag }),
     unstable_getCurrentEventPriority: () => this.priority,

@@ -31,8 +31,8 @@ function frameOf({ node: { view, props }, left, top, width, height, parent }: Bo
   return {
     position: 'absolute',
     boxSizing: 'border-box',
-    left: left - lineWidth(parent?.node.props, 'Left'),
-    top: top - lineWidth(parent?.node.props, 'Top'),
+    left: left - lineWidth(parent?.node.props, 'Left') - (parent?.scrolled.x ?? 0),
+    top: top - lineWidth(parent?.node.props, 'Top') - (parent?.scrolled.y ?? 0),
     width,
     height,
     display: props.display === 'none' ? 'none' : undefined,
@@ -139,7 +139,7 @@ function drawShape({ tag, view, props, children }: ViewNode): ReactNode {
   const set: string[] = props.propList ?? [];
   const brush = (name: string) =>
     set.includes(name) || props[name]
-      ? (colour(props[name]?.payload) ?? (props[name] ? 'gray' : 'none'))
+      ? (colour(props[name]?.payload) ?? (props[name] ? '#8883' : 'none'))
       : undefined;
   const places = Object.entries(props).filter(([name]) =>
     /^(d|c?[xy][12]?|r[xy]?|width|height|strokeWidth|fillOpacity|strokeOpacity)$/.test(name),

@@ -1,6 +1,6 @@
 import type { Phone } from '../phone.ts';
 import { inFront, nodesIn, textOf, type ViewNode } from '../view_tree.ts';
-import { type Box, layOut } from './boxes.ts';
+import { type Box, boxesIn, layOut } from './boxes.ts';
 import { coveredTexts } from './covers.ts';
 import { ancestors, isBeyond, isClipping, tolerance } from './places.ts';
 import { measureText } from './text_size.ts';
@@ -27,7 +27,7 @@ export function layoutFaults(phone: Phone): LayoutFault[] {
   // What stands beside a faulty text may only be pushed by it.
   const holders = new Set(faults.flatMap(({ box }) => [box, ...ancestors(box)]));
   const [top] = layout.values();
-  const other = top && layOut([top.node], screen.frame, 'css')[0]!;
+  const other = top && layOut([top.node], screen.frame, { rules: 'css' })[0]!;
   const elsewhere = (other ? differences(top, other) : []).filter(
     ({ box }) => seen.has(box.node.tag) && !holders.has(box) && !holders.has(box.parent!),
   );
@@ -51,27 +51,33 @@ const isPassing = (box: Box) =>
 /** Font sizes that a text may be long until it may end in "…", and that then have to be seen of it. */
 const shortText = 10;
 const leastSeen = 6;
+/** Nobody reads what was shrunk further to fit. */
+const smallestScale = 0.6;
 
 function textFaults(box: Box, screen: { width: number; height: number }): string[] {
   const { node, inner, text } = box;
   if (!text) return [];
   const said = quote(node);
   const { numberOfLines, adjustsFontSizeToFit, fontSize = 14 } = node.props;
-  if (!adjustsFontSizeToFit && inner.width + tolerance < text.widestWord) {
+  const scale = adjustsFontSizeToFit ? smallestScale : 1;
+  if (inner.width + tolerance < text.widestWord * scale) {
     const [room, needed] = [inner.width, text.widestWord].map(Math.round);
     return [`${said} has ${room} of the ${needed} points that it needs`];
   }
-  if (!adjustsFontSizeToFit && numberOfLines && text.lines > numberOfLines) {
-    const whole = measureText(node).width / fontSize;
-    if (whole <= shortText || (inner.width * numberOfLines) / fontSize < leastSeen) {
+  if (numberOfLines && text.lines > numberOfLines) {
+    const whole = measureText(node).width;
+    const room = inner.width * numberOfLines;
+    const mayBeCut = whole > shortText * fontSize && room > leastSeen * fontSize;
+    if (adjustsFontSizeToFit ? room < whole * scale : !mayBeCut) {
       return [`${said} is cut: it has ${Math.round(inner.width)} points`];
     }
   }
-  if (inner.height + tolerance < text.height) {
+  if (!adjustsFontSizeToFit && inner.height + tolerance < text.height) {
     const [room, needed] = [inner.height, text.height].map(Math.round);
     return [`${said} is ${room} points high and needs ${needed}`];
   }
   const edge = ancestors(box).find(({ node }) => isClipping(node));
+  if (edge && isFolded(edge)) return [];
   const shown = { ...box, width: Math.min(box.width, text.width) };
   if (!isBeyond(shown, edge ?? { x: 0, y: 0, ...screen })) return [];
   if (!edge)
@@ -79,6 +85,12 @@ function textFaults(box: Box, screen: { width: number; height: number }): string
   if (/Scroll/.test(edge.node.view)) return [];
   return [`${said} is cut by the edge of its box`];
 }
+
+/** Something beside it shows the rest. */
+const isFolded = ({ parent }: Box) =>
+  [...boxesIn(parent?.children ?? [])].some(
+    ({ node }) => node.props.accessibilityState?.expanded === false,
+  );
 
 /** Boxes that the preview draws elsewhere, where nobody sees what is wrong on a phone. */
 function differences(box: Box, other: Box): LayoutFault[] {

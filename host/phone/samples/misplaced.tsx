@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, Text, View } from 'react-native';
+import { FlatList, ScrollView, Text, View } from 'react-native';
 
 // What a phone draws otherwise than a browser, or where nobody can read it.
 
@@ -100,6 +100,29 @@ export function Measured() {
         style={{ marginTop: 5, width: '50%', height: told.length < 2 ? 40 : 50 }}
       />
       <Text>{told.join(', ')}</Text>
+    </View>
+  );
+}
+
+/** Scrolls to its second row, and tells where that then stands. */
+export function Scrolled() {
+  const list = useRef<ScrollView>(null);
+  const row = useRef<View>(null);
+  const [told, tell] = useState('');
+  return (
+    <View>
+      <ScrollView
+        ref={list}
+        style={{ height: 100 }}
+        onLayout={() => list.current?.scrollTo({ y: 120 })}
+        onScroll={({ nativeEvent }) =>
+          row.current?.measureInWindow((_x, y) => tell(`${nativeEvent.contentOffset.y} ${y}`))
+        }
+      >
+        <View style={{ height: 150 }} />
+        <View ref={row} style={{ height: 300 }} />
+      </ScrollView>
+      <Text>{told}</Text>
     </View>
   );
 }

@@ -1,0 +1,120 @@
+import {
+  Align,
+  Display,
+  Edge,
+  FlexDirection,
+  Gutter,
+  Justify,
+  type Node,
+  Overflow,
+  PositionType,
+  Wrap,
+} from 'yoga-layout';
+import type { ViewNode } from '../view_tree.ts';
+
+/** Whose rules place the boxes: the preview's are those of CSS. */
+export type Rules = 'phone' | 'css';
+
+type Length = number | 'auto' | `${number}%`;
+const aligns: Record<string, Align> = {
+  auto: Align.Auto,
+  'flex-start': Align.FlexStart,
+  center: Align.Center,
+  'flex-end': Align.FlexEnd,
+  stretch: Align.Stretch,
+  baseline: Align.Baseline,
+  'space-between': Align.SpaceBetween,
+  'space-around': Align.SpaceAround,
+  'space-evenly': Align.SpaceEvenly,
+};
+const justifies: Record<string, Justify> = {
+  'flex-start': Justify.FlexStart,
+  center: Justify.Center,
+  'flex-end': Justify.FlexEnd,
+  'space-between': Justify.SpaceBetween,
+  'space-around': Justify.SpaceAround,
+  'space-evenly': Justify.SpaceEvenly,
+};
+const directions: Record<string, FlexDirection> = {
+  row: FlexDirection.Row,
+  'row-reverse': FlexDirection.RowReverse,
+  'column-reverse': FlexDirection.ColumnReverse,
+};
+const wraps: Record<string, Wrap> = { wrap: Wrap.Wrap, 'wrap-reverse': Wrap.WrapReverse };
+const overflows: Record<string, Overflow> = { hidden: Overflow.Hidden, scroll: Overflow.Scroll };
+const positions: Record<string, PositionType> = {
+  absolute: PositionType.Absolute,
+  static: PositionType.Static,
+};
+const edges = {
+  '': Edge.All,
+  Horizontal: Edge.Horizontal,
+  Vertical: Edge.Vertical,
+  Left: Edge.Left,
+  Right: Edge.Right,
+  Top: Edge.Top,
+  Bottom: Edge.Bottom,
+  Start: Edge.Start,
+  End: Edge.End,
+};
+
+type Setter = (yoga: Node, value: any) => void;
+
+/** What a phone takes for a length; it overlooks anything else. */
+const isLength = (value: unknown): value is Length =>
+  typeof value === 'number' || (typeof value === 'string' && /^(auto|-?[\d.]+%)$/.test(value));
+const length =
+  (set: Setter): Setter =>
+  (yoga, value) =>
+    isLength(value) && set(yoga, value);
+const choice =
+  <Value>(values: Record<string, Value>, set: (yoga: Node, value: Value) => void): Setter =>
+  (yoga, name) =>
+    name in values && set(yoga, values[name]!);
+
+/** How each property of a style is handed to Yoga. */
+const setters: Record<string, Setter> = {
+  display: choice({ none: Display.None }, (yoga, value) => yoga.setDisplay(value)),
+  flexDirection: choice(directions, (yoga, value) => yoga.setFlexDirection(value)),
+  flexWrap: choice(wraps, (yoga, value) => yoga.setFlexWrap(value)),
+  position: choice(positions, (yoga, value) => yoga.setPositionType(value)),
+  overflow: choice(overflows, (yoga, value) => yoga.setOverflow(value)),
+  justifyContent: choice(justifies, (yoga, value) => yoga.setJustifyContent(value)),
+  alignItems: choice(aligns, (yoga, value) => yoga.setAlignItems(value)),
+  alignSelf: choice(aligns, (yoga, value) => yoga.setAlignSelf(value)),
+  alignContent: choice(aligns, (yoga, value) => yoga.setAlignContent(value)),
+  width: length((yoga, value) => yoga.setWidth(value)),
+  height: length((yoga, value) => yoga.setHeight(value)),
+  minWidth: length((yoga, value) => yoga.setMinWidth(value)),
+  minHeight: length((yoga, value) => yoga.setMinHeight(value)),
+  maxWidth: length((yoga, value) => yoga.setMaxWidth(value)),
+  maxHeight: length((yoga, value) => yoga.setMaxHeight(value)),
+  flex: (yoga, value) => yoga.setFlex(value),
+  flexGrow: (yoga, value) => yoga.setFlexGrow(value),
+  flexShrink: (yoga, value) => yoga.setFlexShrink(value),
+  flexBasis: length((yoga, value) => yoga.setFlexBasis(value)),
+  aspectRatio: (yoga, value) => yoga.setAspectRatio(Number(value) || undefined),
+  gap: length((yoga, value) => yoga.setGap(Gutter.All, value)),
+  columnGap: length((yoga, value) => yoga.setGap(Gutter.Column, value)),
+  rowGap: length((yoga, value) => yoga.setGap(Gutter.Row, value)),
+  ...Object.fromEntries(
+    Object.entries(edges).flatMap(([name, edge]) => [
+      [`margin${name}`, length((yoga, value) => yoga.setMargin(edge, value))],
+      [`padding${name}`, length((yoga, value) => yoga.setPadding(edge, value))],
+      [`border${name}Width`, length((yoga, value) => yoga.setBorder(edge, value))],
+      [name.toLowerCase() || 'inset', length((yoga, value) => yoga.setPosition(edge, value))],
+    ]),
+  ),
+};
+
+export function setStyle(yoga: Node, props: ViewNode['props'], rules: Rules) {
+  for (const name in props) {
+    if (props[name] != null) setters[name]?.(yoga, props[name]);
+  }
+  // A phone takes the basis `auto` beside `flex` for 0.
+  if (rules === 'css' && props.flex > 0 && props.flexBasis === 'auto') {
+    yoga.setFlex(undefined);
+    yoga.setFlexGrow(props.flexGrow ?? props.flex);
+    yoga.setFlexShrink(props.flexShrink ?? 1);
+  }
+}
