@@ -108,6 +108,7 @@ interface ToggleProps {
 const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
   <Pressable
     accessibilityRole="button"
+    accessibilityState={{ expanded: isOpen }}
     onPress={onToggle}
     style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
   >

@@ -57,7 +57,7 @@ function ProductRow({ product, onAdd }: { product: EosProduct; onAdd: () => void
       }
       action={<AddButton product={product} onPress={onAdd} />}
     >
-      <Text numberOfLines={1} style={local.partner}>
+      <Text numberOfLines={2} style={local.partner}>
         {product.partner?.real_name}
       </Text>
     </ProductCard>

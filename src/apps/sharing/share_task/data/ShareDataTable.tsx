@@ -159,7 +159,10 @@ export function ShareDataTable<Row>({
 }
 
 /** Six columns leave a narrow phone no room for larger texts. */
-const sizes = () => (Screen.width < 360 ? { title: 11, text: 12 } : { title: 12, text: 14 });
+const sizes = () => (Screen.width < 380 ? { title: 11, text: 12 } : { title: 12, text: 14 });
+
+/** A name of three characters, and the sign that its number can be called. */
+const nameWidth = () => 3 * sizes().text + 16;
 
 /** No column is narrower than the lines of its title. */
 function boxOf({
@@ -167,7 +170,7 @@ function boxOf({
   type,
   sort,
   flexGrow = 1,
-  minWidth = type === 'txt' ? 40 : 46,
+  minWidth = type === 'txt' ? nameWidth() : 46,
 }: Omit<DataColumn<unknown>, 'renderColumn'>) {
   const longest = Math.max(...title.split('\n').map(({ length }) => length));
   const flexBasis = Math.max(minWidth, longest * sizes().title + (sort ? ARROW_SIZE : 0));

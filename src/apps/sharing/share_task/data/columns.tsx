@@ -37,7 +37,11 @@ export const PersonLine = ({
     style={local.person}
   >
     {!!name && (
-      <CellText numberOfLines={1} style={[local.name, !!phone && local.callable]}>
+      <CellText
+        adjustsFontSizeToFit
+        numberOfLines={1}
+        style={[local.name, !!phone && local.callable]}
+      >
         {name.length > 3 ? `${name.slice(0, 3)}...` : name}
       </CellText>
     )}
@@ -82,7 +86,6 @@ function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoPr
 export const shopColumn = (callPhoneEvent: string): DataColumn<{ shop?: ShopOfRow | null }> => ({
   title: '门店',
   type: 'txt',
-  minWidth: 52,
   renderColumn: (record) => <ShopManagerInfo record={record} callPhoneEvent={callPhoneEvent} />,
 });
 
