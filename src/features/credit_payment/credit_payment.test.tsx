@@ -96,6 +96,20 @@ test('a payment that was made elsewhere meanwhile is not offered again', async (
   await expect.element(page.getByText(/您确定要缴纳/)).not.toBeInTheDocument();
 });
 
+test('a payment that a colleague has made while its question stood is not lent for', async () => {
+  let state = 'locked';
+  const { jumps, asked } = await pay({
+    answers: { [`GET ${payments}/:payment.json`]: () => payment(state) },
+  });
+  await seen(/您确定要缴纳/);
+  localStorage.setItem('firstQuotaActivationLoan', 'true');
+  state = 'succeed';
+  await press('确认');
+  await expect.poll(() => asked('/payments.json').length).toBe(2);
+  expect(jumps()).toEqual([]);
+  localStorage.removeItem('firstQuotaActivationLoan');
+});
+
 test('without knowing who the user is, nobody is taken for unsigned', async () => {
   const { asked } = await pay({
     answers: {

@@ -88,6 +88,11 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     if (String(line.is_annual_verification) === '1') return leadToSigning(true);
 
     // Asked last: it may have been paid elsewhere meanwhile.
+    return findDue(payment);
+  }
+
+  /** The payment as it stands; nothing where nobody can pay it any more. */
+  async function findDue(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
     const { state, amount } = await PurchaseOrderApi.payment({
       id,
       payment_id: payment.id,
@@ -125,6 +130,9 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     const { goods, payment } = ready;
     if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
     if (!(await here(explain(goods.buz_type)))) return;
+    // The question and the explanation may have stood for long.
+    const due = await here(findDue(payment));
+    if (due?.amount !== payment.amount) return Toast.info('付款单已变化，请核对后再支付');
     await loans.open(payment, loanPage({ orgCode: org_code, orderId: id, payment }), () => {
       setPaid(true);
       setOpened(payment);

@@ -444,6 +444,21 @@ test('an order is not lent for twice while the bank decides', async () => {
   expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toHaveLength(1);
 });
 
+test('an order that a colleague has closed while loans were explained is not lent for', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').nth(2).click();
+  await press('点击继续');
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.order_state = 'CO';
+  await press('点击继续');
+  await press('点击继续');
+  await expect.element(button('立即付款')).not.toBeInTheDocument();
+  expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toEqual([]);
+});
+
 test('an order that a colleague has closed meanwhile is not paid', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');

@@ -1,10 +1,15 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
 import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Context } from '#shell/context.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { isPayable } from '../order_rules';
 import type { EosOrder } from '../records';
+import { askOrder } from '../store/orders';
 
 export interface FinancePayRef {
   show(order: EosOrder): Promise<void>;
@@ -29,33 +34,34 @@ export const loansOf = ({ id }: EosOrder) => sentLoans(String(Context.getOrg()?.
 /** Leads to the page on which the bank lends what an order costs. */
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const alert = useRef<AlertPopupRef>(null);
-  const isAsking = useRef(false);
   const answered = async (order: EosOrder) => {
     alert.current?.hide();
     await loansOf(order).returned(order);
     onComplete();
   };
-  useImperativeHandle(ref, () => ({
-    async show(order) {
-      if (isAsking.current) return;
-      isAsking.current = true;
-      const { tp_partner_code, tp_partner_name = '', partner_name = '' } = order;
-      const question = `通过${tp_partner_name}向${partner_name}采购`;
-      const isAgreed = !tp_partner_code || (await Notification.confirm(question));
-      isAsking.current = false;
-      if (!isAgreed) return;
-      const answer = () => answered(order);
-      await loansOf(order).open(order, loanPage(order), () => {
-        alert.current?.show({
-          title: '提示',
-          content: '请确认是否完成支付',
-          cancel: '未支付',
-          confirm: '已完成',
-          cancelFn: answer,
-          confirmFn: answer,
-        });
+  const here = useHere();
+  const [show] = useOnce(async (order: EosOrder) => {
+    const { tp_partner_code, tp_partner_name = '', partner_name = '' } = order;
+    const question = `通过${tp_partner_name}向${partner_name}采购`;
+    if (tp_partner_code && !(await Notification.confirm(question))) return;
+    // The questions before a loan may have stood for long.
+    const fresh = await here(askOrder(order));
+    if (!isPayable(fresh) || fresh.real_amount !== order.real_amount) {
+      Toast.info('订单已变化，请核对后再支付');
+      return onComplete();
+    }
+    const answer = () => answered(order);
+    await loansOf(order).open(order, loanPage(order), () => {
+      alert.current?.show({
+        title: '提示',
+        content: '请确认是否完成支付',
+        cancel: '未支付',
+        confirm: '已完成',
+        cancelFn: answer,
+        confirmFn: answer,
       });
-    },
-  }));
+    });
+  });
+  useImperativeHandle(ref, () => ({ show }));
   return <AlertPopup ref={alert} />;
 }
