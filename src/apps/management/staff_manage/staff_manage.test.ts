@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { managedShops } from '#host/backend/managed_shops.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
@@ -122,6 +123,44 @@ test('a guide gets another shop only once it is clear that his members stay', as
   await press('保存信息');
   await press('确定');
   await expect.poll(isSent).toBe(true);
+});
+
+/** Ties a role of the form to one more shop. */
+async function tieTo(role: string, shop: string) {
+  await press(`${role}管理门店 选择门店`);
+  await page.getByRole('checkbox', { name: shop }).click();
+  const save = page.getByRole('button', { name: '保存信息' });
+  await save.last().click();
+  await expect.poll(() => save.elements().length).toBe(1);
+  await glance();
+}
+
+test('a manager whom a colleague has just given the shop is not replaced unseen', async () => {
+  const { backend, requests } = playHost();
+  const shop = managedShops(backend.db).find(({ nickname }) => nickname === '未来店')!;
+  await openMiniApp('StaffManageApp');
+  await person('何佳敏').click();
+  await press('修改员工信息');
+  await page.getByRole('checkbox', { name: '店长', exact: true }).click();
+  await tieTo('店长', '未来店');
+  shop.manager_id = 502;
+  await press('保存信息');
+  await press('确定');
+  await seen(/未来店刚刚换了店长/);
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
+test('a guide whom a colleague moves meanwhile doesn’t get two shops', async () => {
+  const { backend, requests } = playHost();
+  await openMiniApp('StaffManageApp');
+  await person('杨晓彤').click();
+  await press('修改员工信息');
+  await tieTo('导购', '未来店');
+  backend.db.world.guides.find(({ name }) => name === '杨晓彤')!.shop_id = 102;
+  await press('保存信息');
+  await press('确定');
+  await seen(/这位导购刚刚被他人换了门店/);
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 
 test('an account that a colleague added with other rights is not taken for one’s own', async () => {

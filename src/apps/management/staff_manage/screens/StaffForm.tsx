@@ -115,7 +115,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
     if (fault) return Notification.alert(fault);
     const question = savingQuestion(roles, shops, staff);
     if (!(await Notification.confirm({ message: question, okText: '确定' }))) return;
-    const request = savedStaff(account);
+    const request = { ...savedStaff(account), shops };
     const ending = await (staff
       ? edit({ ...request, id: staff.user_id, before })
       : create(request));

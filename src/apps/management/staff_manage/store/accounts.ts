@@ -10,6 +10,7 @@ import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
+import { unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 
 type Id = number | string;
@@ -91,12 +92,10 @@ export const roles = loadsRecord(
 );
 /** The shops that a role can be tied to, searched page by page. */
 export const shopChoices = loadsList('ShopList', queryShopChoices);
+const queryAllChoices = async (_: object) =>
+  toPage<ShopChoice>(await queryShopChoices({ page: 1, limit: 9999 })).records;
 /** All of them. */
-export const allShopChoices = loadsRecord(
-  'AllShops',
-  async (_: object) => toPage<ShopChoice>(await queryShopChoices({ page: 1, limit: 9999 })).records,
-  { empty: [] },
-);
+export const allShopChoices = loadsRecord('AllShops', queryAllChoices, { empty: [] });
 export const erpGuides = loadsList('StaffList', queryErpGuides);
 
 /** An account as it is saved. */
@@ -124,6 +123,34 @@ export const savedStaff = ({ auth_backend_roles, ...account }: StaffAccount): Sa
   },
 });
 
+interface SavedWith extends SavedStaff {
+  /** As the user has seen them: he has agreed to replace their managers. */
+  shops: ShopChoice[];
+}
+
+const refuse = (message: string): never => {
+  throw { message: `${message}，您填写的还没有保存，请重新打开核对`, isOutdated: true };
+};
+
+/** Replaces no manager whom somebody else has just given a shop. */
+async function checkManagers({ staff, shops }: SavedWith) {
+  const { front } = staff.auth_backend_roles;
+  const own = front.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
+  if (!own.length) return;
+  const present = await queryAllChoices({}).catch((cause) => {
+    throw unsent(cause);
+  });
+  const isSame = (one?: Id | null, other?: Id | null) => String(one ?? '') === String(other ?? '');
+  const changed = present.filter(
+    ({ code, manager_id }) =>
+      own.includes(code) &&
+      manager_id &&
+      !isSame(manager_id, staff.user_id) &&
+      !isSame(manager_id, shops.find((shop) => shop.code === code)?.manager_id),
+  );
+  if (changed.length) refuse(`${changed.map(({ nickname }) => nickname).join('、')}刚刚换了店长`);
+}
+
 /** The accounts that have the number or the phone already, if that is why it was refused. */
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
   success === false ? (staff ?? []) : undefined;
@@ -137,12 +164,17 @@ const editAccount = endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.js
 });
 
 /** Only what the form has changed: somebody else may have taken a right away meanwhile. */
-const changeAccount = ({ before, staff, id }: SavedStaff & { id: Id; before: SavedStaff }) =>
+const changeAccount = ({ before, staff, id, shops }: SavedWith & { id: Id; before: SavedStaff }) =>
   sendMerged({
     before: before.staff,
     mine: staff,
     read: async () => ({ ...savedStaff(await getStaff({ id })).staff, user_id: id }),
-    send: (merged) => editAccount({ id, staff: merged }),
+    async send(merged) {
+      const guide = merged.auth_backend_roles.front.find(({ role_code }) => role_code === GUIDE);
+      if (Number(guide?.shops.length) > 1) refuse('这位导购刚刚被他人换了门店');
+      await checkManagers({ staff: merged, shops });
+      return editAccount({ id, staff: merged });
+    },
     idOf: ({ role_code }) => role_code,
     names: { nick_name: '姓名', auth_backend_roles: '岗位' },
   });
@@ -155,7 +187,10 @@ interface SentStaff extends Pick<StaffAccount, 'no' | 'phone' | 'nick_name'> {
 
 const addAccount = createsOnce({
   name: 'new_staff',
-  send: postStaff,
+  async send(request: SavedWith) {
+    await checkManagers(request);
+    return postStaff(request);
+  },
   keyOf: ({ staff }) => [staff.no, staff.phone],
   async list({ staff: { no, phone } }: { staff: SentStaff }) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
