@@ -42,6 +42,8 @@ export function startedPayments(launch: Launch) {
     /** Also takes a changed mark. To be awaited before a wallet opens. A full phone prevents no payment. */
     remember: (payment: StartedPayment) => kept.hold(payment.orderNo, { by, ...payment }),
 
+    isColleagues: (payment: StartedPayment) => !!payment.by && payment.by !== by,
+
     forget: ({ orderNo }: StartedPayment) => kept.forget(orderNo),
   };
   return payments;

@@ -164,7 +164,8 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   function askUser(payment: StartedPayment, payOn?: () => void) {
     const { alert } = latest.current;
-    const text = `暂未查到${formatMoney(payment.amount)}的支付结果`;
+    const whose = started.isColleagues(payment) ? '同事在本机发起的' : '';
+    const text = `暂未查到${whose}${formatMoney(payment.amount)}的支付结果`;
     if (!alert.current) return Toast.info(`${text}\n如已付款，请勿重复支付`, 4);
     tell(`${text}\n请确认是否完成支付`, {
       cancel: '未支付',
