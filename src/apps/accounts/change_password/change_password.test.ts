@@ -84,3 +84,23 @@ test.each([
   await seen(message);
   expect(requests).toHaveLength(2);
 });
+
+test('a password without an answer, which may still be set, is followed by no other one', async () => {
+  let isLost = true;
+  const { requests } = await open(() => (isLost ? null : { success: true }));
+  const save = async (password: string, message: RegExp) => {
+    await type(password);
+    await button('保存').click();
+    await seen(message);
+  };
+  await save('a1b2', /没有收到结果/);
+  await button('取消').click();
+  isLost = false;
+  await save('c3d4', /刚才提交的密码还没有结果/);
+  await button('取消').click();
+  await save('a1b2', /密码修改成功/);
+  expect(requests.map(({ body }) => body)).toEqual([
+    { new_password: 'a1b2' },
+    { new_password: 'a1b2' },
+  ]);
+});
