@@ -22,7 +22,10 @@ const transformOf = ({ transform }: Props) =>
   Array.isArray(transform)
     ? transform
         .flatMap((step) => Object.entries(step ?? {}))
-        .map(([name, by]) => `${name}(${by}${/^translate/.test(name) && by ? 'px' : ''})`)
+        .map(
+          ([name, by]) =>
+            `${name}(${by}${/^translate/.test(name) && typeof by === 'number' ? 'px' : ''})`,
+        )
         .join(' ')
     : undefined;
 
@@ -37,7 +40,8 @@ function frameOf({ node: { view, props }, left, top, width, height, parent }: Bo
     height,
     display: props.display === 'none' ? 'none' : undefined,
     opacity: props.opacity ?? undefined,
-    zIndex: props.zIndex ?? undefined,
+    // On a phone it orders only what lies in the same view.
+    zIndex: props.zIndex ?? 0,
     transform: transformOf(props),
     overflow: /ScrollView/.test(view) || props.overflow === 'hidden' ? 'hidden' : undefined,
     backgroundColor: colour(props.backgroundColor),

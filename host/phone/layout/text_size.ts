@@ -26,7 +26,8 @@ export const lineHeight = 1.3;
 const widths: [RegExp, number][] = [
   [/[\u2e80-\uffef\u2014\u2026]|[\u{1f000}-\u{3ffff}]/u, 1],
   [/[0-9]/, 0.56],
-  [/[%@MWmw]/, 0.85],
+  [/@/, 1.02],
+  [/[%MWmw]/, 0.85],
   [/[A-Z¥+<>=~]/, 0.65],
   [/[a-z?_$#*-]/, 0.53],
 ];
