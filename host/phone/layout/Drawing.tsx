@@ -77,6 +77,8 @@ const innerFrame = ({ node: { props }, inner }: Box): CSSProperties => ({
 function drawText(box: Box): ReactNode {
   const { node, text } = box;
   const { numberOfLines } = node.props;
+  // What fits isn't cut, though the browser's own font may be a little wider.
+  const isCut = numberOfLines && text!.lines > numberOfLines;
   const draw = ({ tag, view, props, children }: ViewNode): ReactNode =>
     view === 'RCTRawText' ? (
       props.text
@@ -94,9 +96,9 @@ function drawText(box: Box): ReactNode {
         // Where it breaks is known: the browser's own font is a little wider or narrower.
         whiteSpace: text!.lines > 1 && numberOfLines !== 1 ? 'pre-wrap' : 'pre',
         overflowWrap: 'anywhere',
-        overflow: numberOfLines ? 'hidden' : undefined,
+        overflow: isCut ? 'hidden' : undefined,
         textOverflow: 'ellipsis',
-        ...(numberOfLines > 1 && {
+        ...(isCut && numberOfLines > 1 && {
           display: '-webkit-box',
           WebkitBoxOrient: 'vertical',
           WebkitLineClamp: numberOfLines,
