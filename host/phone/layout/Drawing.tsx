@@ -98,11 +98,12 @@ function drawText(box: Box): ReactNode {
         overflowWrap: 'anywhere',
         overflow: isCut ? 'hidden' : undefined,
         textOverflow: 'ellipsis',
-        ...(isCut && numberOfLines > 1 && {
-          display: '-webkit-box',
-          WebkitBoxOrient: 'vertical',
-          WebkitLineClamp: numberOfLines,
-        }),
+        ...(isCut &&
+          numberOfLines > 1 && {
+            display: '-webkit-box',
+            WebkitBoxOrient: 'vertical',
+            WebkitLineClamp: numberOfLines,
+          }),
       }}
     >
       {node.children.map(draw)}

@@ -42,7 +42,7 @@ export function HeaderBar({
     <View style={[styles.safeAreaInsetTop, { backgroundColor, height: Theme.NAV_BAR_HEIGHT }]}>
       {!!backgroundColor && <StatusBarOn color={backgroundColor} />}
       <View style={local.row}>
-        <View style={[local.left, { width: sideWidth }]}>
+        <View style={[local.left, local.side, { width: sideWidth }]}>
           {leftNavBar ?? <BackButton color={leftColor} />}
         </View>
         <View style={local.middle}>
@@ -55,7 +55,7 @@ export function HeaderBar({
           )}
           {children}
         </View>
-        <View style={[local.right, { width: sideWidth }]}>{rightNavBar}</View>
+        <View style={[local.right, local.side, { width: sideWidth }]}>{rightNavBar}</View>
       </View>
     </View>
   );
@@ -63,6 +63,8 @@ export function HeaderBar({
 
 const local = StyleSheet.create({
   row: { ...styles.layoutRowSpaceBetweenCenter, flex: 1 },
+  // On a narrow phone a title of five characters needs more than the sides would leave.
+  side: { maxWidth: '33%' },
   left: styles.layoutRowStartCenter,
   middle: { ...styles.layoutRowCenterCenter, flex: 1 },
   right: { ...styles.layoutRowEndCenter, paddingRight: Theme.PADDING_SM },

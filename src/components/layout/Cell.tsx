@@ -7,7 +7,14 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -77,6 +84,8 @@ function Row({
   }));
   const pressable = touchable && !!onPress;
   const leftIcon = draw(icon);
+  const { paddingHorizontal: inset = Theme.CELL_HORIZONTAL_PADDING } =
+    StyleSheet.flatten(style) ?? {};
   return (
     <Pressable
       // Without an action of its own the cell leaves the stage to what stands in it.
@@ -115,7 +124,7 @@ function Row({
         {isLink && (
           <SvgIcon.ArrowRight color="#D7D7D7" size={Theme.CELL_ICON_SIZE} style={local.arrow} />
         )}
-        {border && <View style={local.border} />}
+        {border && <View style={[local.border, { left: inset, right: inset }]} />}
       </View>
       {extra && cloneElement(extra, { ref: drawnExtra })}
     </Pressable>
@@ -197,8 +206,6 @@ const local = EStyleSheet.create({
   border: {
     position: 'absolute',
     bottom: 0,
-    left: Theme.CELL_HORIZONTAL_PADDING,
-    right: Theme.CELL_HORIZONTAL_PADDING,
     borderTopWidth: 1,
     borderTopColor: Theme.CELL_BORDER_COLOR,
   },

@@ -14,6 +14,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { insets } from '#shell/common/insets.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button } from '../buttons/Button';
@@ -120,7 +121,11 @@ export function Popup({
           <Button
             link
             accessibilityLabel="关闭"
-            style={[local.closeButton, closeIconStyle]}
+            style={[
+              local.closeButton,
+              safeAreaInsetTop && { top: insets.top + Theme.POPUP_CLOSE_ICON_MARGIN },
+              closeIconStyle,
+            ]}
             onPress={hide}
             icon={
               closeIcon === true ? (

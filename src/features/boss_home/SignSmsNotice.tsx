@@ -16,7 +16,7 @@ export function SignSmsNotice({ newItem }: { newItem: Todo }) {
   return (
     <ScrollView
       style={local.page}
-      contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+      contentContainerStyle={[local.content, styles.safeAreaBottom(24)]}
     >
       <Text style={local.text}>签约短信将会以短信形式通知到手机:</Text>
       <Text selectable style={[styles.number, local.phone]}>

@@ -41,7 +41,7 @@ export function ProductEntryScreen() {
         </View>
       </Bar>
       {error && <LoadFailed onRetry={load} />}
-      <ScrollView contentContainerStyle={[local.guide, styles.safeAreaInsetBottom]}>
+      <ScrollView contentContainerStyle={[local.guide, styles.safeAreaBottom(12)]}>
         {guide.map((way) => (
           <Way key={way.title} {...way} />
         ))}

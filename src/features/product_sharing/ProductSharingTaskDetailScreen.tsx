@@ -61,7 +61,7 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
     const isSaved = !processing && !saving.error && saving.record?.id === record.id;
     return (
       <>
-        <ScrollView contentContainerStyle={[local.cards, styles.safeAreaInsetBottom]}>
+        <ScrollView contentContainerStyle={[local.cards, styles.safeAreaBottom(MARGIN)]}>
           <TaskCard record={record} onSave={save} />
           <Instructions record={record} onSave={save} />
         </ScrollView>
@@ -221,7 +221,7 @@ interface SavedNoticeProps {
 
 const SavedNotice = ({ visible, media, onClose }: SavedNoticeProps) => (
   <Overlay visible={visible} duration={0} onPressOutside={onClose}>
-    <View accessibilityRole="alert" style={[local.notice, styles.safeAreaInsetBottom]}>
+    <View accessibilityRole="alert" style={[local.notice, styles.safeAreaBottom(12)]}>
       <Glyph name="check-circle" size={86} color={Theme.SUCCESS_COLOR} />
       <Text style={local.noticeTitle}>{`推广文案已复制，${media}已保存到手机相册`}</Text>
       <Text style={local.noticeText}>{`打开微信前往朋友圈，粘贴文本并选择${media}进行分享`}</Text>

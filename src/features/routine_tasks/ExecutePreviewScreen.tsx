@@ -22,7 +22,7 @@ export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {
   return (
     <View style={styles.fullScreen}>
       <SheetBar title="执行概览" side="right" />
-      <ScrollView contentContainerStyle={[local.list, styles.safeAreaInsetBottom]}>
+      <ScrollView contentContainerStyle={[local.list, styles.safeAreaBottom(Theme.PADDING_MD)]}>
         {steps.map((step, index) => (
           <View key={step.id} style={local.step}>
             <Text accessibilityRole="header" style={local.title}>

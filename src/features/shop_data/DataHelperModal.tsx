@@ -38,7 +38,7 @@ export function DataHelperModal({ params: { topic, datas } }: DataHelperModalPro
       ) : error != null ? (
         <ErrorIndicator message={error} onRetry={reload} style={local.state} />
       ) : (
-        <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
+        <ScrollView contentContainerStyle={[local.content, styles.safeAreaBottom(8)]}>
           {shown ? <Topic {...shown} /> : <Text style={local.title}>暂无数据解读</Text>}
         </ScrollView>
       )}

@@ -64,6 +64,8 @@ export const styles = {
   get safeAreaInsetBottom() {
     return { paddingBottom: insets.bottom };
   },
+  /** For what has a padding of its own, which the other one would replace. */
+  safeAreaBottom: (padding: number) => ({ paddingBottom: padding + insets.bottom }),
 
   // The scene router gives its bar the height that the phone's status bar asks for.
   navBarStyle: { backgroundColor: Theme.PRIMARY_COLOR, borderBottomWidth: 0 },

@@ -67,7 +67,7 @@ function Task({ task, onShared }: TaskProps) {
   return (
     <ScrollView
       style={styles.navBodyStyle}
-      contentContainerStyle={[local.cards, styles.safeAreaInsetBottom]}
+      contentContainerStyle={[local.cards, styles.safeAreaBottom(8)]}
     >
       <View style={local.card}>
         <View style={local.head}>

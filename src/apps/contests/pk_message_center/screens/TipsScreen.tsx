@@ -34,7 +34,7 @@ function TipsScreen({ type, metric }: TipsScreenProps) {
   return (
     <ScrollView
       style={styles.navBodyStyle}
-      contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+      contentContainerStyle={[local.content, styles.safeAreaBottom(Theme.PADDING_LG)]}
     >
       {tipsOf(['军团', '门店'][type] ?? '', metric).map(([name, text]) => (
         <Text key={name} style={local.text}>

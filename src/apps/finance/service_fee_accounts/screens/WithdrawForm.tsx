@@ -95,7 +95,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
           placeholder="请输入提现金额"
           value={amount}
           onChange={(fen) => setAmount(fen && Math.min(fen, available))}
-          rightIcon={<Text style={local.text}>元</Text>}
+          rightIcon={<Text style={[local.text, local.unit]}>元</Text>}
           style={local.field}
         />
         <View style={local.buttons}>
@@ -140,6 +140,7 @@ const local = StyleSheet.create({
   content: { padding: Theme.PADDING_LG },
   text: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
   field: { paddingHorizontal: 0 },
+  unit: { lineHeight: Theme.CELL_LINE_HEIGHT },
   label: { fontSize: 14, lineHeight: Theme.CELL_LINE_HEIGHT, color: Theme.TEXT_COLOR },
   star: { color: Theme.DANGER_COLOR },
   tip: { marginTop: Theme.PADDING_MD, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },

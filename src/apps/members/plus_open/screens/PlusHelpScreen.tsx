@@ -26,7 +26,7 @@ const cards = [
 export const PlusHelpScreen = () => (
   <ScrollView
     style={styles.navBodyStyle}
-    contentContainerStyle={[local.page, styles.safeAreaInsetBottom]}
+    contentContainerStyle={[local.page, styles.safeAreaBottom(12)]}
   >
     {cards.map(({ head, lines }, index) => (
       <View key={index} style={local.card}>

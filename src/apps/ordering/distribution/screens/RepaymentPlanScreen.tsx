@@ -26,7 +26,7 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
   return (
     <ScrollView
       style={styles.fullScreen}
-      contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+      contentContainerStyle={[local.content, styles.safeAreaBottom(Theme.PADDING_LG)]}
       refreshControl={drawRefresh(plans)}
     >
       <View style={local.block}>
@@ -71,7 +71,7 @@ export const repaymentPlanScene = scene({
 });
 
 const local = StyleSheet.create({
-  content: { flexGrow: 1, gap: Theme.PADDING_MD, paddingBottom: Theme.PADDING_LG },
+  content: { flexGrow: 1, gap: Theme.PADDING_MD },
   block: { padding: Theme.PADDING_LG, gap: Theme.PADDING_SM, backgroundColor: Theme.WHITE },
   fact: { flexDirection: 'row', gap: Theme.PADDING_SM },
   label: { width: 72, fontSize: 14, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },

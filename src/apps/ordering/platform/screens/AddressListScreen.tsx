@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -55,14 +56,9 @@ function AddressListScreen({ onChoose }: AddressListProps) {
         empty="您还没有添加收货地址"
         ListFooterComponent={null}
       />
-      <View style={[local.foot, styles.safeAreaInsetBottom]}>
-        <Button
-          block
-          type="primary"
-          text="新建收货地址"
-          onPress={() => router.open(newAddressScene)}
-        />
-      </View>
+      <ActionBar>
+        <Button type="primary" text="新建收货地址" onPress={() => router.open(newAddressScene)} />
+      </ActionBar>
     </View>
   );
 }
@@ -84,5 +80,4 @@ const local = StyleSheet.create({
   address: { flex: 1, gap: Theme.PADDING_XS, padding: Theme.PADDING_LG },
   place: { fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
   person: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
-  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
 });

@@ -81,7 +81,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
           />
         </CellGroup>
       </ScrollView>
-      <View style={[local.foot, styles.safeAreaInsetBottom]}>
+      <View style={[local.foot, styles.safeAreaBottom(Theme.PADDING_MD)]}>
         <Text style={local.total}>调整后合计：{formatMoney(total)}</Text>
         <Button round type="primary" text="确认调整" loading={isSaving} onPress={submit} />
       </View>

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -48,9 +49,9 @@ function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId }: GuideProps) 
       <View style={styles.fill}>
         <LoadedView store={store}>{(document) => <Document document={document} />}</LoadedView>
       </View>
-      <View style={[local.foot, styles.safeAreaInsetBottom]}>
-        <Button block type="primary" text={button} onPress={goOn} />
-      </View>
+      <ActionBar>
+        <Button type="primary" text={button} onPress={goOn} />
+      </ActionBar>
     </View>
   );
 }
@@ -89,5 +90,4 @@ const local = StyleSheet.create({
   shade: { ...styles.layoutCenterCenter, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   text: { gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
   title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '600', color: Theme.TEXT_COLOR },
-  foot: { padding: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
 });
