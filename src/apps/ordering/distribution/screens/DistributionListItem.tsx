@@ -53,7 +53,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
           <View style={local.tags}>
             <BusinessTag buzType={item.buz_type} />
             {repayment && (
-              <Tag color={repayment.ground} textColor={repayment.color}>
+              <Tag color={repayment.ground} textColor={repayment.color} style={local.tag}>
                 {repayment.text}
               </Tag>
             )}
@@ -109,7 +109,8 @@ const local = StyleSheet.create({
   name: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: Theme.TEXT_COLOR },
   line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
   tags: { ...styles.layoutRowStartCenter, flexShrink: 0, gap: Theme.PADDING_XS },
-  state: { marginLeft: 2, fontSize: 13, lineHeight: 18, fontWeight: '600' },
+  tag: { alignSelf: 'center' },
+  state: { fontSize: 13, lineHeight: 18, fontWeight: '600' },
   small: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   count: { fontSize: 12, color: Theme.PRIMARY_COLOR },
   total: { ...styles.layoutRowEndCenter, gap: Theme.PADDING_XS },
