@@ -57,7 +57,7 @@ test('what could not be saved stays, is sent once at a time, and can’t be left
   await expect.element(field).toHaveValue('缺两罐奶粉');
 
   await submit.click();
-  expect(send).toHaveBeenLastCalledWith({ text: '缺两罐奶粉', images: [] });
+  expect(send).toHaveBeenLastCalledWith({ text: '缺两罐奶粉', images: [] }, expect.any(String));
   end();
   await expect.element(field).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '写备注' })).toBeVisible();
@@ -76,6 +76,6 @@ test('a note that was too long when its button was pressed is sent as far as it 
   const { send } = await open({ maxLength: 6 });
   await field.fill('缺两罐奶粉nainai');
   await submit.click();
-  expect(send).toHaveBeenCalledWith({ text: '缺两罐奶粉n', images: [] });
+  expect(send).toHaveBeenCalledWith({ text: '缺两罐奶粉n', images: [] }, expect.any(String));
   await expect.element(field).toHaveValue('缺两罐奶粉n');
 });

@@ -89,17 +89,7 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
             finished_step: systems.reduce((sum, task) => sum + task.finished_step, 0),
             total_step: systems.reduce((sum, task) => sum + task.total_step, 0),
           }}
-          button={
-            <Button
-              round
-              size="mini"
-              text="查看进度"
-              color={Theme.WHITE}
-              textColor="#707D90"
-              style={local.button}
-              onPress={progress}
-            />
-          }
+          button={<TextLink text="查看进度" color="#707D90" onPress={progress} />}
         />
       </View>
       <ExpertGuideCard />
