@@ -41,7 +41,7 @@ async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_lim
   await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
   await press('查询');
   await press('去改价');
-  return { backend, sent };
+  return { backend, present, sent };
 }
 
 test('the orders of a customer go as soon as another number is typed', async () => {
@@ -101,7 +101,7 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
   let isLost = true;
   backend.request = async (wanted) => {
     const answer = await request(wanted);
-    return isLost ? { status: 0, body: 'timeout' } : answer;
+    return isLost && sent.length ? { status: 0, body: 'timeout' } : answer;
   };
   await amount.fill('170');
   await page.getByLabelText('改价原因').fill('补差价');
@@ -171,4 +171,15 @@ test.each([
 test('a shop that reckons in tenths takes no single fen', () => {
   expect(inUnits(125, { minimum_account_unit: 1 })).toBe(120);
   expect(inUnits(125, { minimum_account_unit: 2 })).toBe(125);
+});
+
+test('a price does not undo the one on which a colleague has just agreed with the member', async () => {
+  const { present, sent } = await openForm();
+  await amount.fill('180');
+  await page.getByLabelText('改价原因').fill('补差价');
+  Object.assign(present, { product_total: 165, adjustive_price: 165 });
+  await press('确认改价');
+  await press('确定');
+  await seen(/刚刚被他人修改/);
+  expect(sent).toEqual([]);
 });

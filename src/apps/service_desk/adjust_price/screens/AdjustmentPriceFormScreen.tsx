@@ -16,7 +16,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { adjustmentOf, inUnits, type NewPrice, priceOf, priceRange } from '../pricing';
-import { type AdjustableOrder, adjustmentLimits, adjustPrice } from '../store/orders';
+import { type AdjustableOrder, adjustmentLimits, adjustPrice, priceIn } from '../store/orders';
 
 /** Takes down what an order is to cost, and why. */
 function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
@@ -29,6 +29,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   });
   const { goods, freight, reason } = price;
   const { lowest, highest } = priceRange(order, limits.result);
+  const [before] = useState(() => priceIn(order));
   const [save, isSaving] = useSaving(adjustPrice);
 
   const changeGoods = (fen: number | null) => {
@@ -54,7 +55,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
       return void Notification.alert('没有做任何修改，不需要提交哦！！！');
     }
     if (!(await Notification.confirm({ message: '确定要执行此操作吗?', okText: '确定' }))) return;
-    await save({ orderNo: order.order_no, adjustment: adjustmentOf(order, price) });
+    await save({ before, orderNo: order.order_no, adjustment: adjustmentOf(order, price) });
   };
 
   return (

@@ -1,7 +1,9 @@
+import { yuanToFen } from '#shell/common/money.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 
 /** Numbers and numeric texts, in yuan. */
@@ -56,9 +58,17 @@ const getLimits = endpoint<object, AdjustmentLimits>(
   { needs: [] },
 );
 
+/** What an order costs, in fen. */
+export const priceIn = (order: AdjustableOrder) => ({
+  goods: yuanToFen(order.product_total),
+  freight: yuanToFen(order.pay_freight_without_coupon),
+});
+
 interface AdjustmentRequest {
   orderNo: string;
   adjustment: Adjustment;
+  /** What the order cost when the form was opened. */
+  before: ReturnType<typeof priceIn>;
 }
 
 const postAdjustment = endpoint<AdjustmentRequest>(
@@ -67,7 +77,26 @@ const postAdjustment = endpoint<AdjustmentRequest>(
   { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }), needs: ['pay_total'] },
 );
 
-async function findAdjustment({ request }: { request: AdjustmentRequest }) {
+/** A colleague may have agreed on another price with the member since. */
+function sendAdjustment(request: AdjustmentRequest) {
+  const { orderNo, adjustment, before } = request;
+  const { after_adjustive_price: goods, after_freight_adjustment: freight } = adjustment;
+  return sendMerged({
+    before,
+    mine: {
+      goods: goods === null ? before.goods : yuanToFen(goods),
+      freight: freight === null ? before.freight : yuanToFen(freight),
+    },
+    async read() {
+      const [order] = await queryOrders({ orderNo });
+      return order ? priceIn(order) : before;
+    },
+    send: () => postAdjustment(request),
+    isWhole: true,
+  });
+}
+
+async function findAdjustment({ request }: { request: Omit<AdjustmentRequest, 'before'> }) {
   const { after_adjustive_price, after_freight_adjustment, adjustive_reason } = request.adjustment;
   const [order] = await queryOrders({ orderNo: request.orderNo });
   const has = (amount: number | null, present?: Yuan | null) =>
@@ -81,8 +110,9 @@ async function findAdjustment({ request }: { request: AdjustmentRequest }) {
 
 const adjust = once({
   name: 'price_adjustment',
-  send: postAdjustment,
+  send: sendAdjustment,
   find: findAdjustment,
+  keep: ({ orderNo, adjustment }) => ({ orderNo, adjustment }),
   keyOf: ({ orderNo }) => orderNo,
   // An earlier price must not arrive after the one that was typed since.
   arrived: (_answer, _earlier, request) => postAdjustment(request),
