@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setPresentOwner } from '#shell/owner.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
+import { journal } from '#store/journal.ts';
 import { createdTrades } from './created_trades';
 import { newPayment, PayAction, type PayStates } from './payments';
 import { seconds, wait } from './testing';
@@ -22,8 +23,10 @@ function playPlatform() {
     asked: [] as string[],
     isDown: false,
     answers: true,
-    /** Seconds until a charge is paid. */
+    /** Seconds until a charge is paid, and until it is answered. */
     takes: 0,
+    answersAfter: 1,
+    refuses: false,
   };
   const history = async () => {
     if (platform.isDown) throw lost;
@@ -42,7 +45,8 @@ function playPlatform() {
       if (platform.takes < 1000) {
         void wait(platform.takes).then(() => platform.paid.push({ no, amount }));
       }
-      await wait(1);
+      await wait(platform.answersAfter);
+      if (platform.refuses) throw { message: '余额不足', isUnknown: false };
       if (!platform.answers) throw lost;
       return { tradeNo: no };
     },
@@ -164,4 +168,40 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
   await seconds(4);
   expect(colleague.states()).toEqual([[100, 'TRADE_SUCCESS']]);
   expect((await AsyncStorage.getAllKeys()).length).toBe(0);
+});
+
+test.each([
+  ['paid', true, 'TRADE_SUCCESS'],
+  ['refused', false, 'PRECREATE_FAIL'],
+])(
+  'a colleague who signs in while a charge has no answer yet hears that it is %s',
+  async (_, isPaid, state) => {
+    const { platform, part } = playPlatform();
+    const first = openApp(part);
+    platform.answersAfter = 10;
+    platform.takes = isPaid ? 20 : 1000;
+    platform.refuses = !isPaid;
+    first.collect(100, 'code');
+    await seconds(2);
+    first.store.close();
+    setPresentOwner('retailer/carl', 'retailer');
+    const colleague = openApp(part);
+    await seconds(5);
+    expect(colleague.states()).toEqual([[100, 'CREATING']]);
+    await seconds(30);
+    expect(colleague.states()).toEqual([[100, state]]);
+  },
+);
+
+test('a charge of yesterday that nobody can find holds up nobody, and is kept', async () => {
+  const { platform, part, told } = playPlatform();
+  const charge = { payment: 'old', amount: 100, kind: 'test', scene: 'pay', order: {} };
+  const kept = journal('open-trade/test', 'retailer');
+  await kept.hold('old', { ...charge, at: Date.now() - 25 * 3600 * 1000 });
+  platform.isDown = true;
+  const { states } = openApp(part);
+  await seconds(5);
+  expect(states()).toEqual([[100, 'PRECREATE_FAIL']]);
+  expect(told).toEqual([]);
+  expect(await kept.find('old')).toMatchObject(charge);
 });

@@ -160,12 +160,24 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* search(trade: Kept, trades: Trades): Steps {
     const find = () => kind.lost!.find(trade).catch(() => undefined);
     while (trades.isFollowed(trade)) {
+      const present: Kept | undefined = yield trades.read(trade).catch(() => trade);
+      // Whoever has started it got its answer after all.
+      if (!present) return void (yield put(PayAction.createTradeFail(trade.payment, '')));
+      if (isNumbered(present)) {
+        yield put(PayAction.createTradeDone(trade.payment, present));
+        return yield* follow(present, trades);
+      }
       const isOver = Date.now() - trade.at > LONGEST_WORK;
       const found: Trade | null | undefined = trades.isPresent() ? yield call(find) : undefined;
       if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
       if (found === null && isOver) {
         yield* tell(trade, trades, 'failed');
         return yield* fail(trade, trades, '没有收到这笔付款');
+      }
+      // It stays for whoever can say more, but holds up nobody.
+      if (Date.now() - trade.at > LONGEST_OPEN) {
+        yield put(PayAction.createTradeFail(trade.payment, '没有查到这笔付款，请核对历史订单'));
+        return;
       }
       yield put(PayAction.askTradeDone(trade.payment));
       yield delay(PAY_QUERY_INTERVAL);

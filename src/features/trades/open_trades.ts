@@ -12,6 +12,8 @@ export const LONGEST_OPEN = 24 * 3600 * 1000;
 export interface OpenTrades<Trade> {
   /** To be awaited before the buyer can pay. A full phone prevents no payment. */
   keep: (trade: Trade) => Promise<void>;
+  /** What is known of it by now; nothing once it is decided. */
+  read: (trade: KeptTrade) => Promise<Trade | undefined>;
   /** Whether this store still follows it. Otherwise its user has signed in again, and the newer store does. */
   isFollowed: (trade: KeptTrade) => boolean;
   /** Whether somebody of the retailer is signed in whose trades they are. */
@@ -32,9 +34,12 @@ export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTr
     isPresent: () => presentRetailer() === retailer,
 
     async keep(trade) {
-      followers.set(trade.payment, store);
+      // A colleague may have signed in before there was an answer: then his store follows it.
+      if (followers.get(trade.payment)?.isOver !== false) followers.set(trade.payment, store);
       await kept.hold(trade.payment, trade);
     },
+
+    read: ({ payment }) => kept.find(payment),
 
     end: ({ payment }) => kept.forget(payment),
 
