@@ -4,7 +4,7 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { newSpeaker } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { openMiniApp, playHost, press, pressInVain, seen } from '#host/testing.tsx';
 
 /** A host whose scanner reads these codes, one after the other. */
 function playScanner(codes: string[], answers?: Area) {
@@ -43,6 +43,30 @@ test('a speaker is bound to a payment code and a shop, and stands in the list', 
     qr_code_token: 'SK900001',
     shop_id: 102,
   });
+});
+
+test('a binding whose answer got lost is found in the list, and the form rests meanwhile', async () => {
+  const { backend, requests } = playScanner([newSpeaker.device, newSpeaker.paymentOfShop]);
+  const { request } = backend;
+  let answer = () => {};
+  backend.request = async (wanted) => {
+    const given = await request(wanted);
+    if (wanted.method !== 'POST') return given;
+    await new Promise<void>((done) => (answer = done));
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('ReceivablesCloudSpeakersApp');
+  await press('添加设备');
+  await press(scanSpeaker);
+  await press(scanPayment);
+  await seen('SK900002');
+  await page.getByLabelText('验证码').fill('0001');
+  await press('确认添加');
+  await seen('正在添加...');
+  await pressInVain('播报验证码');
+  answer();
+  await seen('添加成功');
+  expect(requests.filter(({ path }) => path.includes('captcha'))).toEqual([]);
 });
 
 test("a payment code's own shop can't be changed, until another code is scanned", async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -11,7 +11,6 @@ import {
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -21,6 +20,7 @@ import { scene } from '#shell/router/router.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { CaptchaAction, SpeakerApi, SpeakerDeviceApi, SubmitAction } from '../store/binding';
 import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
 import { CAPTCHA_LENGTH, CaptchaField } from './CaptchaField';
@@ -73,13 +73,7 @@ function SpeakerBindWizard() {
   const help = useRef<PopupRef>(null);
   const refusal = useRef<SpeakerValidationPopupRef>(null);
   const picker = useRef<SearchPickerModalRef>(null);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const [save] = useSaving(SubmitAction.loadSubmit, { stay: true });
   const shop = payment?.shop ?? ownShop;
 
   /** The digits were another speaker's. */
@@ -138,20 +132,15 @@ function SpeakerBindWizard() {
   const isComplete = !!barcode && digits.length === CAPTCHA_LENGTH && !!payment && !!shop;
   const bind = () => {
     if (!payment || !shop) return;
-    dispatch(
-      SubmitAction.loadSubmit({
-        org_code: staff.retailer.code,
-        device_code: barcode,
-        captcha: digits,
-        qr_code_token: payment.token,
-        payment_num: payment.number,
-        shop_id: shop.id,
-        goSuccess() {
-          if (isOpen.current) router.open(resultScene);
-          else Toast.success('添加成功');
-        },
-      }),
-    );
+    void save({
+      org_code: staff.retailer.code,
+      device_code: barcode,
+      captcha: digits,
+      qr_code_token: payment.token,
+      payment_num: payment.number,
+      shop_id: shop.id,
+      goSuccess: () => router.open(resultScene),
+    });
   };
   const explain = (next: HelpTopic) => () => {
     setTopic(next);

@@ -2,7 +2,9 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { once } from '#store/once.ts';
 import { submitWorker } from '#store/submit.ts';
+import { queryDevices } from './devices';
 
 /** What the back-end knows of a scanned payment code. */
 export interface PaymentCode {
@@ -51,7 +53,7 @@ export const SpeakerApi = {
     { query: ['token'], needs: [] },
   ),
   submit: endpoint<Binding>(UnipayBackendApiPath, 'POST /api/velora/device', {
-    body: ({ goSuccess, ...binding }) => binding,
+    body: ['org_code', 'device_code', 'captcha', 'qr_code_token', 'payment_num', 'shop_id'],
   }),
 };
 
@@ -83,8 +85,25 @@ const watchLoadCaptcha = submitWorker(CaptchaAction, 'loadCaptcha', {
   failure: ASK_OFFICE,
   after: (_, { callbackFn }) => callbackFn?.(),
 });
+/** A speaker may be bound anew at any time, also to another code. */
+const bindOnce = once({
+  name: 'speaker_binding',
+  send: SpeakerApi.submit,
+  async find({ request: { org_code, shop_id, device_code, payment_num } }) {
+    const { records } = await queryDevices({ org_code, shop_id, page: 1, limit: 999 });
+    const isBound = records.some(
+      (one) => one.device_code === device_code && one.payment_num === payment_num,
+    );
+    return isBound || undefined;
+  },
+  keep: ({ captcha, qr_code_token, ...binding }: Binding) => binding,
+  keyOf: ({ device_code, payment_num, shop_id }) => [device_code, payment_num, shop_id],
+  // Only its digits were heard anew.
+  arrived: (answer) => answer,
+  patience: 0,
+});
 const watchLoadSubmit = submitWorker(SubmitAction, 'loadSubmit', {
-  call: SpeakerApi.submit,
+  call: ({ type, goSuccess, ...binding }) => bindOnce(binding),
   running: '正在添加...',
   failure: ASK_OFFICE,
   after: (_, { goSuccess }) => goSuccess?.(),

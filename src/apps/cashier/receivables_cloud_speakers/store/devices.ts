@@ -39,14 +39,13 @@ export const DeviceAction = actionGroup({
   loadMoreDeviceFail: failure,
 });
 
-const deviceRequests = requestWorkers(DeviceAction, 'Device', {
-  call: endpoint<DeviceQuery & { page: number; limit: number }, DevicePage>(
-    UnipayBackendApiPath,
-    'GET api/velora/device',
-    { query: ['org_code', 'shop_id', 'page', 'limit'], needs: ['records', 'total'] },
-  ),
-  pageSize: 10,
-});
+export const queryDevices = endpoint<DeviceQuery & { page: number; limit: number }, DevicePage>(
+  UnipayBackendApiPath,
+  'GET api/velora/device',
+  { query: ['org_code', 'shop_id', 'page', 'limit'], needs: ['records', 'total'] },
+);
+
+const deviceRequests = requestWorkers(DeviceAction, 'Device', { call: queryDevices, pageSize: 10 });
 
 export const device = listSlice(DeviceAction, 'Device');
 
