@@ -56,6 +56,32 @@ test('an approval whose answer got lost is asked after, and told as refused only
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
+test('an approval without an answer and a rejection never both go out', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  const arrivals: (() => Promise<unknown>)[] = [];
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    arrivals.push(() => request(wanted));
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('ChangeShopManage');
+  await approvals.first().click();
+  await press('确认');
+  await seen(/没有收到结果/);
+  await press('知道了');
+  await page.getByRole('button', { name: '驳回', exact: true }).first().click();
+  await press('提交');
+  await press('确认');
+  await seen(/没有收到结果/);
+  await press('知道了');
+  await arrivals[0]!();
+  await press('提交');
+  await press('确认');
+  await seen('该换店申请已同意，没有驳回');
+  expect(arrivals).toHaveLength(1);
+});
+
 test('a refused rejection keeps its text; an accepted one leads back to the list', async () => {
   const { decisions } = play();
   await openMiniApp('ChangeShopManage');

@@ -116,31 +116,42 @@ export const completedApplications = loadsList('CompletedApplications', queryCom
 export const approvalShops = loadsList('ApprovalShops', queryShops);
 export const application = loadsRecord('Application', getApplication);
 
-/** A decision, which leaves the application in one of these states. */
-function decides<Request extends { id: Id }>(
-  name: string,
-  post: (request: Request) => Promise<unknown>,
-  outcomes: ApplicationState[],
-) {
-  const send = once({
-    name,
-    send: async (request: Request) => {
-      await post(request);
-      return true;
-    },
-    find: async ({ request: { id } }) => {
-      const { state } = await getApplication({ id });
-      if (state === 'pending') return undefined;
-      return outcomes.includes(state) || null;
-    },
-    keyOf: ({ id }) => id,
-    patience: 0,
-  });
-  return async (request: Request) => {
-    await send(request);
-    // The back-end needs a moment until its lists know of it.
-    await Utils.delay(2000);
-  };
+interface Decision {
+  id: Id;
+  /** Of a rejection. */
+  reason?: string;
+}
+
+/** An application is decided once, one way or the other: by this user or by a colleague. */
+const sendDecision = once<Decision, Pick<Application, 'state' | 'reject_reason'>>({
+  name: 'change_shop_decision',
+  async send({ id, reason }) {
+    if (reason === undefined) await postApproval({ id });
+    else await postRejection({ id, reason });
+    return { state: reason === undefined ? 'executing' : 'rejected' };
+  },
+  async find({ request }) {
+    const { state, reject_reason } = await getApplication(request);
+    return state === 'pending' ? undefined : { state, reject_reason };
+  },
+  keyOf: ({ id }) => id,
+  arrived: (present) => present,
+});
+
+async function decide({ id, reason }: Decision) {
+  const { state, reject_reason } = await sendDecision({ id, reason });
+  const message = conflictOf(state, reason, reject_reason?.[0]?.description);
+  if (message) throw { message, isOutdated: true };
+  // The back-end needs a moment until its lists know of it.
+  await Utils.delay(2000);
+}
+
+/** What is told where something else was decided. */
+function conflictOf(state: ApplicationState, reason?: string, present = reason) {
+  if (state === 'canceled') return '会员已取消该换店申请';
+  if (state !== 'rejected') return reason === undefined ? '' : '该换店申请已同意，没有驳回';
+  if (reason === undefined) return '该换店申请已驳回，没有同意';
+  return present === reason ? '' : `该换店申请已驳回，${present}\n您填写的原因没有提交`;
 }
 
 const decision = {
@@ -150,12 +161,12 @@ const decision = {
 };
 export const approveApplication = saves(
   'approveApplication',
-  decides('change_shop_approval', postApproval, ['executing', 'failed', 'finished']),
+  ({ id }: Pick<Decision, 'id'>) => decide({ id }),
   decision,
 );
 export const rejectApplication = saves(
   'rejectApplication',
-  decides('change_shop_rejection', postRejection, ['rejected']),
+  ({ id, reason }: Required<Decision>) => decide({ id, reason }),
   decision,
 );
 
