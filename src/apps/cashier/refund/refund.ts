@@ -96,15 +96,18 @@ export const RefundApi = {
   async refund({ tradeNo, refundCode }: { tradeNo: string; refundCode: string }) {
     const refunds = sentRefunds();
     const at = Date.now();
+    let isKept = false;
     try {
       if (await refunds.find(tradeNo)) throw unknown();
       await refunds.remember(tradeNo, { at, isAccepted: false });
+      isKept = true;
       const answer = await putRefund({ tradeNo });
       // The platform refuses with an ordinary answer.
       if (answer?.code === 'FAILED') throw { message: answer.msg ?? '' };
     } catch (cause) {
       const error = asRequestError(cause);
-      if (!error.isUnknown) await refunds.forget(tradeNo);
+      // An earlier one, which couldn't be read, stays.
+      if (isKept && !error.isUnknown) await refunds.forget(tradeNo);
       // Another order may be on the screen by now.
       const order = `订单${refundCode}${error.isUnknown ? '的退款' : '退款失败'}`;
       throw { ...error, message: `${order}\n${error.message}`.trim() };

@@ -1,0 +1,15 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { expect, test, vi } from 'vitest';
+import { presentRetailer } from '#shell/owner.ts';
+import { journal } from '#store/journal.ts';
+import { RefundApi } from './refund';
+
+test('a refund that the phone can’t read for a moment is still known afterwards', async () => {
+  const refunds = journal('refund', presentRetailer());
+  await refunds.remember('T1', { at: Date.now(), isAccepted: false });
+  vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('disk'));
+  await expect(RefundApi.refund({ tradeNo: 'T1', refundCode: 'T1' })).rejects.toMatchObject({
+    message: expect.stringContaining('手机存储无法读取'),
+  });
+  expect(await refunds.find('T1')).toBeDefined();
+});
