@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
 
 const code = page.getByLabelText('券号', { exact: true });
 const shop = page.getByRole('radio', { name: '禾贝古墩店' });
@@ -43,6 +47,88 @@ test('a coupon whose answer got lost is used up once, in the chosen shop', async
   ]);
   await press('确认');
   await expect.element(code).toHaveValue('');
+});
+
+/** Uses up the coupon in the first shop. */
+async function verify() {
+  await press('确认核销');
+  await shop.click();
+  await press('确认');
+}
+
+test('a use that the history has shown is no success of a later one', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let isLost = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    isLost ||= wanted.method === 'PUT';
+    return isLost ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await verify();
+  await seen('没有收到核销结果');
+  await press('知道了');
+  await press('返回');
+  backend.request = request;
+  await press('销券历史');
+  await expect.element(page.getByText('核销时间').first()).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await verify();
+  await press('知道了');
+  await seen('该券码已被核销，不能重复使用');
+});
+
+test('who took the same coupon at another desk is asked about, not taken for this one', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'PUT') return request(wanted);
+    await request({ ...wanted, body: { ...(wanted.body as object), shop_id: 103 } });
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await verify();
+  await seen(/DQ20001.*\n这是之前提交的吗？/);
+  await press('不是');
+  await seen('没有收到核销结果');
+  await press('知道了');
+});
+
+test('proofs of two retailers with the same number are two', async () => {
+  const used: string[] = [];
+  let isLost = true;
+  playHost({
+    answers: {
+      'GET /coupons/coupon_info.json': ({ query: { code } }) => ({
+        records: [{ id: 1, code, order: { scene: 'di' } }],
+      }),
+      'GET /coupons/used_histories.json': () => {
+        if (used.length && isLost) refuse(504, '');
+        const items = used.map((code) => ({ resource: { code }, at: '2024-05-01 10:00:00' }));
+        return { items, total: items.length };
+      },
+      'PUT /coupons/delete_coupon.json': ({ body }) => {
+        used.push(body.code);
+        return isLost ? refuse(504, '') : {};
+      },
+    },
+  });
+  await openMiniApp('MultipleRetailerVerifyCouponApp');
+  await find('TH1');
+  await press('确认核销');
+  await press('确认');
+  await seen('没有收到核销结果');
+  await press('知道了');
+  await press('返回');
+  isLost = false;
+  await find('TH2');
+  await press('确认核销');
+  await press('确认');
+  await seen('核销成功');
+  expect(used).toEqual(['TH1', 'TH2']);
 });
 
 test('what a used coupon is answered with says nothing of its use', async () => {

@@ -86,14 +86,9 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
       find(text);
     }, noop);
 
-  const verifyIn = async ({ id: shop_id }: Shop, coupon: CouponInfo) => {
-    const { id, code, phone, is_finished } = coupon;
+  const verifyIn = async (shop: Shop, { id, code, phone }: CouponInfo) => {
     setResult({});
-    const ending = await verify({
-      ...{ id, code, phone, is_finished, shop_id },
-      type: kind,
-      acrossRetailers,
-    });
+    const ending = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
     if (!ending) return;
     setResult(ending);
     const { error } = ending;

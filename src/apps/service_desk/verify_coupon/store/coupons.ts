@@ -1,3 +1,4 @@
+import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -104,19 +105,19 @@ async function findShops(scope: { acrossRetailers: boolean }): Promise<Shop[]> {
   return toPage<Shop>(await query({ page: 1, limit: 9999 })).records;
 }
 
-interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone' | 'is_finished'> {
+interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
   type: CouponKind;
-  shop_id: Id;
+  shop: Shop;
   acrossRetailers: boolean;
 }
 
 const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
-  body: ({ id, type, code, phone, shop_id, ...more }: Verification) => ({
+  body: ({ id, type, code, phone, shop, ...more }: Verification) => ({
     id,
     type,
     code,
     phone,
-    shop_id,
+    shop_id: shop.id,
     multiple_retailer: acrossRetailers(more.acrossRetailers),
   }),
 });
@@ -139,24 +140,46 @@ async function usesOf({ type, code }: Pick<Verification, 'type' | 'code'>) {
   return toPage<CouponUse>(uses).records.filter(({ resource }) => resource?.code === code);
 }
 
+const describe = ({ resource, in: shop, by, at }: CouponUse) =>
+  [resource?.code, Formatter.formatDateTime(at), shop?.name, by?.name].filter(Boolean).join(' ');
+
 /** It can't be taken back, and what was used before is no success of now. */
-const verifyOnce = once({
-  name: 'coupon_verification',
-  send: sendVerification,
-  keep: ({ type, code }) => ({ type, code }),
-  before: async (verification) => (await usesOf(verification)).map(({ at }) => at),
-  find: async ({ request, before }) =>
-    (await usesOf(request)).find(({ at }) => !before.includes(at)),
-  keyOf: ({ type, id }) => [type, id],
-});
+const verifiesOnce = (name: string) =>
+  once({
+    name,
+    send: sendVerification,
+    keep: ({ type, code, shop }) => ({ type, code, shop: shop.name }),
+    before: async (verification) => (await usesOf(verification)).map(({ at }) => at),
+    async find({ request, before }, isHis) {
+      for (const use of await usesOf(request)) {
+        if (before.includes(use.at)) continue;
+        // A shop's people may share an account, and a customer may show a coupon at two desks.
+        if (use.in?.name === request.shop || (await isHis(String(use.at), describe(use))))
+          return use;
+      }
+      return undefined;
+    },
+    // Each retailer counts its own.
+    keyOf: ({ type, id, code }) => [type, id, code],
+    // The result tells in which shop.
+    arrived: (use) => use,
+  });
+/** Apart, since the history shows one kind. */
+const verifications = {
+  coupon: verifiesOnce('coupon_verification'),
+  proof: verifiesOnce('proof_verification'),
+};
 
 export const foundCoupons = loadsRecord('FoundCoupons', findCoupons, { empty: [] });
 export const verifyShops = loadsRecord('VerifyShops', findShops, { empty: [] });
-export const couponUses = loadsList('CouponUses', queryUses, { pageSize: 10 });
+export const couponUses = loadsList('CouponUses', queryUses, {
+  pageSize: 10,
+  after: (_, { type }) => void verifications[type].settle(),
+});
 
 export const verifyCoupon = saves(
   'verifyCoupon',
-  verifyOnce,
+  (verification: Verification) => verifications[verification.type](verification),
   // The desk tells it with the result.
   { refused: () => true },
 );
