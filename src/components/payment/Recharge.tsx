@@ -20,8 +20,8 @@ export interface RechargeOptions {
   scene?: string;
   /** For the failure scene: starts paying anew. */
   rechargeFn?: () => void;
-  /** Gets what was paid, in fen. */
-  onPaid?: (amount: number) => void;
+  /** Gets what was paid, in fen; `isEarlier`: with a sheet of the same kind that was opened before. */
+  onPaid?: (amount: number, isEarlier: boolean) => void;
   /** The user may change the amount. */
   modifiable?: boolean;
 }
@@ -63,9 +63,12 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
     alert,
     onPaid(payment) {
-      options.onPaid?.(payment.amount);
+      options.onPaid?.(payment.amount, false);
       setVisible(false);
       openResult('rechargeSuccess', payment);
+    },
+    onEarlierPaid(earlier, { amount }) {
+      if (earlier.startsWith(`${payRequestParams?.busi_type}/`)) options.onPaid?.(amount, true);
     },
     onFailed(payment) {
       // The scene opens under the sheet, which stays for another try.

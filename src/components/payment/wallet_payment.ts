@@ -42,6 +42,8 @@ interface WalletPaymentOptions {
   /** The purchase that the sheet was opened for is paid. */
   onPaid: (payment: Payment) => void;
   onFailed: (payment: Payment) => void;
+  /** An earlier purchase turns out to be paid, as after a restart. */
+  onEarlierPaid?: (purchase: string, payment: Payment) => void;
 }
 
 /**
@@ -143,7 +145,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   }
 
   function settle({ payment, state, amount, channel }: Outcome) {
-    const { purchase, alert, onPaid, onFailed } = latest.current;
+    const { purchase, alert, onPaid, onFailed, onEarlierPaid } = latest.current;
     const isPaid = state === PAID;
     const isCurrent = payment.purchase === purchase;
     // Whoever learns of a payment decides anew whether to make another.
@@ -156,6 +158,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       alert.current?.hide();
       (isPaid ? onPaid : onFailed)({ amount, channel });
     } else if (isPaid) {
+      onEarlierPaid?.(payment.purchase, { amount, channel });
       tell(`之前的${formatMoney(amount)}已支付成功\n如需再付一笔，请重新选择支付方式`);
     } else {
       Toast.fail(`之前的${formatMoney(amount)}支付失败`);

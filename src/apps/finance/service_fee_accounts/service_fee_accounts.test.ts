@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
@@ -57,6 +58,49 @@ test('an overdraft that was paid is not paid again while the account has not boo
   await press('再充值');
   await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('');
   expect(requests.filter(({ path }) => path.endsWith('/recharge/pay'))).toHaveLength(1);
+});
+
+test('an overdraft that was paid while the program ended is not offered again', async () => {
+  const account = { id: 7, balance: 0, available_amount: -12_345 };
+  playHost({
+    answers: {
+      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
+      'GET /api/finance_account/api/recharge/pay/query/:orderNo': () => ({
+        state: 3,
+        amount: 12_345,
+        channel: 'wxpay',
+      }),
+    },
+  });
+  const pay = async () => {
+    await press('充值');
+    await glance();
+    await glance();
+    await press('微信支付');
+  };
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await pay();
+  await expect.poll(async () => (await AsyncStorage.getAllKeys()).join()).toContain('started-pay');
+  closeMiniApp();
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await pay();
+  await seen(/之前的¥123.45已支付成功/);
+  await press('确定');
+  await glance();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await press('已支付');
+  await press('充值');
+  await seen(/已支付的¥123.45正在入账/);
+  await press('取消');
+
+  // Once it was seen booked, a new debt is one.
+  account.available_amount = 100;
+  closeMiniApp();
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await seen('¥1.00');
+  account.available_amount = -500;
+  await press('充值');
+  await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('5');
 });
 
 /** An account with 1000 yuan, and what is asked of it. */

@@ -62,7 +62,10 @@ export function ServiceFeeHomeScreen() {
       },
       scene: 'service_fee',
       modifiable: true,
-      onPaid: (amount) => void rememberPaid({ code }, amount, available),
+      onPaid(amount, isEarlier) {
+        // What an account that owes nothing was paid earlier is booked.
+        if (!isEarlier || available < 0) void rememberPaid({ code }, amount, available);
+      },
     });
     timer.current = setTimeout(() => setPaying(true), SHEET_TIME);
   }, '充值失败');

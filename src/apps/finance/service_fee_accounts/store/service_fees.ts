@@ -1,6 +1,7 @@
 import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -76,7 +77,10 @@ const getAccount = countedEndpoint<OfRetailer, ServiceFeeAccount>(
   { needs: ['id', 'balance', 'available_amount'] },
 );
 
-export const home = loadsRecord('Home', getAccount);
+export const home = loadsRecord('Home', getAccount, {
+  // Whoever sees a payment booked isn't told later that it is on its way, whatever the account owes by then.
+  after: (account, query) => void findOnItsWay(query, account).catch(noop),
+});
 export const bill = loadsList(
   'Bill',
   countedEndpoint<OfRetailer & Paging, ServiceFeeBill[]>(
@@ -144,14 +148,21 @@ const BOOKING_TIME = 24 * 3600 * 1000;
 const unbooked = ({ code }: OfRetailer) =>
   journal<{ amount: number; before: number; at: number }>('service-fee-recharge', code);
 
-/** What the account lacks, without what is on its way. */
-export async function findOverdraft({ code }: OfRetailer) {
-  const { available_amount: available } = await getAccount({ code });
+/** What was paid and doesn't show in the account yet. */
+async function findOnItsWay({ code }: OfRetailer, { available_amount }: ServiceFeeAccount) {
   const paid = await unbooked({ code }).find(code);
+  if (!paid) return 0;
   const isBooked =
-    !paid || available >= paid.before + paid.amount || Date.now() - paid.at > BOOKING_TIME;
-  if (paid && isBooked) await unbooked({ code }).forget(code);
-  const onItsWay = isBooked ? 0 : paid.amount;
+    available_amount >= paid.before + paid.amount || Date.now() - paid.at > BOOKING_TIME;
+  if (isBooked) await unbooked({ code }).forget(code);
+  return isBooked ? 0 : paid.amount;
+}
+
+/** What the account lacks, without what is on its way. */
+export async function findOverdraft(query: OfRetailer) {
+  const account = await getAccount(query);
+  const onItsWay = await findOnItsWay(query, account);
+  const available = account.available_amount;
   return { available, onItsWay, overdraft: Math.max(0, -available - onItsWay) };
 }
 
