@@ -60,7 +60,7 @@ test('a guide leaves with members for all colleagues, once, though the answer go
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving.name}`);
   await press('确认');
-  await seen(/新客转移： 平均分配给门店下所有导购/);
+  await seen(new RegExp(`${leaving.name}离职\\s*新客转移： 平均分配给门店下所有导购`));
   await page.getByRole('button', { name: '确认', exact: true }).last().click();
   await expect
     .element(page.getByRole('button', { name: `离职：${leaving.name}` }))

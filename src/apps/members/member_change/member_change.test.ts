@@ -56,7 +56,9 @@ test('two cards become one, which has what both had', async () => {
   await press('我已完成POS操作, 下一步');
 
   const sum = kept.points + points;
-  await confirm();
+  await page.getByRole('button', { name: '执行' }).dblClick();
+  await seen(`合并为会员号${kept.card_no}，手机号${phone}`);
+  await press('确定');
   await seen('正在等待执行修改...');
   expect(sent()).toMatchObject([
     {

@@ -87,6 +87,8 @@ function Move({ guide, kind, candidates }: MoveProps) {
       title: '请确认一下信息',
       content: (
         <Text style={local.question}>
+          {isMoving ? `${name}换店至${shop?.nickname}` : `${name}离职`}
+          {'\n'}
           <Plan kind="新客" count={new_members?.length ?? 0} transfer={ofNew} />
           {'\n'}
           <Plan kind="老客" count={old_members?.length ?? 0} transfer={ofOld} />

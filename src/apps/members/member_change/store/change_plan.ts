@@ -45,6 +45,19 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   };
 }
 
+/** Who and what a change is about, for the last question before it. */
+export function changeText({ type, params }: MemberChangeDetail): string {
+  if (type !== 'combine') {
+    const what = type === 'change_phone' ? '手机号' : '会员号';
+    return `${params.member.name || '会员'}的${what}：${params.old}改为${params.new}`;
+  }
+  const { members, retain } = params;
+  const cards = members.map(
+    (card) => `${card.name || '会员'}（${card.display_no || card.member_no}）`,
+  );
+  return `${cards.join('、')}合并为会员号${retain.member_no}，手机号${retain.phone}`;
+}
+
 export type Fate = 'kept' | 'gone' | 'untouched';
 
 /** What a change does to a card. */

@@ -9,7 +9,7 @@ import { useLeave } from '#shell/router/use_leave.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { changeDetail } from '../store/change_plan';
+import { changeDetail, changeText } from '../store/change_plan';
 import {
   type ChangeState,
   ChangeStates,
@@ -50,9 +50,10 @@ export function ExecuteStep() {
 
   const [submit] = useSaving(ChangeWizardAction.submitChange, { stay: true });
   const [execute, isAsking] = useOnce(async () => {
-    const question = { message: '确定要执行此操作吗?', okText: '确定' };
-    if (!(await Notification.confirm(question))) return;
-    await submit(changeDetail(wizard));
+    const detail = changeDetail(wizard);
+    const message = `确定要执行此操作吗?\n${changeText(detail)}`;
+    if (!(await Notification.confirm({ message, okText: '确定' }))) return;
+    await submit(detail);
   });
   const buttons =
     changeState === PHANTOM ? (
