@@ -552,6 +552,22 @@ test('a deferral that a colleague has just agreed on is not set back with anothe
   expect(order.items[0]!.deal_amount).toBe(1100);
 });
 
+test('an order goes out for the amount that its distributor has agreed to', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('审核发货').first()).toBeVisible();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  for (const order of orders) order.check_result = undefined;
+  await tab('待审核');
+  await button('审核发货').first().click();
+  await expect.element(page.getByText(/是否确认审核发货|会支付到贵单位/)).toBeVisible();
+  for (const order of orders) order.real_amount = 123_456;
+  await press(/^确认/);
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  expect(sentTo(played, /deliver.json$/)).toEqual([]);
+});
+
 test('nobody leaves before an order has answered: a refusal would be told nowhere', async () => {
   let refuseIt = () => {};
   const played = playHost({

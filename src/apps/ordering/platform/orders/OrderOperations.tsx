@@ -48,7 +48,7 @@ export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProp
     if (does === 'share') return shareOrder(order);
     if (does === 'changeAmount') return router.open(changeAmountScene, { order });
     running.current = operation;
-    const ending = await operate({ id: order.id, operation: does });
+    const ending = await operate({ id: order.id, operation: does, agreed: order });
     if (!ending || ending.error) return;
     if (does === 'again' && router.isHere()) router.open('tmpCart');
     if (does === 'delete') onDeleted?.();

@@ -8,7 +8,7 @@ import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { once, unsent } from '#store/once.ts';
 import { type Page, toPage } from '#store/page.ts';
 import type { Steps } from '#store/requests.ts';
 import {
@@ -105,9 +105,24 @@ export type OrderOperation = (typeof steps)[number] | 'delete' | 'again';
 interface Operated {
   id: Id;
   operation: OrderOperation;
+  /** What the user has agreed to. */
+  agreed?: Pick<EosOrder, 'real_amount' | 'defer_amount'>;
 }
 
 const takeStep = endpoint<Operated>(v3, `PUT ${root}/{id}/{operation}.json`);
+/** A colleague may have agreed on other amounts with the shop while the question stood. */
+async function deliver(request: Operated) {
+  const { real_amount, defer_amount } = await askOrder(request).catch((cause) => {
+    throw unsent(cause);
+  });
+  const { agreed } = request;
+  const isAgreed =
+    !agreed ||
+    (Number(agreed.real_amount) === Number(real_amount) &&
+      Number(agreed.defer_amount || 0) === Number(defer_amount || 0));
+  if (!isAgreed) throw { message: '订单金额已变化，请核对后再审核' };
+  return takeStep(request);
+}
 const deleteOrder = endpoint<Operated>(v3, `DELETE ${root}/{id}.json`);
 const orderAgain = fillsCart('eos-again', endpoint<Operated>(v3, `POST ${root}/{id}/again.json`));
 
@@ -115,6 +130,7 @@ export const operateOrder = saves(
   'operateOrder',
   (request: Operated, opening) => {
     if (request.operation === 'delete') return deleteOrder(request);
+    if (request.operation === 'deliver') return deliver(request);
     return request.operation === 'again' ? orderAgain(request, opening) : takeStep(request);
   },
   {
@@ -125,8 +141,8 @@ export const operateOrder = saves(
       yield* renewOrders();
       if (operation !== 'delete') yield* renew(order);
     },
-    *failed({ isUnknown }): Steps {
-      if (!isUnknown) return;
+    // What is refused was mostly done elsewhere meanwhile.
+    *failed(): Steps {
       yield* renewOrders();
       yield* renew(order);
     },
