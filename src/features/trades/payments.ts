@@ -45,7 +45,11 @@ export const PayAction = actionGroup({
   recallTrades: (reads: Promise<void>[] = []) => ({ reads }),
   /** Scans the buyer's own code and collects by it. */
   scanCode: (collection: Collection) => ({ collection }),
-  createTrade: (payment: string, collection: Collection) => ({ payment, collection }),
+  createTrade: (payment: string, collection: Collection) => ({
+    payment,
+    collection,
+    at: Date.now(),
+  }),
   /** One that an earlier run has started. */
   resumeTrade: (trade: KeptTrade) => ({ trade }),
   /** The trade has its number, and the buyer's code is being charged. */
@@ -80,6 +84,8 @@ export const PayAction = actionGroup({
 
 export interface Payment<Order = any, Trade = any> extends Omit<Collection<Order>, 'authCode'> {
   payment: string;
+  /** When it was started. */
+  at: number;
   state: PayState;
   tradeNo: string | null;
   qrCode: string | null;
@@ -104,8 +110,12 @@ export interface PayStates {
   payments: Payment[];
 }
 
-const begun = (payment: string, { kind, order, amount, scene }: Collection): Payment => ({
-  ...{ payment, kind, order, amount, scene },
+const begun = (
+  payment: string,
+  { kind, order, amount, scene }: Collection,
+  at: number,
+): Payment => ({
+  ...{ payment, at, kind, order, amount, scene },
   state: 'CREATING',
   tradeNo: null,
   qrCode: null,
@@ -135,20 +145,20 @@ const created = ({ tradeNo, qrCode }: CreatedTrade) => ({
 });
 
 export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, {
-  CREATE_TRADE: ({ shown, payments }, { payment, collection }) => ({
+  CREATE_TRADE: ({ shown, payments }, { payment, collection, at }) => ({
     shown: payment,
     payments: [
       ...payments
         .filter((one) => isOpen(one) || one.payment === shown)
         .map((one) => ({ ...one, isRecalled: false })),
-      begun(payment, collection),
+      begun(payment, collection, at),
     ],
   }),
   RESUME_TRADE: ({ payments }, { trade }) => ({
     payments: [
       ...payments.filter(({ payment }) => payment !== trade.payment),
       {
-        ...begun(trade.payment, trade),
+        ...begun(trade.payment, trade, trade.at),
         ...(trade.tradeNo && created({ ...trade, tradeNo: trade.tradeNo })),
         timer: 0,
         isRecalled: true,

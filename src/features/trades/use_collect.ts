@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { Toast } from '#components/popups/Toast.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { ShownContext, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError } from '#shell/services/http.ts';
@@ -13,9 +14,9 @@ const LONGEST_ANSWER = 5000;
 /**
  * For the button that collects: while a buyer can still pay an earlier trade, it asks whether that is to be looked at,
  * for another would be payable as well. Where buyers follow one another quickly, only one of the same `amount` counts,
- * and whatever an earlier run of the program has left open, until somebody has seen it.
+ * and whatever an earlier run of the program has left open, until somebody has seen it. `buyerOf` names the buyer.
  */
-export function useCollect(kind: string) {
+export function useCollect(kind: string, buyerOf?: (order: any) => string) {
   const store = useStore<{ pay: PayStates }>();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -37,14 +38,15 @@ export function useCollect(kind: string) {
   };
 
   /** Whether another trade is wanted beside this one. */
-  async function isWantedToo({ payment, amount, scene }: Payment): Promise<boolean> {
+  async function isWantedToo({ payment, at, order, amount, scene }: Payment): Promise<boolean> {
     const settled = new AbortController();
     const stop = store.subscribe(() => {
       if (!isStillOpen(payment)) settled.abort();
     });
     dispatch(PayAction.askTrade(payment));
+    const which = `${Formatter.formatDateTime(at, 'MM-DD HH:mm')} ${buyerOf?.(order) ?? ''}`.trim();
     const isAgreed = await Notification.confirm({
-      message: `之前的${formatMoney(amount)}还在收款中，顾客仍可付款。再收一笔，可能重复收款。`,
+      message: `${which}\n之前的${formatMoney(amount)}还在收款中，顾客仍可付款。再收一笔，可能重复收款。`,
       okText: '再收一笔',
       cancelText: '查看之前的',
       signal: settled.signal,

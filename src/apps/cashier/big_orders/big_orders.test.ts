@@ -234,7 +234,7 @@ test('a colleague on the same phone is asked about an open payment before the ne
   const { created } = await open();
   await fill('13800000001');
   await collect('支付宝一次性支付');
-  await seen(/之前的¥3,216.00还在收款中/);
+  await seen(/13800000004\n之前的¥3,216.00还在收款中/);
   expect(created()).toEqual([]);
 });
 

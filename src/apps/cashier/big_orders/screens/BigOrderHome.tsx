@@ -23,7 +23,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { products, useCoupons } from '../store/form_data';
 import { amountOf, OrderAction, order, priceOf } from '../store/order_form';
-import { BIG_ORDER, collectionOf, type PayScene } from '../store/pay_ways';
+import { BIG_ORDER, collectionOf, type PayScene, type TradeRequest } from '../store/pay_ways';
 import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
 import { tradeHistoryScene } from './TradeHistoryScreen';
@@ -59,7 +59,9 @@ function OrderPage() {
   const coupons = useCoupons();
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect(BIG_ORDER);
+  const collect = useCollect(BIG_ORDER, ({ member_name, member_mobile }: TradeRequest) =>
+    [member_name, member_mobile].filter(Boolean).join(' '),
+  );
   const popup = useRef<AlertPopupRef>(null);
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
