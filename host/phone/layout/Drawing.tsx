@@ -2,7 +2,8 @@ import type { CSSProperties, ReactNode } from 'react';
 import type { ViewNode } from '../view_tree.ts';
 import type { Box } from './boxes.ts';
 import type { LayoutFault } from './faults.ts';
-import { lineHeight } from './text_size.ts';
+import { tolerance } from './places.ts';
+import { lineHeight, measureText } from './text_size.ts';
 
 type Props = ViewNode['props'];
 
@@ -74,16 +75,27 @@ const innerFrame = ({ node: { props }, inner }: Box): CSSProperties => ({
   height: inner.height,
 });
 
+/** Of a view within a text. */
+const inlineFrame = (props: Props): CSSProperties => ({
+  padding: `0 ${props.paddingHorizontal ?? 0}px`,
+  borderRadius: props.borderRadius ?? undefined,
+  backgroundColor: colour(props.backgroundColor),
+});
+
 function drawText(box: Box): ReactNode {
-  const { node, text } = box;
-  const { numberOfLines } = node.props;
+  const { node, text, inner } = box;
+  const { numberOfLines, adjustsFontSizeToFit } = node.props;
   // What fits isn't cut, though the browser's own font may be a little wider.
-  const isCut = numberOfLines && text!.lines > numberOfLines;
+  const isLong =
+    numberOfLines && (text!.lines > numberOfLines || text!.widestWord > inner.width + tolerance);
+  const isCut = isLong && !adjustsFontSizeToFit;
+  const zoom =
+    isLong && !isCut ? (inner.width * numberOfLines) / measureText(node).width : undefined;
   const draw = ({ tag, view, props, children }: ViewNode): ReactNode =>
     view === 'RCTRawText' ? (
       props.text
     ) : (
-      <span key={tag} style={fontOf(props)}>
+      <span key={tag} style={/Text$/.test(view) ? fontOf(props) : inlineFrame(props)}>
         {children.map(draw)}
       </span>
     );
@@ -106,7 +118,7 @@ function drawText(box: Box): ReactNode {
           }),
       }}
     >
-      {node.children.map(draw)}
+      <span style={{ zoom }}>{node.children.map(draw)}</span>
     </div>
   );
 }
@@ -123,6 +135,8 @@ function drawInput(box: Box) {
         color,
         display: 'flex',
         alignItems: props.multiline ? 'start' : 'center',
+        whiteSpace: props.multiline ? 'pre-wrap' : 'pre',
+        overflow: 'hidden',
         justifyContent: props.textAlign === 'right' ? 'end' : props.textAlign,
       }}
     >
@@ -132,6 +146,9 @@ function drawInput(box: Box) {
 }
 
 const shapes: Record<string, string> = {
+  RNSVGDefs: 'defs',
+  RNSVGText: 'text',
+  RNSVGTSpan: 'tspan',
   RNSVGGroup: 'g',
   RNSVGPath: 'path',
   RNSVGCircle: 'circle',
@@ -140,14 +157,33 @@ const shapes: Record<string, string> = {
   RNSVGLine: 'line',
 };
 
-function drawShape({ tag, view, props, children }: ViewNode): ReactNode {
+/** Phones get its stops as a list: an offset, a colour, the next offset. */
+function drawGradient({ tag, props }: ViewNode) {
+  const { name, x1, y1, x2, y2 } = props;
+  const list: number[] = props.gradient ?? [];
+  const offsets = list.filter((_, index) => index % 2 === 0);
+  return (
+    <linearGradient key={tag} id={name} {...{ x1, y1, x2, y2 }}>
+      {offsets.map((offset, index) => (
+        <stop key={offset} offset={offset} stopColor={colour(list[index * 2 + 1])} />
+      ))}
+    </linearGradient>
+  );
+}
+
+function drawShape(node: ViewNode): ReactNode {
+  const { tag, view, props, children } = node;
+  if (view === 'RNSVGLinearGradient') return drawGradient(node);
   const Shape = shapes[view] as 'g' | undefined;
   if (!Shape) return null;
   const set: string[] = props.propList ?? [];
-  const brush = (name: string) =>
-    set.includes(name) || props[name]
-      ? (colour(props[name]?.payload) ?? (props[name] ? '#8883' : 'none'))
+  const brush = (name: string) => {
+    const { payload, brushRef } = props[name] ?? {};
+    if (brushRef) return `url(#${brushRef})`;
+    return set.includes(name) || props[name]
+      ? (colour(payload) ?? (props[name] ? '#8883' : 'none'))
       : undefined;
+  };
   const places = Object.entries(props).filter(([name]) =>
     /^(d|c?[xy][12]?|r[xy]?|width|height|strokeWidth|fillOpacity|strokeOpacity)$/.test(name),
   );
@@ -158,8 +194,13 @@ function drawShape({ tag, view, props, children }: ViewNode): ReactNode {
       fill={brush('fill')}
       stroke={brush('stroke')}
       transform={props.matrix ? `matrix(${props.matrix})` : undefined}
+      {...(props.font && {
+        fontSize: props.font.fontSize,
+        fontWeight: props.font.fontWeight,
+        textAnchor: props.font.textAnchor,
+      })}
     >
-      {children.map(drawShape)}
+      {props.content ?? children.map(drawShape)}
     </Shape>
   );
 }
