@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Switch } from '#components/form/Switch.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -28,7 +29,6 @@ export function PartnerAuthScreen() {
               value={isSaving ? wanted : !!isOn}
               disabled={isSaving}
               trackColor={{ true: Theme.CORVAN_DEPUTY_COLOR, false: Theme.GRAY_5 }}
-              thumbColor={Theme.WHITE}
               onValueChange={(next) => {
                 setWanted(next);
                 void save({ enable_non_sensitive_data: next });

@@ -1,4 +1,4 @@
-import { Switch as NativeSwitch } from 'react-native';
+import { Switch as PlainSwitch } from '#components/form/Switch.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { FieldProps } from './field';
 import { InputContainer, type InputContainerProps } from './InputContainer';
@@ -12,12 +12,11 @@ export function Switch({
 }: FieldProps<boolean> & Pick<InputContainerProps, 'tip' | 'style'>) {
   return (
     <InputContainer {...row}>
-      <NativeSwitch
+      <PlainSwitch
         accessibilityLabel={row.label}
         value={!!value}
         disabled={disabled}
         trackColor={{ true: Theme.CORVAN_DEPUTY_COLOR, false: Theme.GRAY_4 }}
-        thumbColor={Theme.WHITE}
         onValueChange={setValueFn}
       />
     </InputContainer>

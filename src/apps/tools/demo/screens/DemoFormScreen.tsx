@@ -1,6 +1,6 @@
-import { Switch } from 'react-native';
 import { DateField } from '#components/form/DateField.tsx';
 import { Field } from '#components/form/Field.tsx';
+import { Switch } from '#components/form/Switch.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { Theme } from '#shell/common/index.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
@@ -39,7 +39,6 @@ export function DemoFormScreen({ title }: { title: string }) {
                 value={turned.value}
                 onValueChange={turned.onChange}
                 trackColor={{ true: Theme.PRIMARY_COLOR }}
-                thumbColor={Theme.WHITE}
               />
             }
           />

@@ -1,0 +1,9 @@
+import { Switch as NativeSwitch, StyleSheet, type SwitchProps } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+
+/** Stands in the middle of its row, where a phone's own would stand at the top. */
+export const Switch = ({ style, ...props }: SwitchProps) => (
+  <NativeSwitch thumbColor={Theme.WHITE} {...props} style={[local.middle, style]} />
+);
+
+const local = StyleSheet.create({ middle: { alignSelf: 'center' } });
