@@ -205,6 +205,8 @@ function layOut({
   };
   const cell = (column: Column, record: unknown, row: number, border = false) => {
     const { index, renderItem, renderText, cellStyle } = column;
+    const text = renderText?.(record, index);
+    const isFigure = figurePattern.test(String(text));
     return (
       <View
         key={`${row}:${index}`}
@@ -218,8 +220,12 @@ function layOut({
       >
         {renderItem?.(record, index, row)}
         {renderText && (
-          <Text numberOfLines={linesIn(rowHeight)} style={local.text}>
-            {renderText(record, index)}
+          <Text
+            numberOfLines={isFigure ? 1 : linesIn(rowHeight)}
+            adjustsFontSizeToFit={isFigure}
+            style={local.text}
+          >
+            {text}
           </Text>
         )}
       </View>
@@ -260,6 +266,9 @@ export const Table = Object.assign(Grid, { Column: TableColumn });
 
 /** A longer text would run over the next row. */
 const linesIn = (height: number) => Math.max(1, Math.floor(height / Theme.LINE_HEIGHT_XS));
+
+/** One that is cut, or goes on in a second line, reads as another one. */
+const figurePattern = /^[¥+-]?[\d,.]+[%元]?$/;
 
 const debugColors = ['#ff0000', '#ffff00', '#ff00ff', '#ffaa00', '#aa00ff', '#00aaff', '#ff00aa'];
 const randomGround = () => ({

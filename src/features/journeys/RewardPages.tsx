@@ -64,7 +64,7 @@ export function RewardPages({
                     </Text>
                   )}
                   <View style={local.fill} />
-                  <Text style={local.more}>查看详情</Text>
+                  {(!label || width >= 360) && <Text style={local.more}>查看详情</Text>}
                   <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
                 </Pressable>
                 <HelpButton topic="SHOUYE11" />
@@ -124,7 +124,7 @@ const Cell = ({ unit, caption, onPress, children }: CellProps) => (
     onPress={onPress}
     style={({ pressed }) => [local.cell, pressed && styles.pressed]}
   >
-    <Text style={[styles.number, local.value]}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
       {children}
       <Text style={local.unit}>{unit}</Text>
     </Text>

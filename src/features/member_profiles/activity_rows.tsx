@@ -105,7 +105,8 @@ const local = StyleSheet.create({
   item: { flexDirection: 'row' },
   itemName: { flex: 1, fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   price: {
-    width: 60,
+    minWidth: 60,
+    marginLeft: 8,
     fontSize: 12,
     lineHeight: 18,
     textAlign: 'right',

@@ -42,10 +42,12 @@ const drawVisitor = ({ item }: { item: DirectVisitorRecord }) => (
         {item.visitor_mobile}
       </Text>
     </View>
-    <Text style={local.small}>{Formatter.formatDateTime(item.visit_time, 'MM-DD HH:mm')}</Text>
-    <Text numberOfLines={1} style={[local.small, local.role]}>
-      {item.visitor_role_name}
-    </Text>
+    <View style={local.visit}>
+      <Text style={local.small}>{Formatter.formatDateTime(item.visit_time, 'MM-DD HH:mm')}</Text>
+      <Text numberOfLines={1} style={local.small}>
+        {item.visitor_role_name}
+      </Text>
+    </View>
     <View style={[local.pill, item.effective && local.counts]}>
       <Text style={[local.pillText, item.effective && local.countsText]}>
         {item.effective ? '推荐成功' : '不计业绩'}
@@ -74,7 +76,7 @@ const local = StyleSheet.create({
   person: { flex: 1 },
   name: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   small: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
-  role: { maxWidth: 60 },
+  visit: { maxWidth: 80, alignItems: 'flex-end' },
   pill: {
     ...styles.layoutCenterCenter,
     height: 22,

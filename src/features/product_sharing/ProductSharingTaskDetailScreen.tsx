@@ -111,7 +111,7 @@ function TaskCard({ record, onSave }: CardProps) {
   return (
     <View style={local.card}>
       <View style={local.head}>
-        <Text numberOfLines={1} style={local.name}>
+        <Text numberOfLines={2} style={local.name}>
           {plan.name || '打卡活动'}
         </Text>
         {reward_amount != null && (
@@ -296,6 +296,12 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   noticeTitle: { marginTop: 4, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
-  noticeText: { marginTop: 4, fontSize: 13, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  noticeText: {
+    marginTop: 4,
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
   noticeButton: { marginTop: 12, minWidth: 120 },
 });

@@ -105,7 +105,7 @@ const local = StyleSheet.create({
   value: { flex: 1, alignItems: 'center', gap: 4, paddingHorizontal: 4 },
   figure: { ...styles.number, fontSize: 16, lineHeight: 22, color: Theme.TEXT_COLOR },
   unit: { fontSize: 11, fontWeight: '400' },
-  label: { fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
+  label: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
   links: { flexDirection: 'row', gap: Theme.PADDING_MD },
   link: { flex: 1, height: 36 },
 });

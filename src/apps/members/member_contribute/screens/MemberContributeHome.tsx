@@ -206,7 +206,7 @@ const local = StyleSheet.create({
   tabText: { fontSize: 14, color: Theme.WHITE },
   ranges: {
     ...styles.layoutRowSpaceBetweenCenter,
-    paddingBottom: 8,
+    paddingVertical: 6,
     paddingHorizontal: 16,
     backgroundColor: Theme.PRIMARY_COLOR,
   },

@@ -171,7 +171,13 @@ export const referrerListScene = scene({
 });
 
 const local = StyleSheet.create({
-  shop: { height: 36, marginRight: -10, paddingHorizontal: 0, backgroundColor: Theme.WHITE },
+  shop: {
+    flex: 2,
+    height: 36,
+    marginRight: -10,
+    paddingHorizontal: 0,
+    backgroundColor: Theme.WHITE,
+  },
   self: {
     paddingHorizontal: 16,
     paddingBottom: 8,

@@ -39,7 +39,7 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
       <View style={[local.line, styles.bt]}>
         <Text style={local.label}>分销奖励</Text>
         <Text style={[styles.number, local.value]}>{formatReward(rewards || 0)}元</Text>
-        <View>
+        <View style={local.rates}>
           <Text style={local.rate}>
             {`分销奖励${formatReward(product.kol_level_one_reward)}+${formatReward(product.kol_level_two_reward)}元/个`}
           </Text>
@@ -75,7 +75,8 @@ const local = StyleSheet.create({
   end: { marginHorizontal: 10, fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginHorizontal: 12 },
   label: { fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
-  value: { flex: 1, marginLeft: 8, fontSize: 15, color: Theme.DANGER_COLOR },
+  value: { flexGrow: 1, marginHorizontal: 8, fontSize: 15, color: Theme.DANGER_COLOR },
+  rates: { flexShrink: 1 },
   rate: { fontSize: 11, lineHeight: 16, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
   help: { marginLeft: 8 },
 });

@@ -158,7 +158,9 @@ const local = StyleSheet.create({
   name: {
     flexGrow: 1,
     flexShrink: 1,
+    // A phone overlooks the basis of the only one in a row that gives way.
     flexBasis: 110,
+    minWidth: 110,
     fontSize: 15,
     lineHeight: 22,
     fontWeight: '600',

@@ -105,7 +105,7 @@ function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
           </Card>
         ))}
       </ScrollView>
-      <View style={[styles.safeAreaInsetBottom, local.foot]}>
+      <View style={[local.foot, styles.safeAreaBottom(Theme.PADDING_MD)]}>
         <Button block type="primary" text="确认选择" disabled={isSaving} onPress={confirm} />
       </View>
     </View>
