@@ -91,7 +91,7 @@ test('what a colleague has corrected meanwhile stays; of the same field the user
   await correct({ remark: '周末来' });
   await press('保存');
   await seen(/“备注信息”刚刚被他人修改/);
-  await press('确定');
+  await press('确认');
   await page.getByRole('button', { name: '返回' }).last().click();
   await press('校正会员信息');
   await expect.element(remark).toHaveValue('周末来');
