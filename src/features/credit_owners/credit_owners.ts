@@ -1,10 +1,10 @@
 import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 
 type Id = number | string;
@@ -70,27 +70,31 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
   },
 });
 
-const addOwner = once({
+const addOwner = createsOnce({
   name: 'credit_owner',
   send: postOwner,
   // A number stands for a person, also when the name is corrected before the next try.
   keyOf: ({ org_code, phone }) => [org_code, phone],
-  before: async ({ org_code }) => (await listOwners({ org_code })).map(({ id }) => id),
-  find: async ({ request: { org_code, phone }, before }) =>
-    (await listOwners({ org_code })).find((one) => one.phone === phone && !before.includes(one.id)),
-  async arrived(owner, _, request) {
-    const { name } = request;
-    if (owner.name !== name) await putOwner({ ...request, id: owner.id });
-    return { ...owner, name };
-  },
-  patience: LONGEST_WORK,
+  list: async ({ org_code, phone }: OfOrg & { phone: string }) =>
+    (await listOwners({ org_code })).filter((one) => one.phone === phone),
+  isOnly: true,
+  nameOf: ({ name, phone }) => `${name}(${phone})`,
+  keep: ({ org_code, phone }) => ({ org_code, phone }),
+  edit: putOwner,
 });
 
-export const addCreditOwner = saves('addCreditOwner', addOwner, {
-  running: '正在创建...',
-  failure: '创建失败',
-  renews: [creditOwners],
-});
+export const addCreditOwner = saves(
+  'addCreditOwner',
+  async (request: NewOwner, opening) => {
+    const owner = await addOwner(request, opening);
+    return { ...owner, name: request.name, phone: request.phone };
+  },
+  {
+    running: '正在创建...',
+    failure: '创建失败',
+    renews: [creditOwners],
+  },
+);
 interface OwnerChange extends NewOwner {
   id: Id;
   before: { name: string; phone: string };

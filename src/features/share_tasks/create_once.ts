@@ -1,5 +1,6 @@
+import { createsOnce } from '#store/creates_once.ts';
 import { merged } from '#store/merged.ts';
-import { once, unsent } from '#store/once.ts';
+import { unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
 import { toForm, toRecord } from './saved_task';
@@ -107,40 +108,38 @@ interface NewTask extends OfStaff {
 /** Where it was only found, later changes may be missing in it. */
 type Created = Partial<ShareTask> & { isFound?: boolean };
 
-/** The tasks that may be this one. */
-async function findAlike({ staff, task }: NewTask): Promise<Id[]> {
-  const answers = await Promise.all(
-    states.map((state) => queryTasks({ staff, state, page: 1, limit: 100 })),
-  );
-  return answers
-    .flatMap((answer) => toPage<ManagedTask>(answer).records)
-    .filter((other) => marks.every((name) => other[name] === task[name]))
-    .map(({ id }) => id);
-}
-
-const createTask = once<NewTask, Created, Id[]>({
+const createTask = createsOnce({
   name: 'share-task',
-  keyOf: ({ form }) => form,
-  send: create,
-  before: findAlike,
-  async find({ request, before }) {
-    const id = (await findAlike(request)).find((one) => !before.includes(one));
-    return id === undefined ? undefined : { id, isFound: true };
+  keyOf: ({ form }: NewTask) => form,
+  send: create as (task: NewTask) => Promise<Created>,
+  keep: ({ staff: { retailer }, task }) => ({
+    staff: { retailer } as OfStaff['staff'],
+    task: Object.fromEntries(marks.map((name) => [name, task[name]])),
+  }),
+  /** The tasks that may be this one. */
+  async list({ staff, task }): Promise<ManagedTask[]> {
+    const answers = await Promise.all(
+      states.map((state) => queryTasks({ staff, state, page: 1, limit: 100 })),
+    );
+    return answers
+      .flatMap((answer) => toPage<ManagedTask>(answer).records)
+      .filter((other) => marks.every((name) => other[name] === task[name]));
   },
-  // The save that follows changes it.
-  arrived: (found) => found,
+  nameOf: ({ name, begin_date, end_date }) => `分享任务“${name}”（${begin_date}至${end_date}）`,
+  answerOf: ({ id }) => ({ id, isFound: true }),
+  // `saveTask` does so.
+  edit: async () => {},
 });
 
 /** Creates the form's task with its first save and changes it with the others. */
-export async function saveTask({
-  staff,
-  task,
-  created,
-}: OfStaff & { task: ShareTask; created: CreatedTask }): Promise<Partial<ShareTask>> {
+export async function saveTask(
+  { staff, task, created }: OfStaff & { task: ShareTask; created: CreatedTask },
+  opening?: string,
+): Promise<Partial<ShareTask>> {
   const known = [...created.sent, task];
   created.sent = known;
   if (!created.id) {
-    const { isFound, ...answer } = await createTask({ staff, task, form: created.form });
+    const { isFound, ...answer } = await createTask({ staff, task, form: created.form }, opening);
     created.id = answer.id;
     if (!isFound) return answer;
   }

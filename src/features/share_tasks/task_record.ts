@@ -2,7 +2,7 @@ import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
+import { openingOf, submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { getTask, saveTask, updateTask } from './create_once';
 
@@ -50,7 +50,7 @@ export const taskRecordPart: StorePart = {
       running: unless('正在添加...'),
       success: unless('添加成功'),
       failure: '添加失败',
-      call: saveTask,
+      call: (action) => saveTask(action, openingOf(action)),
       // The home starts anew, with the new task in its lists.
       after: unlessChecked((router) => router.replace('home')),
     }),

@@ -226,13 +226,37 @@ test('a person whose creation had no answer is not created again, also after a r
     return request(wanted);
   };
   await openPersons();
-  // The name was misspelt at first; the number tells who it is.
-  await create('李玫', '13600001111');
+  await create('李梅', '13600001111');
+  await seen(/李梅\(13600001111\)\s*还要再提交一份吗/);
+  await press('不用了');
   await seen('创建授信人完成');
   await press('返回授信人列表');
-  await seen('李玫(13600001111)');
+  await seen('李梅(13600001111)');
   expect(page.getByText('(13600001111)').elements()).toHaveLength(1);
   expect(sent).toHaveLength(1);
+});
+
+test('a number that is corrected after a lost answer changes the person who was created', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let isOff = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    isOff ||= wanted.method === 'POST';
+    return isOff ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openPersons();
+  const before = rows().elements().length;
+  await create('李梅', '13600001111');
+  await seen(/不会重复提交/);
+  await press('确认');
+  backend.request = request;
+  await page.getByLabelText('授信人手机号').fill('13600003333');
+  await press('确认创建');
+  await seen('创建授信人完成');
+  await press('返回授信人列表');
+  await seen('李梅(13600003333)');
+  expect(rows().elements()).toHaveLength(before + 1);
 });
 
 test('the main legal person can neither be removed nor, once checked, be changed', async () => {

@@ -24,7 +24,7 @@ async function open(answers: Area = {}) {
   const alerts: string[] = [];
   vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
     alerts.push(message);
-    buttons.at(-1)?.onPress?.();
+    (buttons.find(({ text }) => text === '是') ?? buttons.at(-1))?.onPress?.();
   });
   const host = playHost({ answers });
   await openMiniApp('ShareTaskApp');
@@ -120,7 +120,8 @@ test('a task that arrived counts as saved, though its answer got lost', async ()
   loseAnswer(backend, false);
   await press('立即让员工分享');
   await left();
-  expect(alerts).toHaveLength(1);
+  // Somebody else may have created the like: its user says whose it is.
+  expect(alerts.at(-1)).toMatch(/分享任务“直播预告”/);
   expect(tasks).toHaveLength(count + 1);
 });
 
