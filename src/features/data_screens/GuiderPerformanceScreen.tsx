@@ -71,12 +71,13 @@ const guide: GuideColumn = {
   field: 'guider_name',
   draw: ({ guider_name, user_no }, place) => <Ranked name={guider_name || user_no} place={place} />,
 };
-const perDay = {
+const perDay: GuideColumn = {
   title: '日人效',
+  width: 50,
   field: 'daily_sales_amount',
   as: 'money',
   isOrder: true,
-} as const;
+};
 const days: GuideColumn = { title: '销售天数', width: 56, field: 'date_num', as: 'count' };
 const profit: GuideColumn = { title: '毛利额', width: 72, field: 'profit', as: 'money' };
 
@@ -84,7 +85,7 @@ const columnsOf = (reach: Reach, hasProfit: boolean): GuideColumn[] =>
   reach === 'shop'
     ? [
         guide,
-        { ...perDay, width: 50 },
+        perDay,
         days,
         { title: '销售额', width: 64, field: 'total_amount', as: 'money' },
         { title: '实收额', width: 72, field: 'real_amount', as: 'money' },
@@ -93,7 +94,7 @@ const columnsOf = (reach: Reach, hasProfit: boolean): GuideColumn[] =>
     : [
         guide,
         { title: '门店', width: 80, field: 'shop_name' },
-        { ...perDay, width: 46 },
+        perDay,
         days,
         { title: '销售额(元)', width: 64, field: 'total_amount', as: 'money' },
         { title: '销售占比', width: 56, field: 'shop_sales_rate', as: 'percent' },

@@ -30,7 +30,9 @@ export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps)
   return (
     <View ref={mask} accessibilityViewIsModal style={local.mask}>
       <View style={[local.above, place && { height: place.top }]}>
-        <Text style={local.title}>玩转私域精准营销，数字追踪效果翻倍</Text>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={local.title}>
+          玩转私域精准营销，数字追踪效果翻倍
+        </Text>
         <Text style={[local.title, local.text]}>“分享任务”功能全新改版</Text>
         <Button
           ghost
@@ -81,6 +83,7 @@ const local = StyleSheet.create({
   entryText: { fontSize: 12, color: Theme.WHITE },
   arrow: { alignSelf: 'flex-start', alignItems: 'center', marginBottom: 12 },
   title: {
+    paddingHorizontal: Theme.PADDING_MD,
     fontSize: 19,
     lineHeight: 30,
     fontWeight: '600',
