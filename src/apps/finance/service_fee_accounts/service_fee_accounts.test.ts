@@ -221,6 +221,22 @@ test.each([
   },
 );
 
+test('a withdrawal that an earlier version has left open with a colleague is asked about', async () => {
+  const request = { code: 'hebei001', id: 7, amount: 10_000 };
+  await AsyncStorage.setItem(
+    'service-fee-withdrawal/["velora","hebei001",1]/[7]',
+    JSON.stringify({ request, before: 0, at: Date.now() - 3600 * 1000 }),
+  );
+  const { asked, answers } = fullAccount();
+  playHost({ answers });
+  await openForm();
+  await press('确定');
+  await seen(/提现¥100.00.*\s*请核对对账单。那笔申请成功了吗/);
+  expect(asked).toEqual([]);
+  await press('没有成功');
+  await expect.poll(() => asked).toEqual([100_000]);
+});
+
 test.each<[field: string, text: string, told: string]>([
   ['请输入账户名', '', '请输入收款账户名'],
   ['请输入账户名', '小店铺子', '收款账户要求为对公账户'],
