@@ -89,8 +89,11 @@ function drawText(box: Box): ReactNode {
   const isLong =
     numberOfLines && (text!.lines > numberOfLines || text!.widestWord > inner.width + tolerance);
   const isCut = isLong && !adjustsFontSizeToFit;
+  const whole = measureText(node);
   const zoom =
-    isLong && !isCut ? (inner.width * numberOfLines) / measureText(node).width : undefined;
+    isLong && !isCut
+      ? Math.min(1, (inner.width * numberOfLines) / whole.lines / whole.width)
+      : undefined;
   const draw = ({ tag, view, props, children }: ViewNode): ReactNode =>
     view === 'RCTRawText' ? (
       props.text

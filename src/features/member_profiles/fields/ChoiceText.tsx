@@ -27,7 +27,7 @@ export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTex
     onPress={onPress}
     style={({ pressed }) => [local.line, style, pressed && styles.pressed]}
   >
-    <Text numberOfLines={1} style={[local.text, textStyle]}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={[local.text, textStyle]}>
       {text}
     </Text>
   </Pressable>
