@@ -24,6 +24,14 @@ export interface OpenTrades<Trade> {
   recall: () => Promise<Trade[]>;
 }
 
+/** Earlier versions knew it by its number, and the till's had fields of their own. */
+function withName<Trade extends KeptTrade>(trade: Trade, kind: string): Trade {
+  if (trade.payment) return trade;
+  const { totalFee, identity } = trade as { totalFee?: number; identity?: unknown };
+  const till: object = { kind, scene: 'pay', amount: totalFee, order: identity };
+  return { ...till, ...trade, payment: trade.tradeNo! };
+}
+
 /** The open trades of the signed-in user's retailer. Hosts end the program when they like, so they outlive it. */
 export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTrades<Trade>> {
   const retailer = presentRetailer();
@@ -44,7 +52,7 @@ export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTr
     end: ({ payment }) => kept.forget(payment),
 
     async recall() {
-      const all = await kept.list();
+      const all = (await kept.list()).map((trade) => withName(trade, kind));
       const earlier = all.filter(({ payment }) => followers.get(payment)?.isOver !== false);
       for (const { payment } of earlier) followers.set(payment, store);
       return earlier.sort((one, other) => one.at - other.at);

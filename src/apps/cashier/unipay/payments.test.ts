@@ -351,7 +351,9 @@ const leaveOpen = (tradeNo: string, amount: number) =>
 
 test('after a restart the till says what became of the open payments', async () => {
   await leaveOpen('E1', 6600);
-  await leaveOpen('E2', 1250);
+  // By an earlier version.
+  const left = { tradeNo: 'E2', totalFee: 1250, identity, at: Date.now() };
+  await journal('open-trade/till').remember('E2', left);
   script({ 'status E1': ['lost', asking, paid], 'status E2': [refused] });
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   openTill();
@@ -360,7 +362,7 @@ test('after a restart the till says what became of the open payments', async () 
     '之前的12.5元, 收款失败',
     '之前的66元, 收款成功',
   ]);
-  expect(await journal('open-trade/till').find('E1')).toBeUndefined();
+  expect(await journal('open-trade/till').list()).toEqual([]);
 });
 
 test('a payment is followed to its end, also when the next cashier has signed in', async () => {
