@@ -110,3 +110,39 @@ test('a new order leads home; one that the server refuses stays in its form', as
   // Going back must not lead to the form that was sent.
   await expect.element(page.getByText('编辑铺货单')).not.toBeInTheDocument();
 });
+
+test('an approval without an answer and a rejection never both go out', async () => {
+  const { backend } = playHost({
+    answers: {
+      [`GET ${orders}/:id.json`]: () => ({ id: 32, state }),
+    },
+  });
+  const { request } = backend;
+  let state = 'auditing';
+  const sent: string[] = [];
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'PUT') return request(wanted);
+    sent.push(wanted.path);
+    return { status: 0, body: 'timeout' };
+  };
+  const { store } = await open();
+  const operate = (operate: string) =>
+    store.dispatch(
+      DistributionsAction.operateDistribution({
+        partner,
+        id: 32,
+        operate,
+        payload: { description: '备货过多' },
+      }),
+    );
+  operate('approve');
+  await expect.element(page.getByText(/没有收到结果/)).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  operate('reject');
+  await expect.element(page.getByText(/没有收到结果/)).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  state = 'approved';
+  operate('reject');
+  await expect.element(page.getByText('该订单已审核通过，没有驳回')).toBeVisible();
+  expect(sent).toHaveLength(1);
+});

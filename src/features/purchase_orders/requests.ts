@@ -35,38 +35,49 @@ type Operation = Parameters<typeof PurchaseOrderApi.memberOperate>[0];
 
 const { AUDITING, REJECTED, DELIVERING } = PurchaseOrderConstants;
 
-/** Whether an order in this state has been through the operation. */
-const isDone: Record<string, (state: string) => boolean> = {
-  approve: (state) => state !== AUDITING && state !== REJECTED,
-  reject: (state) => state === REJECTED,
-  confirm_receipt: (state) => state !== DELIVERING,
-};
+interface Operated {
+  answer?: any;
+  /** Where it had to be looked for: the order as it stands since, perhaps by a colleague. */
+  present?: PurchaseOrder;
+}
 
-/** `reason`: why the order was rejected, by this user or by a colleague. */
-const operate = once<Operation, any>({
+const isReceipt = ({ operate }: Operation) => operate === 'confirm_receipt';
+
+/** An order is reviewed once, one way or the other. */
+const sendOperation = once<Operation, Operated>({
   name: 'order_operations',
-  send: PurchaseOrderApi.memberOperate,
-  keyOf: ({ id, operate }) => [id, operate],
+  send: async (request) => ({ answer: await PurchaseOrderApi.memberOperate(request) }),
+  keyOf: (request) => [request.id, isReceipt(request) ? request.operate : 'approve'],
   ownerOf: presentRetailer,
   async find({ request }) {
-    const { state, description } = await PurchaseOrderApi.get(request);
-    if (!isDone[request.operate]?.(state)) return undefined;
-    return { success: true, ...(request.operate === 'reject' && { reason: description ?? '' }) };
+    const present: PurchaseOrder = await PurchaseOrderApi.get(request);
+    const isOpen = present.state === (isReceipt(request) ? DELIVERING : AUDITING);
+    return isOpen ? undefined : { present };
   },
-  arrived: (answer) => answer,
+  arrived: (operated) => operated,
 });
 
-async function reject(request: Operation & { payload?: { description?: string } }) {
-  const answer = await operate(request);
-  const { reason = request.payload?.description } = answer ?? {};
-  if (reason === request.payload?.description) return answer;
-  throw { message: `该订单已审核不通过，原因：${reason || '-'}\n您填写的原因没有提交` };
+async function operate(request: Operation) {
+  const { answer, present } = await sendOperation(request);
+  if (!present) return answer;
+  const message = conflictOf(present, request);
+  if (message) throw { message, isOutdated: true };
+  return { success: true };
+}
+
+/** What is told where the order was reviewed in another way. */
+function conflictOf({ state, description }: PurchaseOrder, { operate, payload }: Operation) {
+  if (operate === 'confirm_receipt') return '';
+  if (state !== REJECTED) return operate === 'reject' ? '该订单已审核通过，没有驳回' : '';
+  const reason = `该订单已审核不通过，原因：${description || '-'}`;
+  if (operate !== 'reject') return `${reason}\n您的审核通过没有提交`;
+  const own = (payload as { description?: string } | undefined)?.description;
+  return (description ?? '') === (own ?? '') ? '' : `${reason}\n您填写的原因没有提交`;
 }
 
 const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
   async call({ partner, id, scene, orgCode, operate: name, payload }) {
     const request = { partner, id, scene, orgCode, operate: name, payload };
-    if (name === 'reject') return reject(request);
     const sent = operate(request);
     if (name !== 'approve') return sent;
     const answer = await sent.catch((error) => {

@@ -48,7 +48,7 @@ export function useOrderOperations(
   const operate = async (name: 'approve' | 'confirm_receipt') => {
     const ending = await send({ ...side, id, orgCode, operate: name, failFn: lacking });
     // What shows may be out of date by now.
-    if (ending?.error?.isUnknown) refresh();
+    if (ending?.error?.isUnknown || ending?.error?.isOutdated) refresh();
   };
 
   const pay = ({ pay_type, choose }: PayerAllocation) => {
