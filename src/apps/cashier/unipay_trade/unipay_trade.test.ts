@@ -174,6 +174,26 @@ test('a payment without a receipt is matched to the one that was looked for', as
   await expect.poll(() => page.getByText('小票未找到').elements()).toEqual([]);
 });
 
+test('no second receipt is chosen while the first one is being sent', async () => {
+  const { backend } = playHost();
+  await openUnmatched(backend);
+  const { request } = backend;
+  let answer = () => {};
+  backend.request = async (wanted) => {
+    if (wanted.method === 'POST') await new Promise<void>((done) => (answer = done));
+    return request(wanted);
+  };
+  const choices = page.getByRole('button', { name: '选择' });
+  await choices.first().click();
+  await press('确定');
+  await seen('正在匹配小票号,请稍后...');
+  await choices.last().click({ force: true });
+  await glance();
+  await expect.element(page.getByText('确定要进行匹配吗?')).not.toBeInTheDocument();
+  answer();
+  await seen('匹配成功');
+});
+
 test('a receipt is listed with the payment that has it, and no longer with the one that had it', async () => {
   const { backend } = playHost();
   const number = receiptOf((await openUnmatched(backend))[1]!);

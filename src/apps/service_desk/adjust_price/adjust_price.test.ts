@@ -30,7 +30,11 @@ async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_lim
       [log]: ({ body }) => {
         sent.push(body.adjustment_price_log);
         const { after_adjustive_price: adjustive_price, adjustive_reason } = sent.at(-1);
-        return Object.assign(present, { adjustive_price, adjustive_reason });
+        return Object.assign(present, {
+          adjustive_price,
+          adjustive_reason,
+          product_total: adjustive_price,
+        });
       },
     },
   });

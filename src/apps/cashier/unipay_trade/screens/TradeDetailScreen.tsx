@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -19,6 +18,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import {
   ReceiptAction,
   ReceiptApi,
@@ -37,7 +37,7 @@ const minuteOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD H
 export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
   const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
   const shopCode = useSlice({ shops }).currentShop?.code ?? '';
-  const dispatch = useDispatch();
+  const [save] = useSaving(TradeLogAction.saveMatchOrder, { stay: true });
   const isEqual = isEqualMatch(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
   const asked = { orderNo: orderNo ?? '', shopCode };
@@ -46,14 +46,12 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
 
   const match = async (chosen: ShopReceipt) => {
     if (!(await Notification.confirm({ message: '确定要进行匹配吗? ', okText: '确定' }))) return;
-    dispatch(
-      TradeLogAction.saveMatchOrder({
-        tradeNo,
-        orderNo: chosen.order_no,
-        isEqual: chosen.amount === amount,
-        isUsed: chosen.matched,
-      }),
-    );
+    await save({
+      tradeNo,
+      orderNo: chosen.order_no,
+      isEqual: chosen.amount === amount,
+      isUsed: chosen.matched,
+    });
   };
   const drawReceipt = () => {
     if (linked.loading) return <LoadingView height={120} />;

@@ -1,4 +1,5 @@
 import { yuanToFen } from '#shell/common/money.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -114,8 +115,9 @@ const adjust = once({
   find: findAdjustment,
   keep: ({ orderNo, adjustment }) => ({ orderNo, adjustment }),
   keyOf: ({ orderNo }) => orderNo,
+  ownerOf: presentRetailer,
   // An earlier price must not arrive after the one that was typed since.
-  arrived: (_answer, _earlier, request) => postAdjustment(request),
+  arrived: (_answer, _earlier, request) => sendAdjustment(request),
 });
 
 export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });

@@ -1,4 +1,5 @@
 import { Utils } from '#shell/common/utils.ts';
+import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -135,6 +136,7 @@ const sendDecision = once<Decision, Pick<Application, 'state' | 'reject_reason'>
     return state === 'pending' ? undefined : { state, reject_reason };
   },
   keyOf: ({ id }) => id,
+  ownerOf: presentRetailer,
   arrived: (present) => present,
 });
 
