@@ -112,7 +112,7 @@ test('proofs of two retailers with the same number are two', async () => {
       },
       'PUT /coupons/delete_coupon.json': ({ body }) => {
         used.push(body.code);
-        return isLost ? refuse(504, '') : {};
+        return isLost ? refuse(504, '') : { resource: { code: body.code } };
       },
     },
   });
@@ -219,6 +219,16 @@ test('across retailers a phone finds the orders, and only those for the desk are
   await press('确认');
   await seen('核销成功');
   expect(requests.at(-1)!.body).toMatchObject({ type: 'proof', multiple_retailer: '1' });
+});
+
+test('an answer that says nothing of a proof’s use hands out nothing', async () => {
+  playHost({ answers: { 'PUT /coupons/delete_coupon.json': () => null } });
+  await openMiniApp('MultipleRetailerVerifyCouponApp');
+  await find('TH30001');
+  await press('确认核销');
+  await press('确认');
+  await press('知道了');
+  await seen('没有收到核销结果');
 });
 
 test('a proof without its order is not handed out', async () => {

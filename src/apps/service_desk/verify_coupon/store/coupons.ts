@@ -125,8 +125,10 @@ const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {
   const answer = await putVerification(verification);
   if (answer?.error) throw { message: answer.result ?? '' };
-  // Only a proof is answered with the record of its use.
-  return verification.type === 'proof' ? (answer ?? null) : null;
+  // Only a proof is answered with the record of its use; without it nobody knows whether it was used.
+  if (verification.type === 'coupon') return null;
+  if (!answer?.resource) throw { message: '', isUnknown: true };
+  return answer;
 }
 
 const queryUses = endpoint<
