@@ -7,6 +7,7 @@ import type { AdjustableOrder } from './store/orders';
 const order: AdjustableOrder = {
   id: 1,
   order_no: 'D1',
+  member: { name: '王芳' },
   state: 'removed',
   total: 199.9,
   freight: 10,
@@ -92,6 +93,7 @@ test('the goods cost at least what the limit leaves, and less than before', asyn
   await amount.fill('161.42');
   await seen('¥171.42');
   await press('确认改价');
+  await seen(/王芳的订单D1：需支付¥199.90改为¥171.42/);
   await press('确定');
   await expect.element(amount).not.toBeInTheDocument();
   expect(sent).toEqual([

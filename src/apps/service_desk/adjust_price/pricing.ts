@@ -1,4 +1,4 @@
-import { yuanToFen } from '#shell/common/money.ts';
+import { formatMoney, formatYuan, yuanToFen } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { AdjustableOrder, Adjustment, AdjustmentLimits } from './store/orders';
 
@@ -33,6 +33,17 @@ export const priceOf = (order: AdjustableOrder, { goods, freight }: NewPrice): n
     ? yuanToFen(order.pay_total)
     : (goods ?? yuanToFen(order.product_total)) +
       (freight ?? yuanToFen(order.pay_freight_without_coupon));
+
+/** Whose order gets which price, for the last question before it. */
+export function changeText(order: AdjustableOrder, price: NewPrice): string {
+  const { order_no, member, pay_total } = order;
+  const due = priceOf(order, price);
+  const change =
+    due === yuanToFen(pay_total)
+      ? `仍需支付${formatMoney(due)}`
+      : `需支付${formatYuan(pay_total)}改为${formatMoney(due)}`;
+  return `${member?.name || '会员'}的订单${order_no}：${change}`;
+}
 
 /** The adjustment as it is sent. An earlier one stands where nothing new was typed. */
 export const adjustmentOf = (

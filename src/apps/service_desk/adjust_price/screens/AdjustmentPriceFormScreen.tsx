@@ -15,7 +15,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { adjustmentOf, inUnits, type NewPrice, priceOf, priceRange } from '../pricing';
+import { adjustmentOf, changeText, inUnits, type NewPrice, priceOf, priceRange } from '../pricing';
 import { type AdjustableOrder, adjustmentLimits, adjustPrice, priceIn } from '../store/orders';
 
 /** Takes down what an order is to cost, and why. */
@@ -54,7 +54,8 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     if (isEmpty && (!reason || reason === earlierReason)) {
       return void Notification.alert('没有做任何修改，不需要提交哦！！！');
     }
-    if (!(await Notification.confirm({ message: '确定要执行此操作吗?', okText: '确定' }))) return;
+    const message = `确定要执行此操作吗?\n${changeText(order, price)}`;
+    if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     await save({ before, orderNo: order.order_no, adjustment: adjustmentOf(order, price) });
   };
 
