@@ -28,7 +28,7 @@ export function PoolReservationsScreen({
     >
       <LoadedView store={pools} isEmpty={!booked.length} empty="该泳池暂无预约">
         {booked.map((reservation, index) => (
-          <ReservationCard key={reservation.id} {...{ shopId, reservation, index }} />
+          <ReservationCard key={reservation.id} {...{ shopId, reservation, date, index }} />
         ))}
       </LoadedView>
     </ScrollView>

@@ -16,24 +16,28 @@ import { useContact } from './use_contact';
 interface ReservationCardProps {
   shopId: Id;
   reservation: SwimReservationRecord;
+  date: string;
   index: number;
 }
 
+const QUESTION = '确定要执行此操作吗？';
 const LOST_DEPOSIT = '该客户是押金预约客户，确认不来押金不会返还，确定要执行此操作吗？';
 
 /** A customer who comes to swim: he is called, and came or didn't. */
-export function ReservationCard({ shopId, reservation, index }: ReservationCardProps) {
+export function ReservationCard({ shopId, reservation, date, index }: ReservationCardProps) {
   const { id, session_id, state, member, session, pool, type_tip, contacted_by } = reservation;
   const [contact, isCalling] = useContact(shopId, reservation);
   const [finish, isFinishing] = useSaving(finishReservation, { stay: true });
   const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
-  const place = { shopId, sessionId: session_id, reservationId: id };
-  const ask = async (message: string, then: typeof finish) => {
+  const place = { shopId, sessionId: session_id, reservationId: id, date };
+  const ask = async (question: string, what: string, then: typeof finish) => {
+    const customer = `${member?.name || '会员'}（${session?.begin_time}-${session?.end_time}）`;
+    const message = `${question}\n${customer}${what}`;
     if (await Notification.confirm({ message, okText: '确认' })) void then(place);
   };
   const isBusy = isCalling || isFinishing || isCancelling;
   const isOpen = canSettle(reservation) && !isBusy;
-  const lost = reservation.reservation_type === 'deposit' ? LOST_DEPOSIT : '确定要执行此操作吗？';
+  const lost = reservation.reservation_type === 'deposit' ? LOST_DEPOSIT : QUESTION;
   return (
     <Card
       color={getLabelColor(index)}
@@ -66,9 +70,9 @@ export function ReservationCard({ shopId, reservation, index }: ReservationCardP
         <Action
           text="确认到店"
           disabled={!isOpen}
-          onPress={() => ask('确定要执行此操作吗？', finish)}
+          onPress={() => ask(QUESTION, '已到店', finish)}
         />
-        <Action text="确认不来" disabled={!isOpen} onPress={() => ask(lost, cancel)} />
+        <Action text="确认不来" disabled={!isOpen} onPress={() => ask(lost, '不来', cancel)} />
       </View>
       {!!contacted_by && (
         <Text style={local.note}>

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -48,6 +49,7 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
                   key={reservation.id}
                   shopId={shop.id}
                   reservation={reservation}
+                  date={dayjs(openedAt).format('YYYY-MM-DD')}
                   index={index}
                 />
               ))

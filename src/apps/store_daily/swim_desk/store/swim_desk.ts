@@ -1,9 +1,11 @@
+import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
+import { once } from '#store/once.ts';
 import { slice } from '#store/slices.ts';
 import type {
   Id,
@@ -154,11 +156,46 @@ const changeSettings = ({ shopId, before, settings }: SettingsChange) =>
     },
   });
 
+interface Settlement extends ReservationPlace {
+  /** The day of the reservation. */
+  date: string;
+  isComing: boolean;
+}
+type Settled = Pick<SwimReservationRecord, 'id' | 'state'>;
+
+/** A customer has come or not, one way or the other: a deposit may be lost by it. */
+const sendSettlement = once<Settlement, Settled>({
+  name: 'swim_settlement',
+  send: (request) => (request.isComing ? sendFinish : sendCancel)(request),
+  async find({ request: { shopId, date, reservationId: id } }) {
+    const pools = await withSessions(queryPoolsByDate)({ shopId, date });
+    const found = pools
+      .flatMap(({ sessions }) => sessions.flatMap(({ reservation }) => reservation ?? []))
+      .find((reservation) => String(reservation.id) === String(id));
+    // Those that were cancelled have left their sessions free.
+    if (!found) return { id, state: 'canceled' };
+    return ['finished', 'canceled'].includes(found.state) ? found : undefined;
+  },
+  keyOf: ({ reservationId }) => reservationId,
+  ownerOf: presentRetailer,
+  arrived: (settled) => settled,
+});
+
+async function settle(request: Settlement): Promise<Settled> {
+  const settled = await sendSettlement(request);
+  const { isComing } = request;
+  if (isComing === (settled.state !== 'canceled')) return settled;
+  const message = isComing ? '该预约已取消，没有确认到店' : '该客户已确认到店，没有确认不来';
+  throw { message, isOutdated: true };
+}
+
 /** Until it is renewed the list shows what the desk has just done. */
 const showChanged = (
   { result }: { result: SwimReservationRecord[] },
-  { result: changed }: { result: SwimReservationRecord },
-) => ({ result: result.map((record) => (record.id === changed.id ? changed : record)) });
+  { result: changed }: { result: Settled },
+) => ({
+  result: result.map((record) => (record.id === changed.id ? { ...record, ...changed } : record)),
+});
 export const reservations = loadsRecord('Reservations', queryReservations, {
   empty: [],
   handlers: {
@@ -168,18 +205,21 @@ export const reservations = loadsRecord('Reservations', queryReservations, {
   },
 });
 
+const comes = (isComing: boolean) => (reservation: Omit<Settlement, 'isComing'>) =>
+  settle({ ...reservation, isComing });
+
 const tell = (message: string) => () => void Notification.alert({ message, okText: '确定' });
 const renews = [reservations, poolsByDate];
 
 /** The customer has come. */
-export const finishReservation = saves('finishReservation', sendFinish, {
+export const finishReservation = saves('finishReservation', comes(true), {
   running: '提交中',
   failure: '确认到店失败',
   renews,
   after: tell('已确认到店'),
 });
 /** The customer doesn't come. */
-export const cancelReservation = saves('cancelReservation', sendCancel, {
+export const cancelReservation = saves('cancelReservation', comes(false), {
   running: '提交中',
   failure: '确认不来失败',
   renews,
