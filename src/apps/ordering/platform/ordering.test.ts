@@ -367,8 +367,9 @@ test('a credit is activated by one deposit, of the amount that its account tells
 
 test('a deposit without an answer never opens that for another legal person', async () => {
   const played = playHost();
-  const [own, other] = creditOf(played.backend.db).owners;
+  const [other, own] = creditOf(played.backend.db).owners;
   letColleagueDo(played, /auto_create/, { credit_account_id: other!.id });
+  const tell = vi.spyOn(Toast, 'fail');
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
     code: 'edujihuo',
@@ -376,7 +377,8 @@ test('a deposit without an answer never opens that for another legal person', as
     quotaAmount: 5_000_000,
   });
   await press('缴纳平台保证金');
-  await seen(/不会重复提交/);
+  await press('缴纳保证金');
+  await expect.poll(() => tell.mock.calls.join()).toMatch(/不会重复提交/);
   expect(played.calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
