@@ -34,14 +34,15 @@ test('the layer in front decides, then the scene in front, whatever is drawn ben
   await ink.toHaveTextContent('dark-content');
   router.open('result');
   await expect.element(page.getByText('支付失败')).toBeInTheDocument();
-  await ink.toHaveTextContent('dark-content');
-
-  popup.current!.hide();
+  // The popup belongs to the scene below.
   await ink.toHaveTextContent('light-content');
   finishLoading();
   await new Promise((resolve) => setTimeout(resolve, 50));
   await ink.toHaveTextContent('light-content');
   router.back();
+  await ink.toHaveTextContent('dark-content');
+  popup.current!.hide();
+  await expect.element(page.getByText('搜索')).not.toBeInTheDocument();
   await ink.toHaveTextContent('dark-content');
 });
 
