@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { isOpen, newPayment, PayAction, type PayStates } from '#features/trades/payments.ts';
 import { seconds, wait } from '#features/trades/testing.ts';
@@ -107,7 +108,8 @@ function openTill() {
   return { store, type, scan, display, present };
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  await AsyncStorage.clear();
   Settings.cashierKey = 'KEY';
   vi.useFakeTimers();
 });
