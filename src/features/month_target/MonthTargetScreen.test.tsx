@@ -136,7 +136,6 @@ test('a save that failed can be tried again with what was typed', async () => {
   await press('保存设置');
   await press('确认');
   backend.network = 'ok';
-  await press('重新加载');
   await expect.poll(targets).toEqual(['700', '80', '0']);
 });
 
@@ -153,18 +152,17 @@ test('without a change nothing is sent', async () => {
 
 test('after a failed save the next one leaves alone what others have set since', async () => {
   const now = structuredClone(rows);
-  const { backend, requests } = open('monthTarget', {
+  let isLost = true;
+  const { requests } = open('monthTarget', {
     'GET /sales_breakdown/:org/targets.json': () => now,
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => (isLost ? refuse(504, '') : {}),
   });
   await field('A店').fill('700');
   await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
-  backend.network = 'fail';
+  now[1]!.value = 5000;
   await press('保存设置');
   await press('确认');
-  now[1]!.value = 5000;
-  backend.network = 'ok';
-  await press('重新加载');
+  isLost = false;
   await expect.poll(targets).toEqual(['700', '5000', '0']);
   await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
   now[0]!.value = 700;
@@ -175,6 +173,27 @@ test('after a failed save the next one leaves alone what others have set since',
   expect(saves.map(({ body }: any) => body.shops)).toEqual(
     Array(2).fill([{ code: 'A店', value: 700 }]),
   );
+});
+
+test('a target that a colleague has just set is replaced only by who has read it', async () => {
+  const now = structuredClone(rows);
+  const { requests } = open('monthTarget', {
+    'GET /sales_breakdown/:org/targets.json': () => now,
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+  });
+  const saves = () => requests.filter(({ method }) => method === 'PUT');
+  await field('A店').fill('700');
+  now[0]!.value = 5000;
+  now[1]!.value = 6000;
+  await press('保存设置');
+  await expect
+    .element(page.getByText(/刚刚已改为：\s*A店：5000\s*您填写的还没有保存/))
+    .toBeVisible();
+  await press('确认');
+  await expect.poll(targets).toEqual(['700', '6000', '0']);
+  expect(saves()).toEqual([]);
+  await press('保存设置');
+  await expect.poll(saves).toHaveLength(1);
 });
 
 test('a refusal that comes as an answer is a failed save', async () => {

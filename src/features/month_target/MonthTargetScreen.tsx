@@ -138,9 +138,15 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
       const value = targetOf(row);
       return value === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(value));
     });
-    const ending = await save({ params: { ...query, shops } });
+    const ending = await save({
+      params: { ...query, shops },
+      org_code: user.org,
+      before: records,
+    });
+    if (!ending) return;
     // What was refused has changed nothing.
-    if (ending && (!ending.error || ending.error.isUnknown)) load();
+    const { isUnknown, isOutdated } = ending.error ?? { isUnknown: true };
+    if (isUnknown || isOutdated) load();
   };
 
   const error = target.error || log.error;

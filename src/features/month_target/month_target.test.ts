@@ -53,11 +53,12 @@ test('targets are saved for their month; a failed save is kept until the next', 
   const { store, state } = targets();
   const save = (value: number) => {
     const shops = [{ code: 'S001', value }];
-    store.dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops } }));
+    const change = { params: { ...query, shops }, org_code: query.org_code, before: [] };
+    store.dispatch(MonthTargetAction.setMonthTarget(change));
   };
   save(-1);
   await expect.poll(() => state().monthOperate.error).toBe('禾贝文新店的指标值不正确');
-  expect(requests[0]).toMatchObject({
+  expect(requests.at(-1)).toMatchObject({
     path: '/sales_breakdown/202405/batch_update_targets.json',
     body: { type: 'sales', shops: [{ code: 'S001', value: -1 }] },
   });

@@ -1,6 +1,7 @@
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { unsent } from '#store/once.ts';
 import { type Page, toPage } from '#store/page.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
@@ -39,6 +40,9 @@ interface TargetChange {
     year_month: string;
     shops: { code: string; value: number | '' }[];
   };
+  org_code: string;
+  /** What stood there when they were set. */
+  before: MonthTargetRow[];
 }
 
 interface LogRequest {
@@ -49,7 +53,7 @@ export const MonthTargetAction = actionGroup({
   loadMonthTarget: fields<TargetRequest>('params', 'callbackFn'),
   loadMonthTargetDone: fields<{ result: MonthTargetRow[] }>('result'),
   loadMonthTargetFail: fields('error'),
-  setMonthTarget: fields<TargetChange>('params'),
+  setMonthTarget: fields<TargetChange>('params', 'org_code', 'before'),
   setMonthTargetDone: fields('result'),
   setMonthTargetFail: fields('error'),
   loadTargetHistory: named('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
@@ -95,7 +99,7 @@ export const MonthTargetApi = {
     },
   ),
 
-  update: endpoint<TargetChange>(
+  update: endpoint<Pick<TargetChange, 'params'>>(
     null,
     'PUT /sales_breakdown/{params.year_month}/batch_update_targets.json',
     { body: ({ params }) => ({ type: params.type, shops: params.shops }) },
@@ -114,6 +118,29 @@ export const MonthTargetApi = {
   ),
 };
 
+const NAMED = 5;
+
+/** Whoever replaces what a colleague has set meanwhile is told of it first. */
+async function changeTargets({ params, org_code, before }: TargetChange) {
+  const { type, year_month, shops } = params;
+  const asked = { params: { type, year_month, org_code } };
+  const present = await MonthTargetApi.query(asked).catch((cause) => {
+    throw unsent(cause);
+  });
+  const changed = present.filter(({ shop: { code }, value }) => {
+    const own = shops.find((one) => one.code === code);
+    const was = before.find(({ shop }) => shop.code === code);
+    return own && was && ![was.value, own.value].map(Number).includes(Number(value));
+  });
+  if (!changed.length) return MonthTargetApi.update({ params });
+  const names = changed.slice(0, NAMED).map(({ shop, value }) => `${shop.name}：${value}`);
+  const more = changed.length > NAMED ? `\n等${changed.length}家门店` : '';
+  throw {
+    message: `以下指标刚刚已改为：\n${names.join('\n')}${more}\n您填写的还没有保存，再次保存将替换`,
+    isOutdated: true,
+  };
+}
+
 const saving = {
   load: MonthTargetAction.setMonthTarget,
   loadDone: MonthTargetAction.setMonthTargetDone,
@@ -126,7 +153,7 @@ export const { load: watchMonthLoadTarget } = requestWorkers(MonthTargetAction, 
 });
 
 export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarget', {
-  call: MonthTargetApi.update,
+  call: changeTargets,
   failure: '保存失败',
 });
 
