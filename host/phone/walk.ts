@@ -74,7 +74,8 @@ export async function walk({
       : [...faults, ...bareTexts(screen), ...oddValues(screen), ...stuck(screen)];
     const misplaced = hasEnded ? [] : layoutFaults(phone);
     found.push(...misplaced.map(({ what }) => what));
-    const picture = [key, program.platform, size.frame.width, step, ...way.slice(-1)].join(' ');
+    const number = wishes ? step : `${seed}-${step}`;
+    const picture = [key, program.platform, size.frame.width, number, ...way.slice(-1)].join(' ');
     album?.add(phone, picture, misplaced);
     findings.push(...found.map((what) => ({ key, way: [...way], what })));
     if (hasEnded) break;

@@ -266,7 +266,14 @@ export function drawScreen(box: Box, title: string, faults: LayoutFault[]) {
           </div>
         ))}
       </div>
-      <div style={{ padding: 8, borderTop: '2px solid black', font: '11px/1.4 sans-serif' }}>
+      <div
+        style={{
+          padding: 8,
+          borderTop: '2px solid black',
+          font: '11px/1.4 sans-serif',
+          overflowWrap: 'anywhere',
+        }}
+      >
         <b>{title}</b>
         {faults.map(({ what }) => (
           <li key={what}>{what}</li>

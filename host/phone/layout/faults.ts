@@ -1,8 +1,9 @@
 import type { Phone } from '../phone.ts';
 import { inFront, nodesIn, textOf, type ViewNode } from '../view_tree.ts';
-import { type Box, boxesIn, layOut } from './boxes.ts';
+import { type Box, layOut } from './boxes.ts';
 import { coveredTexts } from './covers.ts';
-import { ancestors, isBeyond, isClipping, tolerance } from './places.ts';
+import { edgeBefore, hangsOut } from './edges.ts';
+import { type Area, ancestors, tolerance, writtenArea } from './places.ts';
 import { measureText } from './text_size.ts';
 
 export interface LayoutFault {
@@ -14,11 +15,12 @@ export interface LayoutFault {
 export function layoutFaults(phone: Phone): LayoutFault[] {
   const { layout, views, screen } = phone;
   const seen = new Set([...nodesIn(inFront(views.slice(0, 1)))].map(({ tag }) => tag));
-  const texts = [...layout.values()].filter(
-    (box) => box.text && seen.has(box.node.tag) && textOf(box.node).trim() && !isPassing(box),
-  );
+  const shown = [...layout.values()].filter((box) => seen.has(box.node.tag) && !isPassing(box));
+  const texts = shown.filter((box) => box.text && textOf(box.node).trim());
+  const controls = shown.filter(isControl);
   const faults = [
     ...texts.flatMap((box) => textFaults(box, screen.frame).map((what) => ({ box, what }))),
+    ...controls.flatMap((box) => controlFaults(box, screen.frame).map((what) => ({ box, what }))),
     ...coveredTexts(texts).map(([box, other]) => ({
       box,
       what: `${quote(other.node)} lies on ${quote(box.node)}`,
@@ -53,15 +55,22 @@ const shortText = 10;
 const leastSeen = 6;
 /** Nobody reads what was shrunk further to fit. */
 const smallestScale = 0.6;
+const leastPressed = 8;
+const round = Math.round;
 
-function textFaults(box: Box, screen: { width: number; height: number }): string[] {
+/** What is pressed though nothing is written on it, and inputs. */
+const isControl = ({ node }: Box) =>
+  /TextInput/.test(node.view) ||
+  (node.props.accessible && node.props.onResponderRelease && !textOf(node).trim());
+
+function textFaults(box: Box, screen: Area): string[] {
   const { node, inner, text } = box;
   if (!text) return [];
   const said = quote(node);
   const { numberOfLines, adjustsFontSizeToFit, fontSize = 14 } = node.props;
   const scale = adjustsFontSizeToFit ? smallestScale : 1;
   if (inner.width + tolerance < text.widestWord * scale) {
-    const [room, needed] = [inner.width, text.widestWord].map(Math.round);
+    const [room, needed] = [inner.width, text.widestWord].map(round);
     return [`${said} has ${room} of the ${needed} points that it needs`];
   }
   if (numberOfLines && text.lines > numberOfLines) {
@@ -69,28 +78,32 @@ function textFaults(box: Box, screen: { width: number; height: number }): string
     const room = inner.width * numberOfLines;
     const mayBeCut = whole > shortText * fontSize && room > leastSeen * fontSize;
     if (adjustsFontSizeToFit ? room < whole * scale : !mayBeCut) {
-      return [`${said} is cut: it has ${Math.round(inner.width)} points`];
+      return [`${said} is cut: it has ${round(inner.width)} points`];
     }
   }
   if (!adjustsFontSizeToFit && inner.height + tolerance < text.height) {
-    const [room, needed] = [inner.height, text.height].map(Math.round);
+    const [room, needed] = [inner.height, text.height].map(round);
     return [`${said} is ${room} points high and needs ${needed}`];
   }
-  const edge = ancestors(box).find(({ node }) => isClipping(node));
-  if (edge && isFolded(edge)) return [];
-  const shown = { ...box, width: Math.min(box.width, text.width) };
-  if (!isBeyond(shown, edge ?? { x: 0, y: 0, ...screen })) return [];
-  if (!edge)
-    return [`${said} stands outside the screen, at ${Math.round(box.x)}, ${Math.round(box.y)}`];
-  if (/Scroll/.test(edge.node.view)) return [];
-  return [`${said} is cut by the edge of its box`];
+  return placeFaults(said, writtenArea(box), box, screen);
 }
 
-/** Something beside it shows the rest. */
-const isFolded = ({ parent }: Box) =>
-  [...boxesIn(parent?.children ?? [])].some(
-    ({ node }) => node.props.accessibilityState?.expanded === false,
-  );
+function placeFaults(said: string, area: Area, box: Box, screen: Area): string[] {
+  const edge = edgeBefore(area, box, screen);
+  if (edge === 'box') return [`${said} is cut by the edge of its box`];
+  if (edge) return [`${said} stands outside the screen, at ${round(area.x)}, ${round(area.y)}`];
+  return hangsOut(area, box) ? [`${said} hangs out of its box`] : [];
+}
+
+/** A button or an input that nobody can press. */
+function controlFaults(box: Box, screen: Area): string[] {
+  const { node, width, height } = box;
+  const said = `"${node.props.accessibilityLabel ?? node.props.placeholder ?? node.view}"`;
+  if (Math.min(width, height) < leastPressed) {
+    return [`${said} is ${round(width)} x ${round(height)} points large`];
+  }
+  return placeFaults(said, box, box, screen);
+}
 
 /** Boxes that the preview draws elsewhere, where nobody sees what is wrong on a phone. */
 function differences(box: Box, other: Box): LayoutFault[] {

@@ -22,7 +22,13 @@ export async function openAlbum(folder: string) {
       const [top] = layout.values();
       if (!top) return;
       const html = renderToStaticMarkup(drawScreen(top, name, faults));
-      const path = join(folder, `${name.replace(/[^\p{L}\p{N}-]+/gu, ' ').trim()}.png`);
+      const path = join(
+        folder,
+        `${name
+          .replace(/[^\p{L}\p{N}-]+/gu, ' ')
+          .trim()
+          .slice(0, 60)}.png`,
+      );
       const turn = count++ % sideBySide;
       const page = pages[turn]!;
       done[turn] = done[turn]!.then(async () => {

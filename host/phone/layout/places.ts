@@ -14,12 +14,6 @@ export function ancestors(box: Box): Box[] {
 export const isClipping = ({ view, props }: ViewNode) =>
   /ScrollView/.test(view) || props.overflow === 'hidden';
 
-export const isBeyond = (one: Area, other: Area) =>
-  one.x < other.x - tolerance ||
-  one.y < other.y - tolerance ||
-  one.x + one.width > other.x + other.width + tolerance ||
-  one.y + one.height > other.y + other.height + tolerance;
-
 export function shared(one: Area, other: Area): Area {
   const x = Math.max(one.x, other.x);
   const y = Math.max(one.y, other.y);

@@ -1,0 +1,47 @@
+import { type Box, boxesIn } from './boxes.ts';
+import { type Area, ancestors, isClipping, tolerance } from './places.ts';
+
+type Axis = 'x' | 'y';
+const axes = ['x', 'y'] as const;
+const sizeOf = { x: 'width', y: 'height' } as const;
+
+const isBeyond = (one: Area, other: Area, axis: Axis) =>
+  one[axis] < other[axis] - tolerance ||
+  one[axis] + one[sizeOf[axis]] > other[axis] + other[sizeOf[axis]] + tolerance;
+
+const scrollAxis = ({ node, children }: Box): Axis => {
+  const content = children.at(-1)?.node.props;
+  const isRow = content?.flexDirection === 'row' && !content.flexWrap;
+  return isRow || /Horizontal/.test(node.view) ? 'x' : 'y';
+};
+
+/** What cuts something off: the edge of the screen or of a box, beyond which nobody can scroll. */
+export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box' | undefined {
+  let fixed: readonly Axis[] = axes;
+  for (const above of ancestors(box)) {
+    if (!isClipping(above.node)) continue;
+    if (isFolded(above)) return undefined;
+    if (/ScrollView/.test(above.node.view)) {
+      fixed = fixed.filter((axis) => axis !== scrollAxis(above));
+    }
+    if (fixed.some((axis) => isBeyond(area, above, axis))) return 'box';
+  }
+  return fixed.some((axis) => isBeyond(area, screen, axis)) ? 'screen' : undefined;
+}
+
+/** Something beside it shows the rest. */
+const isFolded = ({ parent }: Box) =>
+  [...boxesIn(parent?.children ?? [])].some(
+    ({ node }) => node.props.accessibilityState?.expanded === false,
+  );
+
+const isDrawn = ({ node: { props } }: Box) =>
+  (props.backgroundColor ?? 0) >>> 24 > 0 || props.borderWidth > 0;
+
+/** Whether something hangs out of the ground or frame on which it was drawn. */
+export function hangsOut(area: Area, box: Box) {
+  const grounds = [box, ...ancestors(box)];
+  const scroller = grounds.findIndex(({ node }) => /ScrollView/.test(node.view));
+  const ground = grounds.slice(0, scroller < 0 ? undefined : scroller).find(isDrawn);
+  return !!ground && axes.some((axis) => isBeyond(area, ground, axis));
+}
