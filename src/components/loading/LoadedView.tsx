@@ -41,7 +41,7 @@ export function LoadedView<Value>({
   empty = '暂无数据',
   style,
 }: LoadedViewProps<Value>) {
-  const place = [local.place, style];
+  const place = [local.place, style ?? local.usual];
   if (!loaded) {
     return error && !loading ? (
       <ErrorIndicator message={error} onRetry={reload} style={place} />
@@ -80,5 +80,7 @@ export const drawRefresh = (...stores: Refreshed[]) => (
 );
 
 const local = StyleSheet.create({
-  place: { flexGrow: 1, minHeight: 240, backgroundColor: Theme.TRANSPARENT },
+  place: { flexGrow: 1, backgroundColor: Theme.TRANSPARENT },
+  // A phone measures what has a smaller `height` by that alone, and draws the next rows over it.
+  usual: { minHeight: 240 },
 });
