@@ -152,9 +152,12 @@ export class Phone {
     // What moves for ever is drawn for ever.
     let patience = 20;
     for (let calm = 0; calm < 3; calm++) {
-      const { drawings } = this;
+      const { drawings, movements } = this;
+      const { size } = movements;
       await new Promise((resolve) => setTimeout(resolve, 16));
-      if (this.answersAwaited || (drawings !== this.drawings && patience-- > 0)) calm = 0;
+      // What has come to its end is drawn there a little later.
+      const isChanging = drawings !== this.drawings || size !== movements.size;
+      if (this.answersAwaited || (isChanging && patience-- > 0)) calm = 0;
     }
   }
 

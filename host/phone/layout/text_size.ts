@@ -38,7 +38,7 @@ const characterWidth = (character: string) =>
 /** What stays together on a line: addresses break after their strokes, dates and amounts don't. */
 const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|(?:[^\s\u2e80-\uffef/-]|[/-](?=\d))+[/-]*|[/-]+/gu;
 
-export function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] = {}): Word[] {
+function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] = {}): Word[] {
   const own = { ...above };
   for (const name of ['fontSize', 'lineHeight', 'letterSpacing'])
     own[name] = props[name] ?? own[name];
