@@ -118,6 +118,8 @@ interface OfState extends OfStaff {
 }
 interface TaskChange extends OfState {
   id: Id;
+  /** The task's own state, as its list shows it. */
+  was?: string;
 }
 
 /** The boss's tasks: a list for each state, and what is done with one of them. */
@@ -136,8 +138,7 @@ export const ManageHomeAction = actionGroup({
   delManageHomeDone: whole<{ id: Id; state: TaskState }>(),
   delManageHomeFail: failed,
   /** Puts a draft online, or cancels a task. */
-  /** `was`: the task's own state, as its list shows it. */
-  operateManageHome: whole<TaskChange & { operateType: 'online' | 'offline'; was?: string }>(),
+  operateManageHome: whole<TaskChange & { operateType: 'online' | 'offline' }>(),
   operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: failed,
   /** Deletes the drafts whose end has passed. */

@@ -1,5 +1,5 @@
 import { createsOnce } from '#store/creates_once.ts';
-import { merged } from '#store/merged.ts';
+import { merged, sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
@@ -93,6 +93,27 @@ export async function updateTask({ staff, task, known: [before = task, ...sent] 
 export async function putOnline(draft: OfStaff & { id: Id; was?: string }) {
   checkState(await readTask(draft), draft.was);
   return operate({ ...draft, operateType: 'online' });
+}
+
+/** Gives a task a later end, but none that is earlier than a colleague's. */
+export const putOff = ({ staff, item, date }: OfStaff & { item: ManagedTask; date: string }) =>
+  sendMerged({
+    before: item,
+    mine: { ...item, end_date: date },
+    read: async () => ({ ...item, end_date: (await readTask({ staff, id: item.id })).end_date }),
+    send: () => operate({ staff, id: item.id, operateType: 'delay', date }),
+    names,
+  });
+
+const remove = shareCall<{ id: Id }>('DELETE tasks/{id}');
+
+/** A draft that somebody else has put online stays with the staff. `was`: its state in the list. */
+export async function deleteTask(task: OfStaff & { id: Id; was?: string }) {
+  const isOffline = task.was !== undefined && task.was !== 'online';
+  if (isOffline && (await readTask(task)).state === 'online') {
+    throw { message: '任务刚刚被他人上线，没有删除，请返回后核对', isOutdated: true };
+  }
+  return remove(task);
 }
 
 /** Whether a task has begun or ended, the back-end's clock says. */

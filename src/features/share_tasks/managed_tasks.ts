@@ -8,11 +8,10 @@ import { listener, requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ManageHomeAction } from './actions';
-import { operate, putOnline, queryTasks } from './create_once';
+import { deleteTask, operate, putOff, putOnline, queryTasks } from './create_once';
 import type { Id, ManagedTask, OfStaff, TaskState } from './records';
 import { shareCall } from './share_path';
 
-const deleteTask = shareCall<{ id: Id }>('DELETE tasks/{id}');
 const deleteFinishedDrafts = shareCall<OfStaff>('DELETE tasks/draft');
 
 const today = () => dayjs().format('YYYY-MM-DD');
@@ -42,7 +41,7 @@ const changes = [
   submitWorker(ManageHomeAction, 'saveDelayDate', {
     running: '加载中...',
     failure: '提交失败',
-    call: ({ item, ...change }) => operate({ ...change, id: item.id, operateType: 'delay' }),
+    call: putOff,
     done: (_, { item, date, state }) => ({ id: item.id, delay_at: date, state }),
   }),
   submitWorker(ManageHomeAction, 'delManageHome', {

@@ -69,6 +69,11 @@ test('a running task that gets a later end leaves the pages that were read in pl
         Array.from({ length: 50 }, (_, id) => ({ id, end_date: day(3) })),
         query,
       ),
+    [`GET ${share}/tasks/:id.json`]: ({ params }: Call) => ({
+      id: Number(params.id),
+      end_date: day(3),
+      share_params_type: 'image',
+    }),
     [`PUT ${share}/tasks/:id/delay.json`]: () => ({}),
   });
   const state = 'going';
@@ -76,13 +81,14 @@ test('a running task that gets a later end leaves the pages that were read in pl
   await expect.poll(() => tasks(state).length).toBe(20);
   dispatch(ManageHomeAction.loadMoreManageHome({ staff, state, page: 2 }));
   await expect.poll(() => tasks(state).length).toBe(40);
-  const sent = requests.length;
+  const lists = () => requests.filter(({ path }) => path.includes('/tasks.json')).length;
+  const asked = lists();
   const item = tasks(state)[30]!;
   dispatch(ManageHomeAction.saveDelayDate({ staff, state, item, date: day(9) }));
   await expect.poll(() => tasks(state)[30]?.end_date).toBe(day(9));
   await idle('manageHome', state);
   expect(tasks(state)).toHaveLength(40);
-  expect(requests).toHaveLength(sent + 1);
+  expect(lists()).toBe(asked);
 });
 
 test('a task that staff have shared is not deleted, and its list says why', async () => {

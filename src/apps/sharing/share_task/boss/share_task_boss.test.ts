@@ -117,6 +117,31 @@ test('a later end that was refused stays chosen, and nothing else is pressed mea
   await expect.element(chosen).toHaveTextContent(date!);
 });
 
+test('a later end that a colleague has given a task is not taken back', async () => {
+  const { backend, requests } = await openBoss();
+  await seen('新客奶粉试用装分享');
+  const task = tasksOf(backend.db).find(({ name }) => name === '新客奶粉试用装分享')!;
+  task.end_date = day(60);
+  await pressAt(0, '延期');
+  await press('延1天');
+  await press('确认延期');
+  await seen(/“结束时间”刚刚被他人修改/);
+  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+});
+
+test('a draft that a colleague has put online meanwhile is not deleted', async () => {
+  const { backend } = await openBoss();
+  await press(/^草稿箱/);
+  await seen('满月礼推荐');
+  const drafts = tasksOf(backend.db).filter(({ state }) => state === 'draft');
+  for (const draft of drafts) draft.state = 'online';
+  await pressAt(0, '删除');
+  await seen(/您确认要删除任务【.+】吗/);
+  await press('确定');
+  await seen(/任务刚刚被他人上线，没有删除/);
+  expect(tasksOf(backend.db)).toEqual(expect.arrayContaining(drafts));
+});
+
 test('a task that came with two pages leaves with the others', async () => {
   const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
   let items = [task, task];

@@ -47,7 +47,8 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       if (await Notification.confirm({ message, okText: '确定' })) offline(task);
     };
     const del = async (task: ManagedTask) => {
-      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id: task.id }));
+      const { id, state: was } = task;
+      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id, was }));
       if (ending?.error && isShared(ending.error)) await tellShared(task);
     };
     const delFinishedDrafts = () =>

@@ -76,7 +76,7 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
       (name) => `你确认取消任务【${name}】吗？取消后，分享任务会进入已取消任务中，且无法再分享`,
       handlers.offline,
     ),
-    删除: confirmed(() => '您确认要删除任务吗？', handlers.del),
+    删除: confirmed((name) => `您确认要删除任务【${name}】吗？`, handlers.del),
     去微信通知员工执行: handlers.notice,
     更多: handlers.more,
   };
