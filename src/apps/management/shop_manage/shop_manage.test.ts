@@ -133,7 +133,7 @@ test('what a colleague changes while a form is open stays, and his name for the 
   expect(managedShops(backend.db)[0]!.nickname).toBe('文新一店');
 });
 
-test('a receiving account that a colleague has just set is not replaced unseen', async () => {
+test('a receiving account that a colleague has just set is shown before it is replaced', async () => {
   const { backend } = playHost();
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
@@ -144,6 +144,12 @@ test('a receiving account that a colleague has just set is not replaced unseen',
   await page.getByRole('radio').first().click();
   await seen(/收款账户已有变动/);
   expect(own!.account_id).toBe(next!.account_id);
+  await press('确认');
+  await seen(/聚合收款账户： 何丽娟/);
+  await page.getByText('更改收款账户>').click();
+  await glance();
+  await page.getByRole('radio').first().click();
+  await seen(/聚合收款账户： 陈国栋/);
 });
 
 test('a licence names a new shop, and what was typed before stays', async () => {

@@ -16,7 +16,11 @@ interface ReceiveAccountPickerProps {
 /** Chooses the account that takes a shop's payments. */
 export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
-  const [save] = useSaving(setAccount, { saved: onSaved });
+  const [save] = useSaving(setAccount, {
+    saved: onSaved,
+    // The page below tells which account the shop has now.
+    isOver: ({ isOutdated }) => !!isOutdated,
+  });
   const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => (
     <AccountRow
       account={item}
