@@ -17,7 +17,7 @@ async function open(answers?: Area, params = {}) {
   return { ...host, sent };
 }
 
-async function confirm(question: string) {
+async function confirm(question: string | RegExp) {
   const alert = page.getByRole('alertdialog', { name: '提示' });
   await expect.element(alert.getByText(question)).toBeVisible();
   await alert.getByRole('button', { name: '确定' }).click();
@@ -121,7 +121,7 @@ test('a memo that somebody else finished is told and leaves the list', async () 
   const path = '/normalization/memorandum_records/41001/confirm.json';
   await backend.request({ method: 'PUT', path });
   await page.getByRole('button', { name: '忽略' }).first().click();
-  await confirm('确定要忽略此备忘项吗?');
+  await confirm(/确定要忽略此备忘项吗\?\s*二楼货架/);
   await seen('该备忘项已被处理');
   await press('确认');
   await expect.element(first).not.toBeInTheDocument();

@@ -41,7 +41,7 @@ export function OpenMemorandum({ item }: RowProps) {
   const [deal] = useSaving(execAction, { stay: true });
   const router = useRouter();
   const [ask] = useOnce(async (word: string, type: 'confirm' | 'skip') => {
-    const message = `确定要${word}此备忘项吗?`;
+    const message = `确定要${word}此备忘项吗?\n${item.text}`;
     if (await Notification.confirm({ message, okText: '确定' })) {
       await deal({ id: item.id, type });
     }
