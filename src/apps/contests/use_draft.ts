@@ -2,17 +2,19 @@ import { useState } from 'react';
 import { sameContent } from '#shell/common/same_content.ts';
 
 /**
- * What the user makes of a loaded record. Another record begins a new draft; the same one, loaded again, leaves what
- * was typed.
+ * What the user makes of a loaded record, and the record on which that rests. Another record begins a new draft, but
+ * only once what was typed is saved or given up, which `release` tells: until then it stays.
  */
-export function useDraft<Source, Draft>(source: Source, begin: (source: Source) => Draft) {
-  const [kept, keep] = useState(() => ({ source, draft: begin(source) }));
+export function useDraft<Source, Draft>(loaded: Source, begin: (source: Source) => Draft) {
+  const start = () => ({ source: loaded, draft: begin(loaded), isTouched: false });
+  const [kept, keep] = useState(start);
   let present = kept;
-  if (!sameContent(kept.source, source)) {
-    present = { source, draft: begin(source) };
+  if (!kept.isTouched && !sameContent(kept.source, loaded)) {
+    present = start();
     keep(present);
   }
   const change = (next: (draft: Draft) => Draft) =>
-    keep((old) => ({ ...old, draft: next(old.draft) }));
-  return [present.draft, change] as const;
+    keep((old) => ({ ...old, draft: next(old.draft), isTouched: true }));
+  const release = () => keep((old) => ({ ...old, isTouched: false }));
+  return { draft: present.draft, source: present.source, change, release };
 }

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
@@ -70,6 +71,13 @@ test('the split of a colleague is neither replaced nor taken for one’s own', a
   await confirm();
   await seen(/刚刚被他人修改/);
   await dismiss();
+  // He can still take it down.
+  await expect.element(cells.first()).toHaveTextContent('¥1,234.50');
+  await confirm();
+  await seen(/刚刚被他人修改/);
+  await dismiss();
+  closeMiniApp();
+  await openMiniApp('TargetAssignApp');
   await expect.element(cells.first()).toHaveTextContent('¥7,000');
 
   await type('2000');

@@ -38,25 +38,32 @@ interface SplitFormProps {
   store: Asking & { refreshing: boolean };
 }
 
-function SplitForm({ split, store }: SplitFormProps) {
+const begin = (split: TargetSplit) => ({ rows: rowsOf(split), isEditing: false });
+
+function SplitForm({ split: loaded, store }: SplitFormProps) {
   const { role, id, shopId = '', splitStatus = 0 } = useContestLaunch();
+  const { draft, source: split, change, release } = useDraft(loaded, begin);
+  const { rows, isEditing } = draft;
   const before = useMemo(() => partsOf(split), [split]);
   const ofGuides = role !== 0;
-  const begin = () => ({ rows: rowsOf(split), isEditing: false });
-  const [{ rows, isEditing }, change] = useDraft(split, begin);
   const [saved, setSaved] = useState<TargetSplit>();
   const [save] = useSaving(saveSplit, {
     stay: true,
     saved() {
-      setSaved(split);
+      setSaved(loaded);
       change((draft) => ({ ...draft, isEditing: false }));
+      release();
     },
   });
   // What is saved comes back as another record; until then a change would be lost.
-  const isSent = saved === split;
+  const isSent = saved === loaded;
   const isOpen = !isSent && (split.split_status !== 1 || isEditing);
   const { target_name: name } = split;
 
+  const cancel = () => {
+    change(() => begin(split));
+    release();
+  };
   const edit = (next: SplitRow[]) => change(() => ({ rows: next, isEditing: true }));
   const changeRow = (index: number, row: Partial<SplitRow>) =>
     change((draft) => ({
@@ -81,7 +88,7 @@ function SplitForm({ split, store }: SplitFormProps) {
       {ofGuides && !isSent && (isEditing || !isOpen) && (
         <View style={local.tools}>
           {isEditing ? (
-            <Tool text="取消" onPress={() => change(begin)} />
+            <Tool text="取消" onPress={cancel} />
           ) : (
             <>
               <Tool text="重置" onPress={() => edit(evenRows(split))} />

@@ -37,13 +37,19 @@ interface SplitFormProps {
   store: Asking & { refreshing: boolean };
 }
 
-export function SplitForm({ target, asked, store }: SplitFormProps) {
-  const [split, change] = useDraft(target, firstSplit);
+export function SplitForm({ target: loaded, asked, store }: SplitFormProps) {
+  const { draft: split, source: target, change, release } = useDraft(loaded, firstSplit);
   const before = useMemo(() => splitOf(target), [target]);
   const [saved, setSaved] = useState<MonthTarget>();
-  const [save, isSaving] = useSaving(saveTarget, { stay: true, saved: () => setSaved(target) });
+  const [save, isSaving] = useSaving(saveTarget, {
+    stay: true,
+    saved() {
+      setSaved(loaded);
+      release();
+    },
+  });
   // What is saved comes back as another record; until then a change would be lost, or saved as a second split.
-  const isOpen = !isSaving && saved !== target;
+  const isOpen = !isSaving && saved !== loaded;
   const { mode, guide_targets: guides = [] } = split;
   const hasGoals = target.status !== 'cannot_assigned';
   const canSplit = hasGoals && guides.length > 0;
