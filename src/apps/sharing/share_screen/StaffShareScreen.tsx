@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -54,13 +53,10 @@ function Task({ task, onShared }: TaskProps) {
   const { pictures, compose } = useComposedPictures(task, staff.retailer.code);
   const [status, setStatus] = useState(task.status);
   const prepare = async () => {
-    // A screen may stay open past the task's last day. The boss may have put that off, though.
-    if (dayjs().isAfter(task.end_date, 'day')) {
-      const now = await getTaskDetail({ staff, id: task.id });
-      setStatus(now.status);
-      if (now.status !== 'going') return null;
-    }
-    return compose();
+    // A screen may stay open past the task's last day, or the boss has cancelled it meanwhile.
+    const now = await getTaskDetail({ staff, id: task.id });
+    setStatus(now.status);
+    return now.status === 'going' ? compose() : null;
   };
   const kind = materialKind(task);
   const notice = status && notices[status];

@@ -166,25 +166,22 @@ test('nothing is shared once the screen was left', async () => {
   expect(reports()).toEqual([]);
 });
 
-test('a task that ended while it was open is shared no more', async () => {
+test.each([
+  ['history', '任务已结束，无法分享'],
+  ['cancel', '任务已取消，无法分享'],
+])('a task that has become "%s" while it was open is shared no more', async (end, notice) => {
   let status = 'going';
   const { calls } = await open(single, {
     answers: {
-      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({
-        ...task,
-        ...single,
-        end_date: '2026-03-12',
-        status,
-      }),
+      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...single, status }),
     },
   });
-  // Its end was put off.
   await press('发朋友圈');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('shareToWeChat');
-  status = 'history';
+  status = end;
   await glance();
   await press('发朋友圈');
-  await seen('任务已结束，无法分享');
+  await seen(notice);
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toHaveLength(1);
 });
 
