@@ -86,6 +86,30 @@ test.each([
   },
 );
 
+test('a memo that arrived late and was dealt with by a colleague is not written again', async () => {
+  const { backend } = await open();
+  const { request } = backend;
+  const posts: (() => ReturnType<typeof request>)[] = [];
+  backend.request = async (asked) => {
+    if (asked.method !== 'POST') return request(asked);
+    posts.push(() => request(asked));
+    return { status: 0, body: 'timeout' };
+  };
+  await press('新建备忘项');
+  await text.fill(MEMO);
+  await press('提交');
+  await confirm('确定要创建备忘项吗?');
+  await seen(/没有收到结果/);
+  await press('确认');
+  const { body }: any = await posts[0]!();
+  const path = `/normalization/memorandum_records/${body.id}/confirm.json`;
+  await request({ method: 'PUT', path });
+  await press('提交');
+  await confirm('确定要创建备忘项吗?');
+  await expect.element(form).not.toBeInTheDocument();
+  expect(posts).toHaveLength(1);
+});
+
 test('a remark that is refused stays written', async () => {
   await open({
     'POST /normalization/memorandum_record_remarks.json': () => refuse(422, '该备忘项已删除'),

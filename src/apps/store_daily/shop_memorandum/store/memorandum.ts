@@ -75,12 +75,12 @@ export const memorandums = loadsList('Memorandums', queryMemorandums, {
 });
 
 const PAGE = 20;
-const openMemos = async (shopId: Id, page = 1) =>
-  toPage(await queryMemorandums({ limit: PAGE, page, shopId, selectedTabIndex: OPEN }));
+const memosOf = async (selectedTabIndex: number, shopId: Id, page = 1) =>
+  toPage(await queryMemorandums({ limit: PAGE, page, shopId, selectedTabIndex }));
 
 /** On whatever page the memo stands. */
 async function remarksOf(memo: Id, shopId: Id, page = 1): Promise<MemorandumRecordRemark[]> {
-  const { records, total } = await openMemos(shopId, page);
+  const { records, total } = await memosOf(OPEN, shopId, page);
   const found = records.find(({ id }) => id === memo);
   if (found) return found.remarks ?? [];
   return records.length && page * PAGE < total ? remarksOf(memo, shopId, page + 1) : [];
@@ -105,8 +105,11 @@ export const createMemorandum = saves(
   createsOnce({
     name: 'memorandum',
     send: ({ by, ...record }: NewNote & { shop_id: Id }) => sendMemorandum({ record }),
-    list: async (note: NewNote & { shop_id: Id }): Promise<MemorandumRecord[]> =>
-      (await openMemos(note.shop_id)).records.filter(isAlike(note)),
+    // A colleague may have dealt with it already.
+    async list(note: NewNote & { shop_id: Id }): Promise<MemorandumRecord[]> {
+      const tabs = [OPEN, PROCESSED].map((tab) => memosOf(tab, note.shop_id));
+      return (await Promise.all(tabs)).flatMap(({ records }) => records).filter(isAlike(note));
+    },
     ...written,
   }),
   { running: '正在创建...', success: '创建成功', failure: '创建失败', adds: memorandums },
