@@ -68,6 +68,8 @@ export default defineConfig({
           include: [phoneCheck],
           setupFiles: 'host/phone/test_setup.ts',
           testTimeout: 30_000,
+          // Phones mostly wait, for answers and animations.
+          maxConcurrency: 3,
           // Bundling takes every processor, and animations in the browser would stumble.
           sequence: { groupOrder: 1 },
         },

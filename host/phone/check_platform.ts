@@ -30,15 +30,15 @@ export async function checkPlatform(platform: Platform) {
     expect(room()).toBe(platform === 'android');
     phone.switchOff();
   });
-  test.each(keys)('%s opens', async (key) => {
+  test.concurrent.each(keys)('%s opens', async (key) => {
     expect(await firstScreenFaults(program, key, 'ok')).toEqual([]);
   });
   // One more width on each platform: between them all are seen.
   const narrow = screens[platform === 'android' ? 0 : 1];
-  test.each(keys)('%s opens on a narrower phone', async (key) => {
+  test.concurrent.each(keys)('%s opens on a narrower phone', async (key) => {
     expect(await firstScreenFaults(program, key, 'ok', { screen: narrow })).toEqual([]);
   });
-  test.each(keys)('%s answers a failing back-end', async (key) => {
+  test.concurrent.each(keys)('%s answers a failing back-end', async (key) => {
     expect(await firstScreenFaults(program, key, 'fail', { screen: screens[0] })).toEqual([]);
   });
 }

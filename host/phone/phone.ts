@@ -102,7 +102,7 @@ export class Phone {
   get layout(): ReadonlyMap<number, Box> {
     const views = this.tree.roots.get(rootTag) ?? [];
     this.boxes ??= new Map(
-      [...boxesIn(layOut(views, this.screen.frame, { scrolls: this.scrolls }))].map((box) => [
+      boxesIn(layOut(views, this.screen.frame, { scrolls: this.scrolls })).map((box) => [
         box.node.tag,
         box,
       ]),

@@ -143,9 +143,10 @@ export function layOut(
   return boxes;
 }
 
-export function* boxesIn(boxes: Box[]): Generator<Box> {
+export function boxesIn(boxes: Box[], found: Box[] = []): Box[] {
   for (const box of boxes) {
-    yield box;
-    yield* boxesIn(box.children);
+    found.push(box);
+    boxesIn(box.children, found);
   }
+  return found;
 }

@@ -31,7 +31,7 @@ export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box'
 
 /** Something beside it shows the rest. */
 const isFolded = ({ parent }: Box) =>
-  [...boxesIn(parent?.children ?? [])].some(
+  boxesIn(parent?.children ?? []).some(
     ({ node }) => node.props.accessibilityState?.expanded === false,
   );
 
