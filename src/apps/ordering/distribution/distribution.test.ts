@@ -218,6 +218,7 @@ test('who reviews the orders of one retailer stays with it', async () => {
   await page.getByText('小禾苗母婴生活馆（沈丽娟）').first().click();
   await seen('总金额');
   await press('审核通过');
+  await seen(/^确定要通过吗\?\s小禾苗母婴生活馆，¥/);
   await press('确定');
   await expect.element(page.getByText('总金额')).not.toBeInTheDocument();
   await seen('小禾苗母婴生活馆（沈丽娟）');

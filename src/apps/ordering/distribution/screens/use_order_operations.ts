@@ -8,6 +8,7 @@ import {
   PurchaseOrderApi,
 } from '#features/purchase_orders/api.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
@@ -69,6 +70,7 @@ export function useOrderOperations(
     },
   );
   useHold(isAgreeing);
+  const concerns = [item.retailer?.name, formatMoney(item.amount)].filter(Boolean).join('，');
   const isFree = item.type === GIFT || item.type === CASH;
 
   const run: Record<Operation, () => void> = {
@@ -79,7 +81,7 @@ export function useOrderOperations(
     plan: () => router.open(repaymentPlanScene, { order: item }),
     receipt: () => Page.jump(item.receipt_of_fee!),
     voucher: () => Page.jump(item.payment_vouchers!.url!),
-    approve: () => agree('确定要通过吗?', () => operate('approve')),
+    approve: () => agree(`确定要通过吗?\n${concerns}`, () => operate('approve')),
     reject: () => router.open(rejectScene, { id }),
   };
   return { run, isBusy: isSending || isAgreeing };
