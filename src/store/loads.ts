@@ -174,6 +174,8 @@ interface SaveOptions<Request, Answer> {
   refused?: (error: RequestError, request: Request) => boolean;
   /** What shows it: renewed once it was sent, when nobody knows whether it arrived, and when it is outdated. */
   renews?: Loads<any, any>[];
+  /** Colleagues change the same: a refusal renews it too, for it may stand otherwise than the screen shows. */
+  isShared?: boolean;
   /** The same for a list in which it is new and stands first: that list goes to its top. */
   adds?: Loads<any, any>;
   /** As generators they can put actions. The router is that of the scene that sent it. */
@@ -202,7 +204,17 @@ export function saves<const Name extends string, Request, Answer>(
     [`${name}Fail`]: failure,
   });
   // The options know the request, and the worker the action that carries it.
-  const { running, success, refused, renews = [], adds, after, failed, ...told } = options;
+  const {
+    running,
+    success,
+    refused,
+    renews = [],
+    isShared,
+    adds,
+    after,
+    failed,
+    ...told
+  } = options;
   function* renewAll(): Steps {
     for (const loads of renews) yield* renew(loads);
     if (adds) yield* renew(adds, false, { fromTop: true });
@@ -221,7 +233,7 @@ export function saves<const Name extends string, Request, Answer>(
       refused: (error: RequestError, { request }: any) => !!refused?.(error, request),
       after: (answer: Answer, { request }: any, router: Router) => after?.(answer, request, router),
       *failed(error: RequestError, { request }: any, router: Router): Steps {
-        if (error.isUnknown || error.isOutdated) yield* renewAll();
+        if (error.isUnknown || error.isOutdated || isShared) yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },
     } as any,

@@ -65,6 +65,23 @@ test('a customer is said to have come once, and who loses a deposit is asked abo
   expect(sent).toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/finish.json']);
 });
 
+test('who was settled by a colleague can be settled no more after the refusal', async () => {
+  const at = '/swim_reservation/shops/:shop/sessions/:session/reservations';
+  let state = 'reserved';
+  open({
+    [`GET ${at}.json`]: () => [booking(1, '陈女士', { state })],
+    [`PUT ${at}/:id/cancel.json`]: () => refuse(422, '该预约的状态已变更'),
+  });
+  await openMiniApp('SwimReservationApp');
+  await expect.element(button('确认不来')).toBeEnabled();
+  state = 'finished';
+  await button('确认不来').click();
+  await press('确认');
+  await seen('该预约的状态已变更');
+  await press('确认');
+  await expect.element(button('确认不来')).toBeDisabled();
+});
+
 test('a deposit whose loss has no answer yet is not decided on a second time', async () => {
   const { backend } = open({
     'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [

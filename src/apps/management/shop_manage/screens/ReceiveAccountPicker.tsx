@@ -19,7 +19,7 @@ export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerP
   const [save] = useSaving(setAccount, {
     saved: onSaved,
     // The page below tells which account the shop has now.
-    isOver: ({ isOutdated }) => !!isOutdated,
+    isOver: ({ isUnknown }) => !isUnknown,
   });
   const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => (
     <AccountRow

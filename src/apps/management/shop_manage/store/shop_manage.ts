@@ -7,7 +7,6 @@ import {
   shops,
 } from '#features/shop_records/shop_records.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
@@ -67,17 +66,11 @@ const putAccount = endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving
   body: ['id', 'update_account_info'],
 });
 
-/** It may be refused because somebody else has changed the accounts: what tells about them is asked for anew. */
-const chooseAccount = (chosen: ChosenAccount) =>
-  putAccount(chosen).catch((cause) => {
-    const error = asRequestError(cause);
-    throw { ...error, isOutdated: !error.isUnknown };
-  });
-
-export const setAccount = saves('setAccount', chooseAccount, {
+export const setAccount = saves('setAccount', putAccount, {
   running: '加载中...',
   failure: '请联系后台管理人员处理',
   renews: [shops, shopDetail],
+  isShared: true,
 });
 
 const postOperation = endpoint<OfOrg & { shop_id: Id; action: 'open' }>(

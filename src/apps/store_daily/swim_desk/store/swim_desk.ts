@@ -216,6 +216,7 @@ export const finishReservation = saves('finishReservation', comes(true), {
   running: '提交中',
   failure: '确认到店失败',
   renews,
+  isShared: true,
   after: tell('已确认到店'),
 });
 /** The customer doesn't come. */
@@ -223,6 +224,7 @@ export const cancelReservation = saves('cancelReservation', comes(false), {
   running: '提交中',
   failure: '确认不来失败',
   renews,
+  isShared: true,
   after: tell('已确认不来'),
 });
 /** The customer was called. */
