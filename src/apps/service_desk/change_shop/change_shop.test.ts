@@ -56,6 +56,23 @@ test('an approval whose answer got lost is asked after, and told as refused only
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
+test('an application that a colleague has just decided is offered no longer after the refusal', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    if (wanted.method === 'POST') await request(wanted);
+    return request(wanted);
+  };
+  await openMiniApp('ChangeShopManage');
+  await expect.element(approvals.first()).toBeVisible();
+  const count = approvals.all().length;
+  await approvals.first().click();
+  await press('确认');
+  await seen(/该申请已处理/);
+  await press('知道了');
+  await expect.poll(() => approvals.all().length).toBe(count - 1);
+});
+
 test('an approval without an answer and a rejection never both go out', async () => {
   const { backend } = playHost();
   const { request } = backend;

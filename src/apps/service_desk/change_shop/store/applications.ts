@@ -160,6 +160,7 @@ const decision = {
   running: '加载中...',
   tell: (message: string) => void Notification.alert(message),
   renews: [pendingApplications, application],
+  isShared: true,
 };
 export const approveApplication = saves(
   'approveApplication',

@@ -2,7 +2,7 @@ import type { Note } from '#components/form/NoteForm.tsx';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, renew, saves } from '#store/loads.ts';
+import { loadsList, saves } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
 
 type Id = string | number;
@@ -135,8 +135,7 @@ export const execAction = saves('execAction', sendAction, {
   success: '已提交',
   failure: '提交失败',
   renews: [memorandums],
-  // Perhaps somebody else has dealt with it.
-  failed: () => renew(memorandums),
+  isShared: true,
 });
 
 export const memorandumPart: StorePart = {
