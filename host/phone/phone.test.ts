@@ -110,6 +110,7 @@ test.each([
 
 test.each([
   ['NoRoom', ['"¥12.00" has 0 of the 44 points that it needs']],
+  ['NoInput', ['"改价" is 0 x 19 points large']],
   ['NoBasis', ['"姓名" has 0 of the 14 points that it needs']],
   ['PaddingLeftOut', ['RCTView stands at 0 0 358 50, in the preview at 0 0 390 50']],
   ['CutName', ['"禾贝文新店" is cut: it has 40 points']],

@@ -49,11 +49,25 @@ const measured: [RegExp, (node: ViewNode, width: number) => { width: number; hei
   [/Switch/, () => ({ width: 51, height: 31 })],
 ];
 
+/** Android's own padding of inputs, on each side for which the style has none. */
+function padInput(yoga: Node, { padding, paddingVertical, paddingHorizontal }: ViewNode['props']) {
+  if (padding != null) return;
+  if (paddingVertical == null) {
+    yoga.setPadding(Edge.Top, 10);
+    yoga.setPadding(Edge.Bottom, 11);
+  }
+  if (paddingHorizontal == null) {
+    yoga.setPadding(Edge.Left, 4);
+    yoga.setPadding(Edge.Right, 4);
+  }
+}
+
 /** Their children are no boxes. */
 const isDrawing = (view: string) => view.startsWith('RNSVG');
 
 function build(node: ViewNode, config: ReturnType<typeof Yoga.Config.create>, rules: Rules): Node {
   const yoga = Yoga.Node.create(config);
+  if (node.view === 'AndroidTextInput') padInput(yoga, node.props);
   setStyle(yoga, node.props, rules);
   const measure = measured.find(([views]) => views.test(node.view))?.[1];
   if (measure) {

@@ -41,9 +41,13 @@ function inOrder(earlier: Box, later: Box): [Box, Box] {
   return first > second ? [later, earlier] : [earlier, later];
 }
 
-/** A bar or a button may lie on what scrolls below it: there the text can be scrolled away. */
+/**
+ * A toast lies on anything for a while, a bar or a button on what scrolls below it: there the text can be
+ * scrolled away.
+ */
 function isMeant(lower: Box, upper: Box) {
   const [below, above] = branches(lower, upper);
+  if (above!.some(({ node }) => node.props.accessibilityRole === 'alert')) return true;
   const scrolls = below!.some(({ node }) => /ScrollView/.test(node.view));
   const isOpaque = above!.some(({ node }) => (node.props.backgroundColor ?? 0) >>> 24 > 127);
   return scrolls && isOpaque;

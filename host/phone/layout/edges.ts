@@ -1,4 +1,4 @@
-import { type Box, boxesIn } from './boxes.ts';
+import type { Box } from './boxes.ts';
 import { type Area, ancestors, isClipping, tolerance } from './places.ts';
 
 type Axis = 'x' | 'y';
@@ -19,6 +19,8 @@ const scrollAxis = ({ node, children }: Box): Axis => {
 export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box' | undefined {
   let fixed: readonly Axis[] = axes;
   for (const above of ancestors(box)) {
+    // Wheels are turned and pictures moved until the rest is seen.
+    if (above.node.props.accessibilityRole === 'adjustable') return undefined;
     if (!isClipping(above.node)) continue;
     if (isFolded(above)) return undefined;
     if (/ScrollView/.test(above.node.view)) {
@@ -31,9 +33,7 @@ export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box'
 
 /** Something beside it shows the rest. */
 const isFolded = ({ parent }: Box) =>
-  boxesIn(parent?.children ?? []).some(
-    ({ node }) => node.props.accessibilityState?.expanded === false,
-  );
+  !!parent?.children.some(({ node }) => node.props.accessibilityState?.expanded === false);
 
 const isDrawn = ({ node: { props } }: Box) =>
   (props.backgroundColor ?? 0) >>> 24 > 0 || props.borderWidth > 0;

@@ -15,7 +15,7 @@ export interface LayoutFault {
 export function layoutFaults(phone: Phone): LayoutFault[] {
   const { layout, views, screen } = phone;
   const seen = new Set([...nodesIn(inFront(views.slice(0, 1)))].map(({ tag }) => tag));
-  const shown = [...layout.values()].filter((box) => seen.has(box.node.tag) && !isPassing(box));
+  const shown = [...layout.values()].filter((box) => seen.has(box.node.tag) && !isFaded(box));
   const texts = shown.filter((box) => box.text && textOf(box.node).trim());
   const controls = shown.filter(isControl);
   const faults = [
@@ -43,12 +43,7 @@ const textComponent = 'src/components/text/Text.tsx';
 
 const quote = (node: ViewNode) => `"${textOf(node).replace(/\s+/g, ' ').slice(0, 30)}"`;
 
-/** Texts that nobody is to read there for long: of toasts, of what fades away, of turning wheels. */
-const isPassing = (box: Box) =>
-  [box, ...ancestors(box)].some(
-    ({ node: { props } }) =>
-      props.opacity === 0 || ['alert', 'adjustable'].includes(props.accessibilityRole),
-  );
+const isFaded = (box: Box) => [box, ...ancestors(box)].some(({ node }) => node.props.opacity === 0);
 
 /** Font sizes that a text may be long until it may end in "…", and that then have to be seen of it. */
 const shortText = 10;

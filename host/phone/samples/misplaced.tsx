@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, ScrollView, Text, View } from 'react-native';
+import { FlatList, ScrollView, Text, TextInput, View } from 'react-native';
 
 // What a phone draws otherwise than a browser, or where nobody can read it.
 
@@ -10,6 +10,14 @@ export const NoRoom = () => (
     <View style={{ flexDirection: 'row' }}>
       <Text>金额</Text>
       <Text style={{ flex: 1 }}>¥12.00</Text>
+    </View>
+  </View>
+);
+
+export const NoInput = () => (
+  <View style={{ flexDirection: 'row' }}>
+    <View style={{ flexDirection: 'row' }}>
+      <TextInput placeholder="改价" style={{ flex: 1, padding: 0 }} />
     </View>
   </View>
 );
