@@ -1,7 +1,9 @@
 import type { Region } from '#components/form/regions.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
@@ -82,10 +84,31 @@ export const addresses = loadsRecord(
   },
 );
 
+const marksOf = ({ name, phone, address }: Pick<WireConsignee, 'name' | 'phone' | 'address'>) => ({
+  name,
+  phone,
+  address,
+});
+const addAddress = createsOnce({
+  name: 'consignee',
+  send: postAddress,
+  list: async (sent: ReturnType<typeof marksOf>) =>
+    (await askAddresses({})).filter((one) => sameContent(marksOf(one), sent)),
+  idOf: ({ id }) => id!,
+  // Who else adds the very same place at this moment has added what was wanted.
+  isOnly: true,
+  nameOf: ({ name, phone, address }) => `${name} ${phone} ${address}`,
+  keep: marksOf,
+  edit: putAddress,
+});
+
 export const saveAddress = saves(
   'saveAddress',
-  async ({ before, ...address }: Consignee & { before?: Consignee }) => {
-    if (!before) return toScreen(await postAddress(await toWire(address)));
+  async ({ before, ...address }: Consignee & { before?: Consignee }, opening) => {
+    if (!before) {
+      const wanted = await toWire(address);
+      return toScreen({ ...(await addAddress(wanted, opening)), ...wanted });
+    }
     return sendMerged<Consignee, Consignee>({
       before,
       mine: address,

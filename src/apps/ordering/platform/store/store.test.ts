@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest';
+import { playHost } from '#host/testing.tsx';
+import { Context } from '#shell/context.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { submitted } from '#store/submit.ts';
 import { stepped, typed } from '../quantity/entry';
-import type { EosProduct } from '../records';
-import { toScreen, toWire } from './addresses';
+import type { Consignee, EosProduct } from '../records';
+import { addressesPart, saveAddress, toScreen, toWire } from './addresses';
 import { withOfferedOptions } from './catalogue';
 
 const person = { id: 1, name: '陈国栋', phone: '13805713507', address: '文新路 18 号' };
@@ -17,6 +21,30 @@ test('an address in a district that we do not know stays, and asks for its regio
   const shown = await toScreen({ ...person, ...place, region: '江干区' });
   expect(shown).toEqual({ ...person, area: [] });
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
+});
+
+test('an address whose answer got lost is corrected by the next save, not added again', async () => {
+  const { backend } = playHost();
+  const { org } = backend.db.world;
+  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
+  const { request } = backend;
+  const { dispatch } = createMiniAppStore(addressesPart);
+  const { id: _, ...address } = await toScreen({ ...person, ...place });
+  const save = (phone: string) =>
+    submitted(dispatch, saveAddress.send({ ...address, phone }), 'one form');
+  let isSent = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    isSent ||= wanted.method === 'POST';
+    return isSent ? { status: 0, body: 'timeout' } : answer;
+  };
+  expect((await save('13600001111')).error).toMatchObject({ isUnknown: true });
+  backend.request = request;
+  const { answer } = await save('13600002222');
+  expect(answer).toMatchObject({ phone: '13600002222' });
+  const there = backend.db.table<Consignee[]>('eos_consignees', () => []);
+  expect(there.map(({ phone }) => phone)).toContain('13600002222');
+  expect(there.map(({ phone }) => phone)).not.toContain('13600001111');
 });
 
 test.each([
