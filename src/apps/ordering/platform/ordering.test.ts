@@ -360,6 +360,10 @@ test('a credit is activated by one deposit, of the amount that its account tells
   await expect.poll(opened).toEqual([payment]);
   await glance();
   await glance();
+  // More is ordered meanwhile than a page shows.
+  const orders = played.backend.db.table('purchase_orders', (): any[] => []);
+  const goods = orders.find(({ buz_type }) => buz_type !== 'quota_activation');
+  orders.unshift(...Array.from({ length: 25 }, (_, index) => ({ ...goods, id: 9000 + index })));
   await press('缴纳保证金');
   await expect.poll(opened).toEqual([payment, opened()[0]]);
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
@@ -377,6 +381,8 @@ test('a deposit without an answer never opens that for another legal person', as
     quotaAmount: 5_000_000,
   });
   await press('缴纳平台保证金');
+  await seen('¥10,000.00');
+  await glance();
   await press('缴纳保证金');
   await expect.poll(() => tell.mock.calls.join()).toMatch(/不会重复提交/);
   expect(played.calls.filter(([ability]) => ability === 'jump')).toEqual([]);

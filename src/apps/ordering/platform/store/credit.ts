@@ -59,17 +59,19 @@ const postDeposit = endpoint<QuotaActivation, ActivationOrder>(
 const accountOf = async ({ accountId }: QuotaActivation) =>
   (await queryAccounts({})).find(({ id }) => isSame(id, accountId));
 
-async function activations() {
-  const orgCode = Context.getOrg()?.code;
-  const { records } = await PurchaseOrderApi.query({
+const PAGE_SIZE = 20;
+/** One page of the retailer's orders, the newest first. */
+const queryOrders = (page: number) =>
+  PurchaseOrderApi.query({
     scene: 'retailer',
     state: 'overall',
-    orgCode,
-    page: 1,
-    limit: 20,
+    orgCode: Context.getOrg()?.code,
+    page,
+    limit: PAGE_SIZE,
   });
-  return records.filter(({ buz_type }) => buz_type === 'quota_activation');
-}
+const isActivation = ({ buz_type }: PurchaseOrder) => buz_type === 'quota_activation';
+/** What was ordered just now is among them. */
+const newActivations = async () => (await queryOrders(1)).records.filter(isActivation);
 
 const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
   id,
@@ -81,13 +83,18 @@ async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | u
   const account = await accountOf(request);
   if (account?.quota_activation_state !== 'paying') return undefined;
   const retailer = { code: Context.getOrg()?.code ?? '' };
-  for (const order of await activations()) {
-    const payments = await PurchaseOrderApi.payments({ id: order.id, retailer });
-    const isOpen = payments.some(
-      ({ state, financial_credit_account: payer }) =>
-        ['locked', 'pending'].includes(state) && isSame(payer?.id, account.id),
-    );
-    if (isOpen) return toAnswer(order);
+  // It may have been left unpaid many orders ago.
+  for (let page = 1, isLast = false; !isLast; page++) {
+    const { records, total } = await queryOrders(page);
+    for (const order of records.filter(isActivation)) {
+      const payments = await PurchaseOrderApi.payments({ id: order.id, retailer });
+      const isOpen = payments.some(
+        ({ state, financial_credit_account: payer }) =>
+          ['locked', 'pending'].includes(state) && isSame(payer?.id, account.id),
+      );
+      if (isOpen) return toAnswer(order);
+    }
+    isLast = !records.length || page * PAGE_SIZE >= total;
   }
   throw { message: '该额度正在激活中，请稍后再试' };
 }
@@ -103,10 +110,10 @@ const orderDeposit = once<QuotaActivation, ActivationOrder, Id[]>({
   },
   keyOf: ({ accountId }) => String(accountId),
   ownerOf: presentRetailer,
-  before: async () => (await activations()).map(({ id }) => id),
+  before: async () => (await newActivations()).map(({ id }) => id),
   async find({ request, before }, isHis) {
     const account = await accountOf(request);
-    for (const order of await activations()) {
+    for (const order of await newActivations()) {
       const { id, person_names, amount } = order;
       // For another legal person it is another's.
       if (before.includes(id) || (person_names && person_names !== account?.person_name)) continue;
