@@ -229,12 +229,16 @@ function drawContent(box: Box): ReactNode {
   return box.children.map(drawBox);
 }
 
-const isPicture = (view: string) => /Image|Video|Switch/.test(view);
+const isPicture = (view: string) => /Image|Video/.test(view);
 
 function drawBox(box: Box): ReactNode {
-  const { view, tag } = box.node;
+  const { view, tag, props } = box.node;
   const style = frameOf(box);
   if (isPicture(view)) style.backgroundColor = '#c8ccd4';
+  if (/Switch/.test(view)) {
+    const isOn = props.value ?? props.on;
+    Object.assign(style, { borderRadius: 16, backgroundColor: isOn ? '#34c759' : '#c8ccd4' });
+  }
   return (
     <div key={tag} style={style}>
       {drawContent(box)}

@@ -40,6 +40,7 @@ const directions: Record<string, FlexDirection> = {
   'row-reverse': FlexDirection.RowReverse,
   'column-reverse': FlexDirection.ColumnReverse,
 };
+const displays: Record<string, Display> = { none: Display.None, contents: Display.Contents };
 const wraps: Record<string, Wrap> = { wrap: Wrap.Wrap, 'wrap-reverse': Wrap.WrapReverse };
 const overflows: Record<string, Overflow> = { hidden: Overflow.Hidden, scroll: Overflow.Scroll };
 const positions: Record<string, PositionType> = {
@@ -74,7 +75,7 @@ const choice =
 
 /** How each property of a style is handed to Yoga. */
 const setters: Record<string, Setter> = {
-  display: choice({ none: Display.None }, (yoga, value) => yoga.setDisplay(value)),
+  display: choice(displays, (yoga, value) => yoga.setDisplay(value)),
   flexDirection: choice(directions, (yoga, value) => yoga.setFlexDirection(value)),
   flexWrap: choice(wraps, (yoga, value) => yoga.setFlexWrap(value)),
   position: choice(positions, (yoga, value) => yoga.setPositionType(value)),
