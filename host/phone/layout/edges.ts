@@ -19,8 +19,7 @@ const scrollAxis = ({ node, children }: Box): Axis => {
 export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box' | undefined {
   let fixed: readonly Axis[] = axes;
   for (const above of ancestors(box)) {
-    // Wheels are turned and pictures moved until the rest is seen.
-    if (above.node.props.accessibilityRole === 'adjustable') return undefined;
+    if (isTurned(above)) return undefined;
     if (!isClipping(above.node)) continue;
     if (isFolded(above)) return undefined;
     if (/ScrollView/.test(above.node.view)) {
@@ -30,6 +29,9 @@ export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box'
   }
   return fixed.some((axis) => isBeyond(area, screen, axis)) ? 'screen' : undefined;
 }
+
+/** Wheels are turned and pictures moved until the rest is seen. */
+const isTurned = ({ node }: Box) => node.props.accessibilityRole === 'adjustable';
 
 /** Something beside it shows the rest. */
 const isFolded = ({ parent }: Box) =>
@@ -41,7 +43,7 @@ const isDrawn = ({ node: { props } }: Box) =>
 /** Whether something hangs out of the ground or frame on which it was drawn. */
 export function hangsOut(area: Area, box: Box) {
   const grounds = [box, ...ancestors(box)];
-  const scroller = grounds.findIndex(({ node }) => /ScrollView/.test(node.view));
-  const ground = grounds.slice(0, scroller < 0 ? undefined : scroller).find(isDrawn);
-  return !!ground && axes.some((axis) => isBeyond(area, ground, axis));
+  const isMoved = (above: Box) => /ScrollView/.test(above.node.view) || isTurned(above);
+  const ground = grounds.find((above) => isMoved(above) || isDrawn(above));
+  return !!ground && !isMoved(ground) && axes.some((axis) => isBeyond(area, ground, axis));
 }

@@ -56,7 +56,7 @@ const round = Math.round;
 /** What is pressed though nothing is written on it, and inputs. */
 const isControl = ({ node }: Box) =>
   /TextInput/.test(node.view) ||
-  (node.props.accessible && node.props.onResponderRelease && !textOf(node).trim());
+  (node.props.accessibilityLabel && node.props.onResponderRelease && !textOf(node).trim());
 
 function textFaults(box: Box, screen: Area): string[] {
   const { node, inner, text } = box;
@@ -93,7 +93,7 @@ function placeFaults(said: string, area: Area, box: Box, screen: Area): string[]
 /** A button or an input that nobody can press. */
 function controlFaults(box: Box, screen: Area): string[] {
   const { node, width, height } = box;
-  const said = `"${node.props.accessibilityLabel ?? node.props.placeholder ?? node.view}"`;
+  const said = `"${node.props.accessibilityLabel || node.props.placeholder || node.view}"`;
   if (Math.min(width, height) < leastPressed) {
     return [`${said} is ${round(width)} x ${round(height)} points large`];
   }
