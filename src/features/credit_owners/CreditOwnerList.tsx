@@ -48,7 +48,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
     if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
     const message = `您确认要删除${name}的信息吗？`;
     if (await Notification.confirm({ message, okText: '确认删除' })) {
-      await send({ id, org_code: org.code });
+      await send({ id, name, phone: owner.phone, org_code: org.code });
     }
   };
   const drawRow = useCallback(

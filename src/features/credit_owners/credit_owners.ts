@@ -5,6 +5,7 @@ import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
+import { unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 
 type Id = number | string;
@@ -75,11 +76,10 @@ const addOwner = createsOnce({
   send: postOwner,
   // A number stands for a person, also when the name is corrected before the next try.
   keyOf: ({ org_code, phone }) => [org_code, phone],
-  list: async ({ org_code, phone }: OfOrg & { phone: string }) =>
+  list: async ({ org_code, phone }: NewOwner) =>
     (await listOwners({ org_code })).filter((one) => one.phone === phone),
-  isOnly: true,
+  isOnly: (one, { name }) => one.name === name,
   nameOf: ({ name, phone }) => `${name}(${phone})`,
-  keep: ({ org_code, phone }) => ({ org_code, phone }),
   edit: putOwner,
 });
 
@@ -118,7 +118,23 @@ export const updateCreditOwner = saves('updateCreditOwner', changeOwner, {
   failure: '保存失败',
   renews: [creditOwners],
 });
-export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
+
+/** A colleague may have put somebody else in the place of the one whom the user was asked about. */
+async function removeOwner({ name, phone, ...owner }: NewOwner & { id: Id }) {
+  const found = (
+    await listOwners(owner).catch((cause) => {
+      throw unsent(cause);
+    })
+  ).find(({ id }) => id === owner.id);
+  if (found && (found.name !== name || found.phone !== phone)) {
+    throw {
+      message: `${name}的信息刚刚被他人改为${found.name}(${found.phone})，没有删除`,
+      isOutdated: true,
+    };
+  }
+  return deleteOwner(owner);
+}
+export const removeCreditOwner = saves('removeCreditOwner', removeOwner, {
   running: '正在删除...',
   failure: '删除失败',
   renews: [creditOwners],

@@ -200,6 +200,23 @@ test('a corrected name is not given to the person whom a colleague has put there
   expect((await backend.request(list)).body).toContainEqual(expect.objectContaining(colleague));
 });
 
+test('nobody is removed whom a colleague has put in the place of the one that was asked about', async () => {
+  const { backend, requests } = playHost();
+  await openPersons();
+  await create('李梅', '13600001111');
+  await press('返回授信人列表');
+  await button('删除').last().click();
+  const list = requests.findLast(({ method, path }) => method === 'GET' && /owner/.test(path))!;
+  const { id } = ((await backend.request(list)).body as { id: number }[]).at(-1)!;
+  const colleague = { name: '周宁', phone: '13600001111' };
+  const path = list.path.replace(/(\.json)/, `/${id}$1`);
+  await backend.request({ method: 'PUT', path, body: colleague });
+  await press('确认删除');
+  await seen(/李梅的信息刚刚被他人改为周宁/);
+  await press('确认');
+  await seen('周宁(13600001111)');
+});
+
 test('a person whose creation had no answer is not created again, also after a restart', async () => {
   const { backend } = playHost();
   const { request } = backend;

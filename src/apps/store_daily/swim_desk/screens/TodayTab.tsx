@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -49,7 +48,7 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
                   key={reservation.id}
                   shopId={shop.id}
                   reservation={reservation}
-                  date={dayjs(openedAt).format('YYYY-MM-DD')}
+                  date={reservation.date}
                   index={index}
                 />
               ))

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
@@ -43,6 +44,12 @@ const queryReservations = endpoint<{ shopId: Id; sessionId: Id }, SwimReservatio
   `GET ${SESSION}.json`,
   { needs: 'list' },
 );
+
+/** Each with its day: the desk may stay open overnight. */
+async function queryToday(place: { shopId: Id; sessionId: Id }) {
+  const date = dayjs().format('YYYY-MM-DD');
+  return (await queryReservations(place)).map((reservation) => ({ ...reservation, date }));
+}
 
 /** One reservation, where it stands. */
 interface ReservationPlace {
@@ -191,12 +198,12 @@ async function settle(request: Settlement): Promise<Settled> {
 
 /** Until it is renewed the list shows what the desk has just done. */
 const showChanged = (
-  { result }: { result: SwimReservationRecord[] },
+  { result }: { result: (SwimReservationRecord & { date: string })[] },
   { result: changed }: { result: Settled },
 ) => ({
   result: result.map((record) => (record.id === changed.id ? { ...record, ...changed } : record)),
 });
-export const reservations = loadsRecord('Reservations', queryReservations, {
+export const reservations = loadsRecord('Reservations', queryToday, {
   empty: [],
   handlers: {
     FINISH_RESERVATION_DONE: showChanged,
