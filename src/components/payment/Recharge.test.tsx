@@ -318,13 +318,14 @@ test('nobody hears of, or waits for, what another user of the phone has paid', a
   await expect.poll(() => calls).toEqual(['POST /pay', 'wechatPay', 'POST /pay', 'wechatPay']);
 });
 
-test('a double press opens one wallet', async () => {
-  await open({ money: 5 });
+test('a double press opens one wallet, for the amount that shows', async () => {
+  await open({ money: 5, modifiable: true });
   const row = page.getByRole('button', { name: '微信支付' });
   await row.dblClick();
   await expect.poll(() => calls).toContain('wechatPay');
   await row.click({ force: true });
   expect(calls).toEqual(['POST /pay', 'wechatPay']);
+  await expect.element(page.getByLabelText('充值金额')).toHaveAttribute('readonly');
 });
 
 test.each([

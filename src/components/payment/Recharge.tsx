@@ -114,6 +114,8 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
         {modifiable ? (
           <TextInput
             value={String(money)}
+            // What shows is what is being paid.
+            editable={!isBusy}
             onChangeText={(text) => setOptions({ ...options, money: Regex.formatAmount(text) })}
             keyboardType="decimal-pad"
             placeholder="请输入充值金额"

@@ -21,10 +21,14 @@ export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerP
     // The page below tells which account the shop has now.
     isOver: ({ isUnknown }) => !isUnknown,
   });
+  // What the shops' list has told about their accounts when the user came here: a later answer may know of a
+  // colleague's choice, which he hasn't seen.
+  const { info } = useSlice({ accountInfo });
+  const [update_account_info] = useState(info);
   const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => (
     <AccountRow
       account={item}
-      onChoose={(update_account_info) => save({ shop_id, id: item.id, update_account_info })}
+      onChoose={() => save({ shop_id, id: item.id, update_account_info })}
     />
   ));
   return <SimplePagedList store={useLoaded(receivingAccounts, { org_code })} itemView={drawRow} />;
@@ -32,12 +36,10 @@ export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerP
 
 interface AccountRowProps {
   account: ReceivingAccount;
-  /** Gets what the shops' list has told about their accounts. */
-  onChoose: (info?: unknown[]) => void;
+  onChoose: () => void;
 }
 
 function AccountRow({ account, onChoose }: AccountRowProps) {
-  const { info } = useSlice({ accountInfo });
   const { name, merchant_id, enabled_status, state } = account;
   if (enabled_status === 'DISABLED') return null;
   const isUsable = enabled_status === 'ENABLED' && Number(state) === 1;
@@ -47,7 +49,7 @@ function AccountRow({ account, onChoose }: AccountRowProps) {
       note={isUsable ? undefined : '聚合收款申请中暂不可用'}
       label={`账户号：${merchant_id ?? '-'}`}
       disabled={!isUsable}
-      onPress={() => onChoose(info)}
+      onPress={onChoose}
     />
   );
 }
