@@ -88,7 +88,7 @@ function TaskCard({ record, state }: TaskCardProps) {
     <View style={local.card}>
       <Pressable accessibilityRole="button" onPress={openTask} style={fading}>
         <View style={local.head}>
-          <Text numberOfLines={1} style={local.name}>
+          <Text numberOfLines={2} style={local.name}>
             {plan.name || '打卡活动'}
           </Text>
           <StatusText record={record} state={state} />

@@ -39,7 +39,7 @@ export function StaffTaskCard({ task, state, onShared }: StaffTaskCardProps) {
         </View>
         <View style={local.titles}>
           <View style={local.firstLine}>
-            <Text numberOfLines={1} style={local.name}>
+            <Text numberOfLines={2} style={local.name}>
               {task.name}
             </Text>
             <Marked style={local.tip} text={taskTip(task, state).trim()} />
