@@ -373,7 +373,6 @@ test('a deposit without an answer never opens that for another legal person', as
   const played = playHost();
   const [other, own] = creditOf(played.backend.db).owners;
   letColleagueDo(played, /auto_create/, { credit_account_id: other!.id });
-  const tell = vi.spyOn(Toast, 'fail');
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
     code: 'edujihuo',
@@ -383,8 +382,14 @@ test('a deposit without an answer never opens that for another legal person', as
   await press('缴纳平台保证金');
   await seen('¥10,000.00');
   await glance();
-  await press('缴纳保证金');
-  await expect.poll(() => tell.mock.calls.join()).toMatch(/不会重复提交/);
+  for (const _ of ['lost', 'looked for']) {
+    const before = played.requests.length;
+    await press('缴纳保证金');
+    await expect.poll(() => played.requests.length).toBeGreaterThan(before);
+    await expect.element(button('缴纳保证金')).toBeEnabled();
+    await glance();
+  }
+  expect(sentTo(played, /auto_create/)).toHaveLength(1);
   expect(played.calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
