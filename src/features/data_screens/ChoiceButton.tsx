@@ -27,7 +27,7 @@ export const BarField = ({ text, label, onWhite, onPress }: FieldProps) => (
       pressed && styles.pressed,
     ]}
   >
-    <Text numberOfLines={1} style={[local.text, onWhite && local.dark]}>
+    <Text numberOfLines={2} style={[local.text, onWhite && local.dark]}>
       {text}
     </Text>
     <Glyph name="caret-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
@@ -76,11 +76,11 @@ const local = StyleSheet.create({
   field: {
     ...styles.layoutRowStartCenter,
     flexShrink: 1,
-    height: 32,
+    minHeight: 32,
     paddingLeft: 10,
     paddingRight: 4,
     borderRadius: 4,
   },
-  text: { flexShrink: 1, fontSize: 13, color: Theme.WHITE },
+  text: { flexShrink: 1, fontSize: 13, lineHeight: 16, color: Theme.WHITE },
   dark: { color: Theme.TEXT_COLOR },
 });

@@ -130,6 +130,7 @@ const local = StyleSheet.create({
   pill: {
     ...styles.layoutCenterCenter,
     flex: 1,
+    minWidth: 44,
     height: 28,
     borderRadius: 14,
     borderWidth: 1,
