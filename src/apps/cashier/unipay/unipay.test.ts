@@ -46,14 +46,19 @@ test('a refused payment is collected with another code, for the same amount', as
   expect(calls.findLast(([ability]) => ability === 'speak')?.[1]).toBe('微信收款, 8元');
 });
 
+/** Goes back to the keypad, whose key for the scanner takes one press a second. */
+async function leave() {
+  pressBackKey();
+  await new Promise((done) => setTimeout(done, 1100));
+}
+
 /** Types an amount and scans the code of a buyer who never confirms. */
 async function leaveUnpaid(amount: string) {
   const { requests } = playScanner('134567890123456784');
   await openMiniApp('UniPayApp');
   for (const key of ['清空', ...amount, '扫码支付']) await press(key);
   await seen('等待用户确认支付');
-  pressBackKey();
-  await glance();
+  await leave();
   return () => sent(requests, /POST .*\/trade_no\.json/);
 }
 
@@ -63,8 +68,7 @@ test('an amount that is still being collected is asked about before it is collec
   await press('查看之前的');
   await seen('等待用户确认支付');
   expect(created()).toHaveLength(1);
-  pressBackKey();
-  await glance();
+  await leave();
   // The next buyer isn't held up.
   await press('8');
   await press('扫码支付');
