@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Formatter } from './formatter';
+import { formatMoney, formatYuan } from './money';
 
 type Call = {
   [Name in keyof typeof Formatter]: [Name, Parameters<(typeof Formatter)[Name]>, string];
@@ -36,4 +37,11 @@ test.each<Call>([
   ['formatBankNumber', ['62220212', true], '6222 0212'],
 ])('%s(%j)', (name, args, result) => {
   expect((Formatter[name] as (...args: unknown[]) => string)(...args)).toBe(result);
+});
+
+test('an amount is written as its screen writes it, and a missing one without a sign', () => {
+  expect(formatMoney(-123_450)).toBe('-¥1,234.50');
+  expect(formatMoney('123450', { sign: '￥', commas: false })).toBe('￥1234.50');
+  expect(formatYuan(1234.56, { digits: 1 })).toBe('¥1,234.6');
+  expect(formatMoney(null, { sign: '￥' })).toBe('-');
 });

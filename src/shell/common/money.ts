@@ -13,12 +13,27 @@ const toYuan = (fen: Amount) => fen && Number(fen) / 100;
 export const formatFen = (fen: Amount, digits?: number): string =>
   Formatter.formatCurrency(toYuan(fen), digits);
 
-/** 123450 fen as "¥1,234.50", the one way in which an amount of money is written. */
-export const formatMoney = (fen: Amount): string => formatYuan(toYuan(fen));
+/** What a screen writes in another way than "¥1,234.50", because its users know their figures so. */
+export interface MoneyForm {
+  sign?: '¥' | '￥' | '';
+  digits?: number;
+  /** Between the thousands. */
+  commas?: boolean;
+}
+
+/** 123450 fen as "¥1,234.50". */
+export const formatMoney = (fen: Amount, form?: MoneyForm): string => formatYuan(toYuan(fen), form);
 
 /** 1234.5 yuan as "¥1,234.50", where a back-end tells an amount in yuan. */
-export const formatYuan = (yuan: Amount): string =>
-  Formatter.formatCurrency(yuan).replace(/^(-?)(?=\d)/, '$1¥');
+export const formatYuan = (
+  yuan: Amount,
+  { sign = '¥', digits = 2, commas = true }: MoneyForm = {},
+): string => {
+  const figure = commas
+    ? Formatter.formatCurrency(yuan, digits)
+    : Formatter.formatNumber(yuan, digits);
+  return figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
+};
 
 /** 10 yuan as "10", 12.5 as "12.50": a promised sum in a sentence, before "元". */
 export const formatReward = (yuan: Amount): string =>
