@@ -63,6 +63,8 @@ interface Options<State, Answer, Q> {
   failed?: (error: RequestError, query: Q) => void;
   /** What the slice keeps of a failure; without it the message. */
   fail?: (error: RequestError) => unknown;
+  /** Shown while it loads, not while it is renewed. */
+  toast?: string;
 }
 
 const asked = (query: unknown) => ({ query });
@@ -73,7 +75,7 @@ const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1
 function loads(
   name: string,
   of: { slice: any; done: any; more?: object; worker: object },
-  { as = lowerFirst(name), after, failed, fail, ...options }: Options<any, any, any>,
+  { as = lowerFirst(name), after, failed, fail, toast, ...options }: Options<any, any, any>,
 ): any {
   const actions: any = actionGroup({
     [`load${name}`]: asked,
@@ -85,7 +87,13 @@ function loads(
   });
   const follow = (then?: (outcome: any, query: any) => void) =>
     then && ((outcome: unknown, { query }: any) => then(outcome, query));
-  const worker: any = { ...of.worker, fail, after: follow(after), failed: follow(failed) };
+  const worker: any = {
+    ...of.worker,
+    fail,
+    toast: { load: toast },
+    after: follow(after),
+    failed: follow(failed),
+  };
   return {
     actions,
     load: actions[`load${name}`],

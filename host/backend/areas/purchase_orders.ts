@@ -540,6 +540,10 @@ export const purchaseOrders: Area = {
     return order;
   },
 
+  [`GET ${root}/partners/:partner.json`]: ({ params, db }) => ({
+    ...db.world.partners.find(({ id }) => String(id) === params.partner),
+    properties: {},
+  }),
   [`GET ${partner}/retailers.json`]: ({ params, query, db }) => {
     partnerOf(db, params.partner);
     const { org, staff } = db.world;

@@ -1,7 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
 import { type DepositCheck, depositNotice } from './deposit_notice';
+import { partner } from './partner';
 import { PartnerAccountApi } from './partner_account';
+import { partnerPart } from './partner_part';
 
 const short = (funder_code: string) => ({
   enough: false,
@@ -64,4 +68,19 @@ test("the requests of a distributor's account go where its record says", async (
     `GET ${todo}.json?catalog=${encodeURIComponent('财务')}&page=1&limit=20`,
     `PUT ${todo}/a%2Fb/comment.json`,
   ]);
+});
+
+test('a distributor is looked up before it begins something', async () => {
+  const path = 'GET /cbj/api/commerce_backend/partners/:id.json';
+  const record = { id: 701, properties: { disable_purchase: true } };
+  playHost({
+    answers: { [path]: ({ params }) => (params.id === '701' ? record : refuse(404, '已注销')) },
+  });
+  const store = createMiniAppStore({ parts: [partnerPart] });
+  const callback = vi.fn();
+  store.dispatch(partner.load({ partner: { id: 701 }, callback }));
+  await expect.poll(() => store.getState().partner).toMatchObject({ loaded: true, result: record });
+  store.dispatch(partner.load({ partner: { id: 702 }, callback }));
+  await expect.poll(() => store.getState().partner.error).toBe('已注销');
+  expect(callback.mock.calls).toEqual([[record]]);
 });

@@ -1,8 +1,9 @@
 import type { StorePart } from '#store/create_store.ts';
 import { checkCaptcha, getCaptcha } from './captcha';
 import { partnerRetailers } from './PartnerFilters';
+import { partner } from './partner';
 import { partnerEmployees } from './partner_account';
 
 export const partnerPart: StorePart = {
-  parts: [partnerRetailers, partnerEmployees, getCaptcha, checkCaptcha],
+  parts: [partner, partnerRetailers, partnerEmployees, getCaptcha, checkCaptcha],
 };

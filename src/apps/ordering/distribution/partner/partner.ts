@@ -1,0 +1,34 @@
+import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
+import { failureText } from '#shell/failure_text.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
+
+/** A distributor as the platform knows it. */
+export interface PartnerInfo {
+  properties?: {
+    /** The platform has closed its consignment business. */
+    disable_purchase?: boolean;
+  } | null;
+}
+
+interface PartnerQuery {
+  partner: { id?: number | string };
+  /** Called with the answer. */
+  callback?: (partner: PartnerInfo) => void;
+}
+
+export const DistributionPartnerApi = {
+  get: endpoint<PartnerQuery, PartnerInfo>(
+    CommerceBackendApiPath,
+    'GET partners/{partner.id}.json',
+    { needs: [] },
+  ),
+};
+
+/** Looks a distributor up before it begins something: `dispatch(partner.load({ partner, callback }))`. */
+export const partner = loadsRecord('Partner', DistributionPartnerApi.get, {
+  toast: '用户信息查询中...',
+  after: (answer, { callback }) => callback?.(answer),
+  failed: ({ message }) => Notification.alert({ message: failureText(message), okText: '确认' }),
+});
