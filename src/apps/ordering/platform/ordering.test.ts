@@ -565,6 +565,38 @@ test('a deferral that a colleague has just agreed on is not set back with anothe
   expect(order.items[0]!.deal_amount).toBe(1100);
 });
 
+test('a distributor changes the deferral alone, and a change whose answer was lost has arrived', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  order.is_defer_order = true;
+  const price = order.items[0]!.deal_amount;
+  await tab('待审核');
+  await button('调整订单').first().click();
+  await page.getByLabelText('贴息展期金额').fill('3');
+  await page.getByLabelText('改价原因').fill('老客户');
+  const answerAgain = answerWith(played, /change_amount/, async (ask) => {
+    await ask();
+    return { status: 0, body: 'timeout' };
+  });
+  const answerOrders = answerWith(played, /^GET .*orders.\d+$/, async (ask) =>
+    sentTo(played, /change_amount/).length ? { status: 0, body: 'timeout' } : ask(),
+  );
+  await press('确认调整');
+  await seen(/没有收到结果/);
+  await press('确认');
+  answerOrders();
+  answerAgain();
+  expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
+  await glance();
+  await press('确认调整');
+  await seen('修改成功');
+  expect(sentTo(played, /change_amount/)).toHaveLength(1);
+});
+
 test('an order goes out for the amount that its distributor has agreed to', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');

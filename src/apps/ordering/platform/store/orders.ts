@@ -154,8 +154,8 @@ interface Amounts {
   defer_amount: number;
   items: { id?: Id; deal_amount: number }[];
 }
-export const amountsOf = ({ defer_amount = 0, items }: EosOrder): Amounts => ({
-  defer_amount,
+export const amountsOf = ({ defer_amount, items }: EosOrder): Amounts => ({
+  defer_amount: defer_amount ?? 0,
   items: items.map(({ id, deal_amount }) => ({ id, deal_amount })),
 });
 interface AmountChange {
@@ -165,29 +165,66 @@ interface AmountChange {
 const putAmounts = endpoint<AmountChange & Amounts>(v3, `PUT ${root}/{id}/change_amount`, {
   body: ['defer_amount', 'items', 'change_reason'],
 });
-export const changeAmount = saves(
-  'changeAmount',
-  ({ before, amounts, ...change }: AmountChange & { before: Amounts; amounts: Amounts }) => {
-    let present: Amounts;
-    const isNew = ({ id, deal_amount }: Amounts['items'][0]) =>
-      present.items.find((one) => one.id === id)?.deal_amount !== deal_amount;
-    return sendMerged({
-      before,
-      mine: amounts,
-      async read() {
-        present = amountsOf(await askOrder(change));
-        return present;
-      },
-      send: ({ defer_amount, items }) =>
-        putAmounts({ ...change, defer_amount, items: items.filter(isNew) }),
-      names: { defer_amount: '贴息展期金额', items: '金额' },
-    }).catch((error) => {
-      const isUnchanged = error?.message === '请传入要改价的商品!';
-      throw isUnchanged ? { ...error, message: '您没有对商品进行改价' } : error;
-    });
+interface Repricing extends AmountChange {
+  /** What the form opened with, and what stands in it now. */
+  before: Amounts;
+  amounts: Amounts;
+}
+
+/** What of `wanted` differs from `present`. */
+function changedAmounts(present: Amounts, { defer_amount, items }: Amounts) {
+  const amountOf = (line: Amounts['items'][0]) =>
+    present.items.find(({ id }) => id === line.id)?.deal_amount;
+  return {
+    defer_amount: defer_amount === present.defer_amount ? undefined : defer_amount,
+    items: items.filter((line) => amountOf(line) !== line.deal_amount),
+  };
+}
+const isNothing = ({ defer_amount, items }: ReturnType<typeof changedAmounts>) =>
+  defer_amount === undefined && !items.length;
+
+function sendAmounts({ before, amounts, ...change }: Repricing) {
+  let present: Amounts;
+  return sendMerged({
+    before,
+    mine: amounts,
+    async read() {
+      present = amountsOf(await askOrder(change));
+      return present;
+    },
+    async send(wanted) {
+      const changed = changedAmounts(present, wanted);
+      if (isNothing(changed)) throw { message: '订单已是这些金额，请核对', isOutdated: true };
+      // The back-end takes no change without a line, not even where only the deferral is another.
+      const items = changed.items.length ? changed.items : wanted.items;
+      return putAmounts({ ...change, defer_amount: wanted.defer_amount, items });
+    },
+    names: { defer_amount: '贴息展期金额', items: '金额' },
+  }).catch((error) => {
+    const isUnchanged = error?.message === '请传入要改价的商品!';
+    throw isUnchanged ? { ...error, message: '您没有对商品进行改价' } : error;
+  });
+}
+
+const repriceOnce = once({
+  name: 'eos-amounts',
+  send: sendAmounts,
+  keyOf: ({ id }) => id,
+  keep: ({ id, before, amounts }) => ({ id, wanted: changedAmounts(before, amounts) }),
+  ownerOf: presentRetailer,
+  async find({ request: { id, wanted } }) {
+    const present = amountsOf(await askOrder({ id }));
+    const { defer_amount = present.defer_amount, items } = wanted;
+    return isNothing(changedAmounts(present, { defer_amount, items })) ? present : undefined;
   },
-  { running: '正在提交...', success: '修改成功', renews: [orders, order] },
-);
+  arrived: (_, __, request) => sendAmounts(request),
+});
+
+export const changeAmount = saves('changeAmount', repriceOnce, {
+  running: '正在提交...',
+  success: '修改成功',
+  renews: [orders, order],
+});
 
 // A new order
 
