@@ -273,6 +273,33 @@ test('a change that was made without an answer, seen in the history and undone c
   expect(members[1]!.phone).toBe(other);
 });
 
+test('a change that was made without an answer and undone by a colleague is told before it is made again', async () => {
+  const host = await open();
+  const { backend, members, sent } = host;
+  const { phone } = members[1]!;
+  const other = '13612345678';
+  await prepare(phone, other);
+  const reconnect = loseAnswers(host);
+  await confirm();
+  await press('确认');
+  await seen(/没有收到结果/);
+  reconnect();
+  const [made]: any[] = sent();
+  const { member } = made.detail.params;
+  const params = { member: { ...member, phone: other }, old: other, new: phone };
+  const body = { detail: { type: 'change_phone', params } };
+  await backend.request({ method: 'POST', path: '/user_changes.json', body });
+  expect(members[1]!.phone).toBe(phone);
+
+  await confirm();
+  await press('确认');
+  await seen(/已经成功，但这些会员卡后来又被修改/);
+  expect(members[1]!.phone).toBe(phone);
+  await confirm();
+  await seen('正在等待执行修改...');
+  expect(members[1]!.phone).toBe(other);
+});
+
 test.each(['android', 'ios'] as const)(
   'on %s a change that was made, undone and refused the next time isn’t told as done',
   async (platform) => {

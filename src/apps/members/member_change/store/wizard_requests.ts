@@ -71,24 +71,30 @@ function cardsOf(detail?: MemberChangeDetail): string[] {
   return (params.members ?? [params.member]).flatMap((card) => (card && cardKey(card)) || []);
 }
 
-/**
- * A change may be made, undone and made again: only what the history didn't hold before is this one, and only while
- * nothing else has happened to its cards since.
- */
+interface Queued {
+  change: SubmittedChange;
+  /** What has happened to its cards since: the change stands no longer, or not alone. */
+  next?: SubmittedChange;
+}
+
+/** A change may be made, undone and made again: only what the history didn't hold before is this one. */
 const NAME = 'member-change';
-const queueOnce = once<MemberChangeDetail, SubmittedChange, SubmittedChange['id'][]>({
+const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
   name: NAME,
-  send: async (detail) => (await queueMemberChange({ detail })).change as SubmittedChange,
+  send: async (detail) => ({
+    change: (await queueMemberChange({ detail })).change as SubmittedChange,
+  }),
   before: async () => (await latestChanges()).records.map(({ id }) => id),
   async find({ request, before }) {
     const { records } = await latestChanges();
     const since = records.filter(({ id }) => !before.includes(id));
     const place = since.findIndex(({ detail }) => sameContent(detail, request));
+    if (place < 0) return undefined;
     const cards = cardsOf(request);
-    const isOver = since
-      .slice(0, Math.max(place, 0))
-      .some(({ detail }) => cardsOf(detail).some((card) => cards.includes(card)));
-    return isOver ? null : since[place];
+    const next = since
+      .slice(0, place)
+      .find(({ detail }) => cardsOf(detail).some((card) => cards.includes(card)));
+    return { change: since[place]!, next };
   },
 });
 
@@ -111,7 +117,14 @@ async function queueChange(detail: MemberChangeDetail): Promise<SubmittedChange>
       throw { message: '这些会员卡刚才的修改已经提交，请在修改历史中核对后再操作' };
     }
   }
-  return queueOnce(detail);
+  const { change, next } = await queueOnce(detail);
+  if (next) {
+    const after = [next.created_at, next.created_by].filter(Boolean).join(' ');
+    throw {
+      message: `之前的提交已经成功，但这些会员卡后来又被修改${after && `（${after}）`}，这次没有提交。请核对，仍要修改请再次执行`,
+    };
+  }
+  return change;
 }
 
 /** Who has seen in the history what became of a change needn't hear of it again. */
