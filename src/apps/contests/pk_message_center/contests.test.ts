@@ -75,3 +75,18 @@ test('a ranking is shared as a picture', async () => {
   await seen('已保存相册');
   expect(JSON.stringify(calls)).toContain('content.sample.test');
 });
+
+test('contests and legions without their names are named by a dash', async () => {
+  const path = '/api/pk-shop/mobileActivity' as const;
+  const answers = {
+    [`POST ${path}/queryOperate/:role/:settled`]: () => ({ settlement: [{ activity_id: 1 }] }),
+    [`POST ${path}/pkMobileRanking/:role`]: () => ({ ranking_crowd_dto: [{ crowd_id: 7 }] }),
+    [`GET ${path}/findSubordinate/:id/:crowd/:status`]: () => [{ crowd_id: 8 }],
+  };
+  playHost({ user: 'manager', answers });
+  await openMiniApp('PKMessageCenter', { role: 0, splitStatus: 5 });
+  await seen('--');
+  await press('点击查看详情');
+  await seen('--的门店');
+  expect(document.body.textContent).not.toContain('undefined');
+});

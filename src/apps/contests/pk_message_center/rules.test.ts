@@ -58,7 +58,7 @@ test('a ranking has the columns that its reader may see, and those that it repor
   const whole = columnsOf(ranking, true);
   expect(whole).toHaveLength(8);
   expect(whole[2]!.title).toBe('目标销售额(元)');
-  expect(whole[2]!.read(ranking.ranking_crowd_dto[0]!)).toBe('5,000');
+  expect(whole[2]!.read(ranking.ranking_crowd_dto[0]!)).toBe('5000');
   expect(columnsOf({}, false, true).map(({ title }) => title)).toEqual([
     '排名',
     '名称',

@@ -13,7 +13,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
 import { type Contest, contests } from '../store/contests';
-import { contestFigure, leadOf, targetLabel, targetUnit } from '../store/metric';
+import { contestFigure, leadOf, nameOf, targetLabel, targetUnit } from '../store/metric';
 import { openRankingScene } from './RankingScreen';
 import { TipsButton } from './TipsScreen';
 
@@ -64,14 +64,14 @@ function ContestRow({ contest }: { contest: Contest }) {
   return (
     <View style={local.card}>
       <View style={local.head}>
-        <Text style={local.title}>{activityName}</Text>
+        <Text style={local.title}>{nameOf(activityName)}</Text>
         <TipsButton type={0} />
       </View>
       <Text style={local.text}>结算时间：{contest.settling_time}</Text>
       <Text style={local.text}>
-        {targetLabel(name)}指标{contestFigure(contest.current_target_num, name)}
-        {unit}，实际达成{contestFigure(contest.current_truth_value, name)}
-        {unit}， {word}目标<Text style={local.lead}>{contestFigure(amount, name)}</Text>
+        {targetLabel(name)}指标{contestFigure(contest.current_target_num)}
+        {unit}，实际达成{contestFigure(contest.current_truth_value)}
+        {unit}， {word}目标<Text style={local.lead}>{contestFigure(amount)}</Text>
         {unit}
       </Text>
       <Pressable

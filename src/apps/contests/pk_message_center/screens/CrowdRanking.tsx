@@ -9,6 +9,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { leadsShops, useContestLaunch } from '../launch';
 import { columnsOf } from '../store/columns';
 import { members, type Ranking, type RankingRow, ranking } from '../store/contests';
+import { nameOf } from '../store/metric';
 import { RankingTable } from './RankingTable';
 import { TipsButton } from './TipsScreen';
 
@@ -50,7 +51,7 @@ function Crowds({ id, status, answer }: RankingProps & { answer: Ranking }) {
       <RankingTable columns={columns} rows={rows} chosen={chosen} onChoose={choose} />
       {chosen ? (
         <>
-          <Heading title={`${chosen.crowd_name}的${levels[status + 1]}`} />
+          <Heading title={`${nameOf(chosen.crowd_name)}的${levels[status + 1]}`} />
           <Members id={id} status={status} crowd={chosen} columns={columns} />
         </>
       ) : (

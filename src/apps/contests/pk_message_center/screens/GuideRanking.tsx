@@ -47,7 +47,7 @@ function OwnPlace(answer: Ranking) {
         {ranking_crowd_dto.length}名导购参与，此次PK赛
         {targetLabel(answer.rule_target?.target_name) || '--'}指标为
         <Text style={local.goal}>
-          {contestFigure(answer.current_target_num, name)}
+          {contestFigure(answer.current_target_num)}
           {unit}
         </Text>
       </Text>
@@ -55,7 +55,7 @@ function OwnPlace(answer: Ranking) {
         <Text style={local.text}>
           当前{targetLabel(name) || '--'}:
           <Text style={local.figure}>
-            {contestFigure(answer.current_truth_value ?? 0, name)}
+            {contestFigure(answer.current_truth_value ?? 0)}
             {unit}
           </Text>
         </Text>
@@ -67,7 +67,7 @@ function OwnPlace(answer: Ranking) {
         <Text style={local.text}>
           {word}当前时间进度目标:
           <Text style={local.figure}>
-            {contestFigure(amount, name)}
+            {contestFigure(amount)}
             {unit}
           </Text>
         </Text>

@@ -10,7 +10,8 @@ import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
 import { type SplitCrowd, splitProgress } from '../store/contests';
-import { contestFigure, targetLabel, targetUnit } from '../store/metric';
+import { contestFigure, nameOf, targetLabel, targetUnit } from '../store/metric';
+import { sumOf } from '../store/split';
 import { SplitState, splitTable } from './SplitRowView';
 
 /** How far the legions have split their targets. */
@@ -23,7 +24,7 @@ function SplitProgressScreen() {
     <LoadedView store={store}>
       {({ id: contest, rule, crowd_dtos: legions }) => {
         const metric = rule?.rule_target?.target_name;
-        const total = legions.reduce((sum, one) => sum + (Number(one.target_num) || 0), 0);
+        const total = sumOf(legions.map(({ target_num: target = null }) => ({ target })));
         return (
           <ScrollView
             refreshControl={drawRefresh(store)}
@@ -31,7 +32,7 @@ function SplitProgressScreen() {
             contentContainerStyle={styles.safeAreaInsetBottom}
           >
             <Text style={local.title}>
-              {targetLabel(metric)}指标：{contestFigure(total, metric)}
+              {targetLabel(metric)}指标：{contestFigure(total)}
               {targetUnit(metric)}
             </Text>
             <View style={splitTable.row}>
@@ -40,7 +41,7 @@ function SplitProgressScreen() {
               <Text style={[splitTable.state, splitTable.caption]}>拆分情况</Text>
             </View>
             {legions.map((crowd) => (
-              <Crowd key={crowd.id} crowd={crowd} contest={contest} metric={metric} />
+              <Crowd key={crowd.id} crowd={crowd} contest={contest} />
             ))}
           </ScrollView>
         );
@@ -58,25 +59,25 @@ export const splitProgressScene = scene({
 interface CrowdProps {
   crowd: SplitCrowd;
   contest: number | string;
-  metric?: string;
 }
 
 const shortName = (name: string) => (name.length > 5 ? `...${name.slice(-5)}` : name);
 
 /** A legion, with its shops once it has split its target. */
-function Crowd({ crowd, contest, metric }: CrowdProps) {
-  const { name, target_num, split_status, crowds } = crowd;
+function Crowd({ crowd, contest }: CrowdProps) {
+  const { target_num, split_status, crowds } = crowd;
+  const name = nameOf(crowd.name);
   return (
     <>
       <View style={[splitTable.row, !crowds && local.shop]}>
         <Text numberOfLines={1} style={splitTable.name}>
           {crowds ? name : shortName(name)}
         </Text>
-        <Text style={[splitTable.target, local.target]}>{contestFigure(target_num, metric)}</Text>
+        <Text style={[splitTable.target, local.target]}>{contestFigure(target_num)}</Text>
         <SplitState contest={contest} crowd={crowd} />
       </View>
       {split_status === 1 &&
-        crowds?.map((one) => <Crowd key={one.id} crowd={one} contest={contest} metric={metric} />)}
+        crowds?.map((one) => <Crowd key={one.id} crowd={one} contest={contest} />)}
     </>
   );
 }

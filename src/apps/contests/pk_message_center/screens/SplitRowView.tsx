@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE } from '../blue_bar';
 import { remindSplit, type SplitCrowd } from '../store/contests';
-import { contestFigure } from '../store/metric';
+import { contestFigure, nameOf } from '../store/metric';
 import type { SplitRow } from '../store/split';
 
 const states = ['未拆分,点击提醒', '已拆分', '已提醒'];
@@ -24,7 +24,7 @@ export function SplitState({ contest, crowd: { id, name, split_status = -1 } }: 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${name}${text}`}
+      accessibilityLabel={`${nameOf(name)}${text}`}
       hitSlop={{ top: 8, bottom: 8 }}
       onPress={() => remind({ id: contest, crowdId: id })}
       style={({ pressed }) => pressed && styles.pressed}
@@ -36,7 +36,6 @@ export function SplitState({ contest, crowd: { id, name, split_status = -1 } }: 
 
 interface SplitRowViewProps extends SplitStateProps {
   row: SplitRow;
-  metric?: string;
   ofGuides: boolean;
   /** While the target is being split. */
   onChange?: (row: Partial<SplitRow>) => void;
@@ -47,19 +46,19 @@ export function SplitRowView({
   row: { target, isIn },
   crowd,
   contest,
-  metric,
   ofGuides,
   onChange,
 }: SplitRowViewProps) {
-  const text = contestFigure(target, metric);
+  const text = contestFigure(target);
+  const name = nameOf(crowd.name);
   return (
     <View style={splitTable.row}>
       <Text numberOfLines={2} style={[splitTable.name, !isIn && splitTable.caption]}>
-        {crowd.name}
+        {name}
       </Text>
       {isIn && onChange ? (
         <TargetCell
-          label={`${crowd.name}目标`}
+          label={`${name}目标`}
           value={target}
           text={text}
           filter={(typed) => typed.replace(/\D/g, '')}
@@ -73,7 +72,7 @@ export function SplitRowView({
       {ofGuides && onChange && (
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`${isIn ? '排除' : '排入'}${crowd.name}`}
+          accessibilityLabel={`${isIn ? '排除' : '排入'}${name}`}
           hitSlop={{ top: 8, bottom: 8 }}
           onPress={() => onChange({ isIn: !isIn, target: isIn ? null : 0 })}
           style={({ pressed }) => pressed && styles.pressed}

@@ -16,7 +16,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
 import { partsOf, saveSplit, type TargetSplit, targetSplit } from '../store/contests';
-import { contestFigure, targetLabel, targetUnit } from '../store/metric';
+import { contestFigure, nameOf, targetLabel, targetUnit } from '../store/metric';
 import { evenRows, faultOf, rowsOf, type SplitRow, splitCrowds, sumOf } from '../store/split';
 import { SplitRowView, splitTable } from './SplitRowView';
 
@@ -98,8 +98,8 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
         </View>
       )}
       <Text style={local.title}>
-        {split.crowd_name}
-        {targetLabel(name) || '--'}指标：{contestFigure(split.target_num, name)}
+        {nameOf(split.crowd_name)}
+        {targetLabel(name) || '--'}指标：{contestFigure(split.target_num)}
         {targetUnit(name)}
       </Text>
       <View style={splitTable.row}>
@@ -125,7 +125,6 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
             row={item}
             crowd={split.crowds[index]!}
             contest={id}
-            metric={name}
             ofGuides={ofGuides}
             onChange={isOpen ? (row) => changeRow(index, row) : undefined}
           />
@@ -135,7 +134,7 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
         <Text style={local.total}>
           门店目标总计：
           <Text style={local.sum}>
-            {contestFigure(sumOf(rows), name)}
+            {contestFigure(sumOf(rows))}
             {targetUnit(name) || '元'}
           </Text>
         </Text>

@@ -1,5 +1,5 @@
 import type { Ranking, RankingRow } from './contests';
-import { contestFigure } from './metric';
+import { contestFigure, nameOf } from './metric';
 
 export interface Column {
   title: string;
@@ -20,7 +20,7 @@ export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false
   const amount = (title: string, name: keyof RankingRow): Column => ({
     title,
     width: FIGURE,
-    read: (row) => contestFigure(row[name] as number, target),
+    read: (row) => contestFigure(row[name] as number),
   });
   const plain = (title: string, name: keyof RankingRow, width = FIGURE): Column => ({
     title,
@@ -53,7 +53,7 @@ export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false
   );
   return [
     plain('排名', 'rank', PLACE),
-    plain('名称', 'crowd_name', NAME),
+    { title: '名称', width: NAME, read: (row) => nameOf(row.crowd_name) },
     ...(ofGuides ? guides : ofCrowds),
     ...reports,
   ];

@@ -1,5 +1,3 @@
-import { Formatter } from '#shell/common/formatter.ts';
-
 type Figure = number | string | null | undefined;
 
 const MEMBER_UPGRADES = '全渠道会员升级数(注册+绑定)(人)';
@@ -11,9 +9,12 @@ export const targetLabel = (name?: string | null) => (name ?? '').replace(/\([^)
 export const targetUnit = (name?: string | null) =>
   name === MEMBER_UPGRADES ? '人' : (/\(([^()]*)\)/.exec(name ?? '')?.[1] ?? '');
 
-/** Sales are read without their fen. */
-export const contestFigure = (value: Figure, name?: string | null) =>
-  targetUnit(name) === '元' ? Formatter.formatCurrency(value, 0) : Formatter.toThousands(value);
+/** As the back-end gives it. */
+export const contestFigure = (value: Figure) =>
+  value == null || value === '' ? '-' : String(value);
+
+/** Of a contest, a legion, a shop or a guide. */
+export const nameOf = (name?: string | null) => name || '--';
 
 /** How far somebody is ahead of the target for this day, or behind it. */
 export const leadOf = (difference: Figure) => ({

@@ -1,3 +1,4 @@
+import { Utils } from '#shell/common/utils.ts';
 import type { SplitCrowd, TargetSplit } from './contests';
 
 /** What a shop or a guide gets while the target is being split. */
@@ -13,8 +14,11 @@ const hasTarget = ({ target_num }: SplitCrowd) => !!Number(target_num);
 export const rowsOf = ({ crowds }: TargetSplit): SplitRow[] =>
   crowds.map((crowd) => ({ target: crowd.target_num ?? null, isIn: hasTarget(crowd) }));
 
-export const sumOf = (rows: SplitRow[]) =>
-  rows.reduce((sum, { target }) => sum + (Number(target) || 0), 0);
+export const sumOf = (rows: Pick<SplitRow, 'target'>[]) =>
+  Utils.toFixed(
+    rows.reduce((sum, { target }) => sum + (Number(target) || 0), 0),
+    2,
+  );
 
 /** Rounded up: together they have no less than there is to split. */
 export const evenRows = ({ crowds, target_num }: TargetSplit): SplitRow[] =>
