@@ -36,7 +36,9 @@ test('what was typed survives a refusal, and a lost answer splits the target onc
   await seen('导购目标不能为空!');
   await dismiss();
   await type('1234.5');
-  await confirm();
+  await press('确认');
+  await seen(/^确定要拆分吗\?\s.+，销售目标¥/);
+  await press('确定');
   await seen('本月已封账');
   await dismiss();
   await expect.element(cells.first()).toHaveTextContent('¥1,234.50');

@@ -228,6 +228,7 @@ test('a shop opens again, and a refusal is told', async () => {
   await seen('执照已过期');
   await press('确认');
   await press('更多操作：大关店');
+  await seen('禾贝大关店');
   await press('开店');
   await expect.element(shop('大关店')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '已上线' }).click();

@@ -60,7 +60,7 @@ test('goods that are free are confirmed once, after a question', async () => {
   });
   await openMiniApp(APP);
   await page.getByRole('button', { name: '确认采购' }).dblClick();
-  await seen('您确认采购这批商品吗？');
+  await seen(/^您确认采购这批商品吗？\s吴建明，¥2,000.00$/);
   await press('确定');
   await seen('操作成功');
   expect(isConfirmed).toBe(true);

@@ -117,3 +117,17 @@ test.each([
 ])('an instalment that is %s', (_, summary, plans, wanted) => {
   expect(loanState(summary, plans, dayjs('2024-05-01'))).toMatchObject(wanted);
 });
+
+test.each([
+  ['shop', 'TBD', '您确认取消该订单吗?\n安朵商贸，¥10,000.00'],
+  ['shop', 'TBR', '您是否已收到该订单商品?\n安朵商贸，¥10,000.00'],
+  ['shop', 'CO', '确认删除此订单？\n安朵商贸，¥10,000.00'],
+  ['distributor', 'TBP', '是否确认收款？\n禾贝，¥10,000.00'],
+])('a %s is asked in %s about that order: %s', (side, state, message) => {
+  const names = { partner_name: '安朵商贸', retailer_name: '禾贝' };
+  const one = order(state, { ...names, payment_type: 'offline' });
+  const questions = operationsOf(one, side === 'distributor').map(
+    ({ question }) => question?.(one)?.message,
+  );
+  expect(questions).toContain(message);
+});

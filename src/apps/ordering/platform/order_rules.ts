@@ -1,6 +1,7 @@
 import type { SvgIconName } from '#components/icon/SvgIcon.tsx';
 import { StepStatus } from '#components/layout/Step.tsx';
-import { formatFen } from '#shell/common/money.ts';
+import { formatFen, formatMoney } from '#shell/common/money.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type EosOrder, type OrderItem, OrderStates, PaymentTypes } from './records';
 import type { OrderOperation } from './store/orders';
@@ -119,7 +120,16 @@ const inState =
   (...wanted: string[]) =>
   ({ order_state }: EosOrder) =>
     wanted.includes(order_state);
-const asks = (message: string) => () => ({ message });
+/** The other side and the amount tell the user which order it is. */
+const asks =
+  (side: Operation['side'], question: string) =>
+  ({ partner_name, retailer_name, real_amount }: EosOrder) => ({
+    message: questionAbout(
+      question,
+      side === 'shop' ? partner_name : retailer_name,
+      formatMoney(real_amount),
+    ),
+  });
 
 /** In the order in which they stand beside each other. */
 const operations: Operation[] = [
@@ -128,14 +138,14 @@ const operations: Operation[] = [
     label: '取消订单',
     side: 'shop',
     applies: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
-    question: asks('您确认取消该订单吗?'),
+    question: asks('shop', '您确认取消该订单吗?'),
     does: 'close',
   },
   {
     label: '关闭订单',
     side: 'distributor',
     applies: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
-    question: asks('您确认取消该订单吗?'),
+    question: asks('distributor', '您确认取消该订单吗?'),
     does: 'close',
   },
   {
@@ -171,7 +181,7 @@ const operations: Operation[] = [
     label: '确认收货',
     side: 'shop',
     applies: inState(TO_BE_RECEIVED),
-    question: asks('您是否已收到该订单商品?'),
+    question: asks('shop', '您是否已收到该订单商品?'),
     does: 'receive',
   },
   {
@@ -181,7 +191,7 @@ const operations: Operation[] = [
     isDisabled: ({ check_result: check }) =>
       !!check && !(check.deposit_enough && check.service_fee_enough),
     question(order) {
-      if (!order.defer_amount) return { message: '是否确认审核发货?' };
+      if (!order.defer_amount) return asks('distributor', '是否确认审核发货?')(order);
       const { loan, deferred } = deferral(order);
       return {
         message: `${loan}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`,
@@ -196,14 +206,14 @@ const operations: Operation[] = [
     side: 'distributor',
     applies: (order) =>
       inState(TO_BE_PAID)(order) && order.payment_type === PaymentTypes.OFFLINE_PAY,
-    question: asks('是否确认收款？'),
+    question: asks('distributor', '是否确认收款？'),
     does: 'confirm_paid',
   },
   {
     label: '删除订单',
     side: 'shop',
     applies: inState(CANCELED),
-    question: asks('确认删除此订单？'),
+    question: asks('shop', '确认删除此订单？'),
     busyText: '正在删除...',
     does: 'delete',
   },

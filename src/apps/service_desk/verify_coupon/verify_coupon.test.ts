@@ -216,6 +216,7 @@ test('across retailers a phone finds the orders, and only those for the desk are
   await find(phone);
   await seen('TH30001');
   await page.getByRole('button', { name: '确认核销' }).first().click();
+  await seen(/^您确认核销吗？\s.+，券号TH30001，¥[\d,]+\.\d\d$/);
   await press('确认');
   await seen('核销成功');
   expect(requests.at(-1)!.body).toMatchObject({ type: 'proof', multiple_retailer: '1' });

@@ -29,6 +29,10 @@ const titleOf = (target: MonthTarget, name: GoalName) =>
 const write = (target: MonthTarget, name: GoalName, value: Goals[GoalName]) =>
   isAmount(target, name) ? formatYuan(value) : Formatter.toThousands(value);
 
+/** "销售目标¥120,000.00" */
+export const goalText = (target: MonthTarget, name: GoalName) =>
+  `${titleOf(target, name)}${write(target, name, target[name])}`;
+
 /** What the shop is to reach. */
 export const GoalRow = ({ target }: { target: MonthTarget }) => (
   <View style={local.goals}>

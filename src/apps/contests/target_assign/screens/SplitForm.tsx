@@ -8,7 +8,9 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -16,7 +18,7 @@ import type { Asking } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget, splitOf } from '../store/month_target';
 import { firstSplit, goalNames, type MonthTarget, type SplitMode, splitBy } from '../store/split';
-import { GoalRow, GuideRows } from './GuideRows';
+import { GoalRow, GuideRows, goalText } from './GuideRows';
 
 const statusTexts = {
   cannot_assigned: '本月门店目标还未分到该门店, 请耐心等待。',
@@ -31,13 +33,14 @@ const modes: { label: string; value: SplitMode }[] = [
 ];
 
 interface SplitFormProps {
+  shop: Shop;
   target: MonthTarget;
   /** The shop and the month that they are for. */
   asked: { shop_id: string | number; year_month: string };
   store: Asking & { refreshing: boolean };
 }
 
-export function SplitForm({ target: loaded, asked, store }: SplitFormProps) {
+export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps) {
   const { draft: split, source: target, change, release } = useDraft(loaded, firstSplit);
   const before = useMemo(() => splitOf(target), [target]);
   const [saved, setSaved] = useState<MonthTarget>();
@@ -58,7 +61,8 @@ export function SplitForm({ target: loaded, asked, store }: SplitFormProps) {
     if (guides.some((guide) => goalNames.some((name) => guide[name] === ''))) {
       return Notification.alert({ message: '导购目标不能为空!', okText: '确认' });
     }
-    const message = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
+    const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
+    const message = questionAbout(question, shop.name, goalText(target, 'sale_goal'));
     const isSure = await Notification.confirm({ message, okText: '确定' });
     if (isSure) save({ ...target, ...split, ...asked, before });
   };

@@ -30,7 +30,9 @@ function ShopTargets({ shops }: { shops: Shop[] }) {
     <>
       <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
       <LoadedView store={target}>
-        {(result) => <SplitForm key={shop.id} target={result} asked={asked} store={target} />}
+        {(result) => (
+          <SplitForm key={shop.id} shop={shop} target={result} asked={asked} store={target} />
+        )}
       </LoadedView>
     </>
   );

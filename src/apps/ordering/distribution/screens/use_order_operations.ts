@@ -9,6 +9,7 @@ import {
 } from '#features/purchase_orders/api.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
@@ -70,18 +71,20 @@ export function useOrderOperations(
     },
   );
   useHold(isAgreeing);
-  const concerns = [item.retailer?.name, formatMoney(item.amount)].filter(Boolean).join('，');
+  const other =
+    scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
+  const ask = (question: string) => questionAbout(question, other, formatMoney(item.amount));
   const isFree = item.type === GIFT || item.type === CASH;
 
   const run: Record<Operation, () => void> = {
     confirm: () =>
-      agree(isAskedFor(item) ? '您确认采购这批商品吗？' : null, (payers) =>
+      agree(isAskedFor(item) ? ask('您确认采购这批商品吗？') : null, (payers) =>
         isFree ? operate('confirm_receipt') : pay(payers),
       ),
     plan: () => router.open(repaymentPlanScene, { order: item }),
     receipt: () => Page.jump(item.receipt_of_fee!),
     voucher: () => Page.jump(item.payment_vouchers!.url!),
-    approve: () => agree(`确定要通过吗?\n${concerns}`, () => operate('approve')),
+    approve: () => agree(ask('确定要通过吗?'), () => operate('approve')),
     reject: () => router.open(rejectScene, { id }),
   };
   return { run, isBusy: isSending || isAgreeing };

@@ -9,7 +9,9 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatYuan } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { failureText } from '#shell/failure_text.ts';
@@ -107,7 +109,11 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const confirm = async (coupon: CouponInfo) => {
     const [own] = shops.result;
     if (!own) return Toast.info('请选择核销门店');
-    if (await Notification.confirm('您确认核销吗？')) void verifyIn(own, coupon);
+    const items = coupon.order?.order_items ?? [];
+    const total = items.reduce((sum, { price, num }) => sum + Number(price ?? 0) * (num ?? 1), 0);
+    const amount = items.length ? formatYuan(total) : null;
+    const question = questionAbout('您确认核销吗？', own.name, `券号${coupon.code}`, amount);
+    if (await Notification.confirm(question)) void verifyIn(own, coupon);
   };
 
   return (
