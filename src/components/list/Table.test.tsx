@@ -66,7 +66,7 @@ test('fades out where it goes on, so that a cut figure is not read as a whole on
   await expect.poll(fades).toEqual([]);
 });
 
-test('a column that the edge cuts is hidden as a whole', async () => {
+test('a column that begins at the edge shows whole, and what fits is never covered', async () => {
   draw(
     <Table width={300} data={['甲']}>
       {['导购', '销售额', '实收额', '毛利率', '件数'].map((title) => (
@@ -74,11 +74,15 @@ test('a column that the edge cuts is hidden as a whole', async () => {
       ))}
     </Table>,
   );
-  await expect.element(page.getByText('毛利率')).toBeInTheDocument();
-  const hidden = () =>
-    document.querySelector('linearGradient')?.closest('svg')?.getBoundingClientRect().left;
-  const fade = 6;
-  await expect.poll(hidden).toBeCloseTo(box('毛利率').left - fade, 0);
+  const covers = () =>
+    [...document.querySelectorAll('linearGradient')].map((fade) =>
+      fade.closest('svg')!.getBoundingClientRect(),
+    );
+  await expect.poll(() => covers().length).toBe(1);
+  expect(covers()[0]!.left).toBeGreaterThan(box('毛利率').left);
+  scrollerOf('件数').scrollLeft = 78;
+  await expect.poll(() => covers().length).toBe(1);
+  expect(covers()[0]!.right).toBe(300);
 });
 
 test('without rows there are no headers either', async () => {
