@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setPresentOwner } from '#shell/owner.ts';
+import { digest } from './journal';
 import { LONGEST_WORK, once } from './once';
 
 beforeEach(() => {
@@ -42,6 +43,22 @@ test('the next run asks for what became of a lost call, and only for its own use
   expect(next.send).not.toHaveBeenCalled();
   // What is settled is forgotten: the same once more is another.
   expect(await run({ id: 4 }, { id: 1 }).order()).toEqual({ id: 4 });
+});
+
+test('a card number can’t be found out by what the phone keeps', async () => {
+  const request = { id: 1, card: '6222021234567890123' };
+  const send = () => Promise.reject(lost);
+  const withdraw = once({
+    name: 'withdrawal',
+    send,
+    find: async () => undefined,
+    keep: ({ id }: typeof request) => ({ id }),
+    keyOf: ({ id }) => id,
+  });
+  await expect(withdraw(request)).rejects.toMatchObject(lostToo);
+  const stored = JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
+  expect(stored).toContain('withdrawal');
+  expect(stored).not.toMatch(new RegExp(`${request.card}|${digest(request).slice(0, 8)}`));
 });
 
 test('what can’t be found may still be at work: it is sent again only later', async () => {

@@ -17,9 +17,12 @@ export interface Sent<Request, Before = undefined> {
 
 type Id = number | string;
 
+/** Enough to tell a corrected request from the first one, too little to find out a card number by trying. */
+const markOf = (request: unknown) => digest(request).slice(0, 4);
+
 /** What the phone keeps of it. */
 interface Entry<Request, Before> extends Sent<Request, Before> {
-  /** Stands for the whole request. */
+  /** Of the whole request. */
   content?: string;
   /** Of the form that has sent it. */
   opening?: string;
@@ -43,7 +46,10 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   before?: (request: Request) => Promise<Before>;
   /** What of the request `find` needs: the phone keeps no more. Identity cards and bank cards don't belong there. */
   keep?: (request: Request) => Kept;
-  /** What may happen once while its outcome is open; otherwise that is the same request. */
+  /**
+   * What may happen once while its outcome is open; otherwise that is the same request. The phone keeps its digest, by
+   * which a number could be found out: where the request holds that of a card, name what else tells it apart.
+   */
   keyOf?: (request: Request) => unknown;
   /**
    * An earlier request has arrived, which asked for something else than this one: puts that right and gives the
@@ -90,17 +96,19 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
 }: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer> {
   type Open = Entry<Kept, Before>;
 
-  /** Earlier versions kept the whole request. */
+  /** Earlier versions kept the whole request, or all of its digest. */
   function cut(sent: Open) {
-    if (sent.content) return;
-    const whole = sent.request as unknown as Request;
-    sent.content = digest(whole);
-    sent.request = keep(whole);
+    if (!sent.content) {
+      const whole = sent.request as unknown as Request;
+      sent.content = markOf(whole);
+      sent.request = keep(whole);
+    }
+    sent.content = sent.content.slice(0, 4);
   }
 
   const call = async (request: Request, formOpening?: string) => {
     const open = journal<Open>(name, ownerOf(request));
-    const content = digest(request);
+    const content = markOf(request);
     const opening = nameOf && formOpening && digest([formOpening, subjectOf?.(request)]);
     const user = presentOwner();
 

@@ -117,6 +117,23 @@ test('a quantity that is refused is told and taken back, and the others stay', a
   await expect.element(button('数量18')).not.toBeInTheDocument();
 });
 
+test('a quantity that a colleague has changed meanwhile stays, and is told', async () => {
+  const played = playHost();
+  const tell = vi.spyOn(Toast, 'fail');
+  await openCart(played);
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  await button('增加').first().click();
+  await expect.poll(() => tell.mock.calls).toEqual([[expect.stringContaining('他人改为60')]]);
+  await expect.element(button('数量60')).toBeVisible();
+  await button('增加').first().click();
+  await expect.element(button('数量66')).toBeVisible();
+  // The colleague's, and the second press.
+  await expect
+    .poll(() => sentTo(played, /quantity$/))
+    .toEqual([{ quantity: 60 }, { quantity: 66 }]);
+});
+
 async function openCheckout(played: Played) {
   await openCart(played);
   await press('正常结算');
@@ -314,6 +331,28 @@ test('an address that was removed has no successor', async () => {
   await seen('请选择收货地址');
   await press('提交订单');
   await seen('请先选择收货地址');
+});
+
+test('an address that a colleague has just moved is not removed with its old place', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/文新路/).click();
+  await button(/^编辑.*文新路/).click();
+  const addresses = played.backend.db.table<Consignee[]>('eos_consignees', () =>
+    expect.unreachable(),
+  );
+  const address = addresses.find((one) => one.address.includes('文新路'))!;
+  address.address = '桥弄街 8 号';
+  await press('删除');
+  await seen(/是否确认删除该收货地址[\s\S]*文新路/);
+  await press('确认');
+  await seen(/刚刚被他人修改/);
+  await press('确认');
+  expect(addresses).toContain(address);
+  await press('删除');
+  await seen(/是否确认删除该收货地址[\s\S]*桥弄街/);
+  await press('确认');
+  await expect.poll(() => addresses).not.toContain(address);
 });
 
 test('a corrected number does not go to the place where a colleague has moved the address', async () => {

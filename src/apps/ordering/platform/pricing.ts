@@ -89,11 +89,32 @@ export function priceRange(product: EosProduct, choice = ''): [lowest: number, h
 
 // The cart
 
-export interface QuantityChange {
-  key: string;
+interface Counted {
   id: Id;
   quantity: number;
 }
+
+export interface QuantityChange extends Counted {
+  key: string;
+  /** The line as the back-end told it when the user changed it. */
+  before?: Counted;
+}
+
+/** Lines that are drawn with another quantity than the back-end knows, and what it knows. */
+const known = new WeakMap<Counted, Counted>();
+
+function withQuantity<Line extends Counted>(line: Line, quantity: number): Line {
+  const changed = { ...line, quantity };
+  known.set(changed, known.get(line) ?? line);
+  return changed;
+}
+
+export const quantityChange = (line: Counted, quantity: number): QuantityChange => ({
+  key: `quantity ${line.id}`,
+  id: line.id,
+  quantity,
+  before: known.get(line) ?? line,
+});
 
 export type CartChange =
   | QuantityChange
@@ -112,7 +133,7 @@ function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartIt
   if ('selected' in change) return { ...line, selected: change.selected };
   const { quantity } = change;
   const deal_amount = amountOf(line.deal_price ?? line.sale_price, quantity);
-  return { ...line, quantity, deal_amount };
+  return Object.assign(withQuantity(line, quantity), { deal_amount });
 }
 
 /** The cart as it will be. Lines that don't change stay the same records. */
@@ -179,7 +200,7 @@ export function changedDraft(draft: OrderDraft, changes: QuantityChange[]): Orde
     if (!change) return item;
     const { quantity } = change;
     total_amount += amountOf(item.deal_price, quantity) - amountOf(item.deal_price, item.quantity);
-    return { ...item, quantity };
+    return withQuantity(item, quantity);
   });
   return { ...draft, items, total_amount };
 }

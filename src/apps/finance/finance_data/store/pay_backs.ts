@@ -90,6 +90,12 @@ export const payRecords = loadsList('PayRecords', queryRecords, {
   after: () => void addRecord.settle(),
 });
 
+const marksOf = ({ org_code, person_name, amount, operator }: PaymentRecordSubmission) => ({
+  org_code,
+  person_name,
+  amount,
+  operator,
+});
 const addRecord = createsOnce({
   name: 'payment-record',
   send: endpoint<PaymentRecordSubmission, unknown>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
@@ -103,12 +109,9 @@ const addRecord = createsOnce({
   isOnly: ({ operator }, request) => !!operator && operator === request.operator,
   nameOf: ({ created_at, operator, person_name, amount }) =>
     `${created_at} ${operator || '-'}提交的${person_name}打款${formatMoney(amount)}`,
-  keep: ({ org_code, person_name, amount, operator }: PaymentRecordSubmission) => ({
-    org_code,
-    person_name,
-    amount,
-    operator,
-  }),
+  keep: marksOf,
+  // Without the number of the identity card.
+  keyOf: marksOf,
   ownerOf: presentRetailer,
 });
 

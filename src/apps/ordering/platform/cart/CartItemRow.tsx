@@ -6,6 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { quantityChange } from '../pricing';
 import { PriceRange } from '../products/ProductCard';
 import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
@@ -63,9 +64,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
             <QuantityStepper
               goods={line}
               value={quantity}
-              onChange={(next) =>
-                dispatch(cartChanges.change({ key: `quantity ${id}`, id, quantity: next }))
-              }
+              onChange={(next) => dispatch(cartChanges.change(quantityChange(line, next)))}
             />
           )}
         </View>

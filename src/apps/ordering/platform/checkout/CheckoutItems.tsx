@@ -6,6 +6,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { quantityChange } from '../pricing';
 import type { OrderDraft } from '../records';
 import { checkoutChanges } from '../store/checkout';
 import { CheckoutItemRow } from './CheckoutItemRow';
@@ -30,9 +31,7 @@ export function CheckoutItems({ draft: { items, partner_name } }: { draft: Order
           key={item.id}
           item={item}
           border={index < shown.length - 1}
-          onQuantityChange={(quantity) =>
-            dispatch(checkoutChanges.change({ key: `quantity ${item.id}`, id: item.id, quantity }))
-          }
+          onQuantityChange={(next) => dispatch(checkoutChanges.change(quantityChange(item, next)))}
         />
       ))}
       {items.length > FEW && (

@@ -42,7 +42,10 @@ function AddressFormScreen({ id }: { id?: Id }) {
     void save({ ...form, before });
   };
   const askToRemove = async () => {
-    if (await Notification.confirm('是否确认删除该收货地址?')) void remove({ id: id! });
+    const seen = (known ?? before)!;
+    const { name, phone, address } = seen;
+    const question = `是否确认删除该收货地址?\n${name} ${phone}\n${address}`;
+    if (await Notification.confirm(question)) void remove(seen);
   };
   const leave = async () => {
     if (isSaving || isRemoving) return;
@@ -54,7 +57,7 @@ function AddressFormScreen({ id }: { id?: Id }) {
   useBackKey(leave);
   useSceneBar({
     left: <BackButton onPress={leave} />,
-    right: id ? <NavBarButton text="删除" onPress={askToRemove} /> : null,
+    right: before ? <NavBarButton text="删除" onPress={askToRemove} /> : null,
   });
 
   const change =

@@ -7,6 +7,7 @@ import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
+import { unsent } from '#store/once.ts';
 import { isSame } from '../pricing';
 import type { Consignee, Id } from '../records';
 
@@ -84,6 +85,11 @@ export const addresses = loadsRecord(
   },
 );
 
+const findAddress = async (id?: Id) => {
+  const found = (await askAddresses({})).find((one) => isSame(one.id, id));
+  return found && toScreen(found);
+};
+
 const marksOf = ({ name, phone, address }: Pick<WireConsignee, 'name' | 'phone' | 'address'>) => ({
   name,
   phone,
@@ -113,9 +119,9 @@ export const saveAddress = saves(
       before,
       mine: address,
       async read() {
-        const found = (await askAddresses({})).find(({ id }) => isSame(id, address.id));
+        const found = await findAddress(address.id);
         if (!found) throw { message: '该地址已被他人删除' };
-        return toScreen(found);
+        return found;
       },
       send: async (merged) => toScreen(await putAddress(await toWire(merged))),
       // Nothing goes to one person at the place of another.
@@ -130,9 +136,20 @@ export const saveAddress = saves(
   },
 );
 
+const removeAddress = endpoint<Consignee>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`);
 export const deleteAddress = saves(
   'deleteAddress',
-  endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`),
+  async (seen: Consignee) => {
+    const found = await findAddress(seen.id).catch((cause) => {
+      throw unsent(cause);
+    });
+    // A colleague may have removed it, or written another place into it.
+    if (!found) return;
+    if (!sameContent(found, seen)) {
+      throw { message: '该地址刚刚被他人修改，请核对后再删除', isOutdated: true };
+    }
+    await removeAddress(seen);
+  },
   { success: '删除成功', failure: '删除失败', tell: Toast.fail, renews: [addresses] },
 );
 

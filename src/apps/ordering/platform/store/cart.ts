@@ -7,6 +7,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import {
   type CartChange,
@@ -14,6 +15,7 @@ import {
   cartTotals,
   changedCart,
   isSame,
+  type QuantityChange,
   quantityInCart,
 } from '../pricing';
 import type { Cart, CartItem, EosProduct, Id, PartnerSetting, ShopCart } from '../records';
@@ -76,11 +78,30 @@ async function getCart(_: object): Promise<Cart> {
   return { items: await askShops(), settings: await askSettings({}) };
 }
 
+/** All people of the retailer fill the cart: what a colleague has set since the user looked is not undone. */
+async function changeQuantity({ id, quantity, before = { id, quantity } }: QuantityChange) {
+  const change = {
+    before,
+    mine: { id, quantity },
+    async read() {
+      const lines = (await askShops()).flatMap((shop) => shop.items);
+      const line = lines.find((one) => isSame(one.id, id));
+      if (!line) throw { message: '该商品已不在购物车中' };
+      return { id, quantity: line.quantity };
+    },
+    send: setQuantity,
+  };
+  return sendMerged(change).catch((error) => {
+    const message = `该商品的数量刚刚被他人改为${error.theirs}，请核对后再修改`;
+    throw error.isOutdated ? { ...error, message } : error;
+  });
+}
+
 /** Each says what is to be, not what is to change: sent twice, it does no harm. */
 export async function sendCartChange(change: CartChange): Promise<unknown> {
   if (Context.isCorvan()) return DeviceCart.change(change);
   if ('partnerCode' in change) return setShopSelected(change);
-  return 'quantity' in change ? setQuantity(change) : setSelected(change);
+  return 'quantity' in change ? changeQuantity(change) : setSelected(change);
 }
 
 /**
