@@ -107,11 +107,20 @@ function loads(
  * A record that a call answers: `export const memo = loadsRecord('Memo', getMemo)`. A mini app's `parts` name it,
  * and a screen reads it with `useLoaded(memo, { id })`.
  */
-export const loadsRecord = <const Name extends string, Params, Answer>(
+export const loadsRecord = <
+  const Name extends string,
+  Params,
+  Answer,
+  More extends object = object,
+>(
   name: Name,
   request: (params: Params) => Promise<Answer>,
-  options: Options<RecordSlice<Answer>, Answer, Params> & { empty?: Answer } = {},
-): Loads<RecordSlice<Answer>, Params, Made<RecordTable<Name, Params, Answer>>> =>
+  options: Options<RecordSlice<Answer> & More, Answer, Params> & {
+    empty?: Answer;
+    /** Further fields of the slice. */
+    more?: More;
+  } = {},
+): Loads<RecordSlice<Answer> & More, Params, Made<RecordTable<Name, Params, Answer>>> =>
   loads(
     name,
     {

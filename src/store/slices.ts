@@ -316,6 +316,33 @@ export function listSlice<
   return reducer(initial, merged(common(kinds), options.handlers as any));
 }
 
+type Progress = readonly [busy: string, ended: string, error: string];
+
+type ProgressFields<Table extends Record<string, Progress>> = {
+  [Name in Table[keyof Table][0 | 1]]: boolean;
+} & { [Name in Table[keyof Table][2]]: string | null };
+
+/**
+ * Keeps how something that is sent goes, as options of a slice: under way, ended in whatever way, and with which error:
+ * `attempts({ CREATE_MEMO: ['creating', 'created', 'createError'] })`.
+ */
+export function attempts<const Table extends Record<string, Progress>>(table: Table) {
+  const more: Record<string, unknown> = {};
+  const handlers: RawHandlers<any> = {};
+  for (const [type, [busy, ended, failure]] of Object.entries(table)) {
+    const standing = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
+      [busy]: isBusy,
+      [ended]: hasEnded,
+      [failure]: error,
+    });
+    Object.assign(more, standing(false, false));
+    handlers[type] = () => standing(true, false);
+    handlers[`${type}_DONE`] = () => standing(false, true);
+    handlers[`${type}_FAIL`] = (_, { error }) => standing(false, true, failureText(error));
+  }
+  return { more: more as ProgressFields<Table>, handlers };
+}
+
 type Type = { type: string };
 
 /**

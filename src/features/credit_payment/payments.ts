@@ -1,15 +1,71 @@
 import { type OneOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { presentRetailer } from '#shell/owner.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { loadsRecord } from '#store/loads.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+import { once } from '#store/once.ts';
+import { attempts } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
+import { sentLoans } from './sent_loans';
 import { signing } from './signing';
 
-/** What the legal persons pay of an order. */
-export const payments = loadsRecord('Payments', PurchaseOrderApi.payments);
+const requests = attempts({
+  LOADSIGN: ['signing', 'signed', 'signFail'],
+  LOAN: ['loaning', 'loaned', 'loanFail'],
+  APPLY: ['applying', 'applied', 'applyFail'],
+});
+
+/** What the legal persons pay of an order, and how it went to sign, to borrow and to apply for it. */
+export const payments = loadsRecord('Payments', PurchaseOrderApi.payments, requests);
+
+export const signPayment = saves('loadsign', PurchaseOrderApi.sign);
+
+type PaymentRequest = Parameters<typeof PurchaseOrderApi.loan>[0];
+
+/** What takes a payment on from "locked" does so once. */
+const movesOnce = (name: string, send: (request: PaymentRequest) => Promise<unknown>) =>
+  once<PaymentRequest, unknown>({
+    name,
+    send,
+    ownerOf: presentRetailer,
+    async find({ request: { orgCode, id, paymentId: payment_id } }) {
+      const { state } = await PurchaseOrderApi.payment({
+        id,
+        payment_id,
+        retailer: { code: orgCode },
+      });
+      if (state === 'locked') return undefined;
+      return state === 'failed' ? null : { success: true };
+    },
+  });
+
+/** Borrows what a legal person pays, without the bank's page. */
+export const loanPayment = saves(
+  'loan',
+  movesOnce('payment_loans', async (request) => {
+    const loans = sentLoans(request.orgCode, request.id);
+    const payment = { id: request.paymentId };
+    await loans.refuseSecond(payment);
+    await loans.returned(payment);
+    return PurchaseOrderApi.loan(request).catch(async (cause) => {
+      if (!asRequestError(cause).isUnknown) await loans.forget(payment);
+      throw cause;
+    });
+  }),
+  { renews: [payments], isShared: true },
+);
+
+export const applyPayment = saves(
+  'apply',
+  movesOnce('payment_applications', PurchaseOrderApi.apply),
+  { renews: [payments], isShared: true },
+);
 
 /** What an order buys, and who is paid for it. */
 export const getPurchase = async ({ id, orgCode }: OneOrder) =>
   purchaseOf(await PurchaseOrderApi.get({ id, orgCode, scene: 'retailer' }));
 export const purchase = loadsRecord('Purchase', getPurchase);
 
-export const creditPaymentPart: StorePart = { parts: [payments, purchase, signing] };
+export const creditPaymentPart: StorePart = {
+  parts: [payments, signPayment, loanPayment, applyPayment, purchase, signing],
+};

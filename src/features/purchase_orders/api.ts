@@ -196,6 +196,12 @@ export interface OneOrder extends OrderSide {
   id: number | string;
 }
 
+export interface Operation extends OneOrder {
+  /** "confirm_receipt", "approve"… */
+  operate: string;
+  payload?: object;
+}
+
 interface PaymentQuery {
   orgCode: string;
   id: number | string;
@@ -222,37 +228,61 @@ interface ProductQuery extends Paging {
 }
 
 /** A request that the retailer and the distributors send to addresses of their own. */
-function sidedEndpoint<Params extends OrderSide, Answer = any>(
+export function sidedEndpoint<Params extends OrderSide, Answer = any>(
   method: 'GET' | 'PUT',
   path: string,
   options?: Parameters<typeof endpoint>[2],
+  declare = endpoint,
 ): (params: Params) => Promise<Answer> {
   const side = (prefix: string) =>
-    endpoint<Params, Answer>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
+    declare<Params, Answer>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
   const retailer = side('retailers/{orgCode}');
   const partner = side('partners/{partner.code}');
   return (params) => (params.scene === 'retailer' ? retailer(params) : partner(params));
 }
+
+type OfOrder<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
+
+/** What orders and returns are asked for alike. `field` holds the one that is sent. */
+export function requestsOf<Order, const Field extends string>(
+  name: 'purchase_order' | 'refund_order',
+  field: Field,
+) {
+  const body = (params: any) => ({ [name]: params[field] });
+  return {
+    query: sidedEndpoint<OrderQuery>('GET', `${name}s.json`, {
+      query: ({ page, limit, orgCode, state, handler }: OrderQuery) => ({
+        page,
+        limit,
+        org_code: orgCode,
+        state,
+        handler: handler?.id ? handler.name : undefined,
+      }),
+    }),
+    get: sidedEndpoint<OneOrder, Order>('GET', `${name}s/{id}.json`, { needs: ['id', 'state'] }),
+    save: endpoint<OfOrder<Field, object>>(
+      CommerceBackendApiPath,
+      `POST partners/{partner.code}/${name}s.json`,
+      { body },
+    ),
+    update: endpoint<OfOrder<Field, { id: number | string }>>(
+      CommerceBackendApiPath,
+      `PUT partners/{partner.code}/${name}s/{${field}.id}.json`,
+      { body },
+    ),
+    memberOperate: sidedEndpoint<Operation>('PUT', `${name}s/{id}/{operate}.json`, {
+      body: ({ payload }) => payload ?? {},
+    }),
+  };
+}
+
+const orders = requestsOf<PurchaseOrder, 'purchaseOrder'>('purchase_order', 'purchaseOrder');
 
 const contractCheck = endpoint<OrderSide, { result?: boolean }>(
   CommerceBackendJavaPathV3,
   'GET /{partner.code}/contracts/check',
   { needs: ['result'] },
 );
-
-const orders = sidedEndpoint<OrderQuery>('GET', 'purchase_orders.json', {
-  query: ({ page, limit, orgCode, state, handler }: OrderQuery) => ({
-    page,
-    limit,
-    org_code: orgCode,
-    state,
-    handler: handler?.id ? handler.name : undefined,
-  }),
-});
-
-const order = sidedEndpoint<OneOrder, PurchaseOrder>('GET', 'purchase_orders/{id}.json', {
-  needs: ['id', 'state'],
-});
 
 const retailers = endpoint<{ partner: Coded; keywords?: string } & Paging>(
   CommerceBackendApiPath,
@@ -300,12 +330,12 @@ export const PurchaseOrderApi = {
   async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus?: boolean }> {
     // A distributor sees nothing until it has signed its contract.
     const isSigned = params.scene === 'retailer' || (await contractCheck(params)).result;
-    const page = isSigned ? toPage(await orders(params)) : { records: [], total: 0 };
+    const page = isSigned ? toPage(await orders.query(params)) : { records: [], total: 0 };
     return { contractStatus: isSigned, ...page };
   },
 
   async get(params: OneOrder): Promise<PurchaseOrder> {
-    const answer = await order(params);
+    const answer = await orders.get(params);
     if (params.scene !== 'retailer') return answer;
     const visible_events = answer.visible_events?.filter(
       ({ comment }) => !INTERNAL_EVENTS.test(comment ?? ''),
@@ -313,21 +343,9 @@ export const PurchaseOrderApi = {
     return { ...answer, visible_events };
   },
 
-  save: endpoint<{ partner: Coded; purchaseOrder: object }>(
-    CommerceBackendApiPath,
-    'POST partners/{partner.code}/purchase_orders.json',
-    { body: ({ purchaseOrder }) => ({ purchase_order: purchaseOrder }) },
-  ),
-  update: endpoint<{ partner: Coded; purchaseOrder: { id: number | string } }>(
-    CommerceBackendApiPath,
-    'PUT partners/{partner.code}/purchase_orders/{purchaseOrder.id}.json',
-    { body: ({ purchaseOrder }) => ({ purchase_order: purchaseOrder }) },
-  ),
-  memberOperate: sidedEndpoint<OneOrder & { operate: string; payload?: object }>(
-    'PUT',
-    'purchase_orders/{id}/{operate}.json',
-    { body: ({ payload }) => payload ?? {} },
-  ),
+  save: orders.save,
+  update: orders.update,
+  memberOperate: orders.memberOperate,
 
   async retailers(params: Parameters<typeof retailers>[0]) {
     const { records, total } = toPage(await retailers(params));

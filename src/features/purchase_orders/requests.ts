@@ -6,7 +6,7 @@ import { requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
-import { type PurchaseOrder, PurchaseOrderApi } from './api';
+import { type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
 
 const listRequests = requestWorkers(DistributionsAction, 'Distributions', {
@@ -31,43 +31,68 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-type Operation = Parameters<typeof PurchaseOrderApi.memberOperate>[0];
-
 const { AUDITING, REJECTED, DELIVERING } = PurchaseOrderConstants;
 
 interface Operated {
   answer?: any;
   /** Where it had to be looked for: the order as it stands since, perhaps by a colleague. */
-  present?: PurchaseOrder;
+  present?: Reviewed;
 }
 
-const isReceipt = ({ operate }: Operation) => operate === 'confirm_receipt';
+type Reviewed = Pick<PurchaseOrder, 'state' | 'description'>;
 
-/** An order is reviewed once, one way or the other. */
-const sendOperation = once<Operation, Operated>({
+const isReview = ({ operate }: Operation) => operate === 'approve' || operate === 'reject';
+
+interface OperatesOptions<Before> {
+  /** Under this name the phone keeps what has no answer yet. */
+  name: string;
+  send: (request: Operation) => Promise<any>;
+  get: (request: Operation) => Promise<Reviewed>;
+  before?: (request: Operation) => Promise<Before>;
+  /** Whether the operation is still to come. */
+  isOpen: (state: string, request: Operation, before: Before) => boolean;
+}
+
+/** Sends what is done with an order or a return, once: it is reviewed once, one way or the other. */
+export function operatesOnce<Before = undefined>({
+  name,
+  send,
+  get,
+  before,
+  isOpen,
+}: OperatesOptions<Before>) {
+  const sendOperation = once<Operation, Operated, Before>({
+    name,
+    send: async (request) => ({ answer: await send(request) }),
+    keyOf: (request) => [request.id, isReview(request) ? 'approve' : request.operate],
+    ownerOf: presentRetailer,
+    before,
+    async find({ request, before }) {
+      const present = await get(request);
+      return isOpen(present.state, request, before) ? undefined : { present };
+    },
+    arrived: (operated) => operated,
+  });
+  return async (request: Operation) => {
+    const { answer, present } = await sendOperation(request);
+    if (!present) return answer;
+    const message = conflictOf(present, request);
+    if (message) throw { message, isOutdated: true };
+    return { success: true };
+  };
+}
+
+const operate = operatesOnce({
   name: 'order_operations',
-  send: async (request) => ({ answer: await PurchaseOrderApi.memberOperate(request) }),
-  keyOf: (request) => [request.id, isReceipt(request) ? request.operate : 'approve'],
-  ownerOf: presentRetailer,
-  async find({ request }) {
-    const present: PurchaseOrder = await PurchaseOrderApi.get(request);
-    const isOpen = present.state === (isReceipt(request) ? DELIVERING : AUDITING);
-    return isOpen ? undefined : { present };
-  },
-  arrived: (operated) => operated,
+  send: PurchaseOrderApi.memberOperate,
+  get: PurchaseOrderApi.get,
+  isOpen: (state, request) => state === (isReview(request) ? AUDITING : DELIVERING),
 });
 
-async function operate(request: Operation) {
-  const { answer, present } = await sendOperation(request);
-  if (!present) return answer;
-  const message = conflictOf(present, request);
-  if (message) throw { message, isOutdated: true };
-  return { success: true };
-}
-
 /** What is told where the order was reviewed in another way. */
-function conflictOf({ state, description }: PurchaseOrder, { operate, payload }: Operation) {
-  if (operate === 'confirm_receipt') return '';
+function conflictOf({ state, description }: Reviewed, request: Operation) {
+  const { operate, payload } = request;
+  if (!isReview(request)) return '';
   if (state !== REJECTED) return operate === 'reject' ? '该订单已审核通过，没有驳回' : '';
   const reason = `该订单已审核不通过，原因：${description || '-'}`;
   if (operate !== 'reject') return `${reason}\n您的审核通过没有提交`;

@@ -133,7 +133,7 @@ export const PurchaseOrderConstants = {
   XIB_BANK_CODE: 'xib',
 };
 
-interface RefundGroup<Line = OrderLine> {
+export interface RefundGroup<Line = OrderLine> {
   label: string;
   code: string;
   checked: boolean;

@@ -1,7 +1,7 @@
 import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { attempts, recordSlice } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { getTask, saveTask, updateTask } from './create_once';
@@ -9,32 +9,14 @@ import { getTask, saveTask, updateTask } from './create_once';
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
 /** The task of the form, and how saving it went. */
-export const shareTask = recordSlice(ShareTasksAction, 'ShareTask', {
-  more: {
-    creating: false,
-    created: false,
-    createError: null as string | null,
-    updating: false,
-    updated: false,
-    updateError: null as string | null,
-  },
-  handlers: {
-    CREATE_SHARE_TASK: () => ({ creating: true, created: false, createError: null }),
-    CREATE_SHARE_TASK_DONE: () => ({ creating: false, created: true }),
-    CREATE_SHARE_TASK_FAIL: (_, { error }) => ({
-      creating: false,
-      created: true,
-      createError: error,
-    }),
-    UPDATE_SHARE_TASK: () => ({ updating: true, updated: false, updateError: null }),
-    UPDATE_SHARE_TASK_DONE: () => ({ updating: false, updated: true }),
-    UPDATE_SHARE_TASK_FAIL: (_, { error }) => ({
-      updating: false,
-      updated: true,
-      updateError: error,
-    }),
-  },
-});
+export const shareTask = recordSlice(
+  ShareTasksAction,
+  'ShareTask',
+  attempts({
+    CREATE_SHARE_TASK: ['creating', 'created', 'createError'],
+    UPDATE_SHARE_TASK: ['updating', 'updated', 'updateError'],
+  }),
+);
 
 const unlessChecked =
   (home: (router: Router) => void) =>

@@ -9,9 +9,16 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { licenseList } from './licenses';
+import { productsPart } from './products';
+import { refundOrdersPart } from './refund_orders';
+import { refundProductsPart } from './refund_products';
 
 export const summary = loadsRecord('Summary', PurchaseOrderApi.summary);
 export const repayPlans = loadsList('RepayPlans', PurchaseOrderApi.repayPlans);
+/** What was given back of an order's line; `id` is the line's. */
+export const refundDetails = loadsRecord('RefundDetails', PurchaseOrderApi.refundDetails, {
+  empty: [],
+});
 /** Who can pay an order. */
 export const owners = loadsRecord('Owners', PurchaseOrderApi.getOwners);
 
@@ -63,5 +70,9 @@ export const distributionPart: StorePart = {
     owners,
     createPayment,
     licenseList,
+    productsPart,
+    refundProductsPart,
+    refundOrdersPart,
+    refundDetails,
   ],
 };

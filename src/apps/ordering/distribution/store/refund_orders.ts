@@ -1,0 +1,128 @@
+import {
+  type OneOrder,
+  type Operation,
+  type OrderLine,
+  type OrderQuery,
+  requestsOf,
+} from '#features/purchase_orders/api.ts';
+import { operatesOnce } from '#features/purchase_orders/requests.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { presentRetailer } from '#shell/owner.ts';
+import { reasonOf } from '#shell/services/http.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { isSame } from '#store/merged.ts';
+import { toPage } from '#store/page.ts';
+import { attempts } from '#store/slices.ts';
+
+/** What a retailer gives back of the goods that distributors have placed with it. */
+export interface RefundOrder {
+  id: number | string;
+  state: string;
+  org_code?: string;
+  retailer?: { name: string };
+  /** One of `REFUND_TYPES`. */
+  type?: string;
+  amount?: number;
+  details?: (OrderLine & { qty: number })[];
+  /** The orders that the goods came with. */
+  refund_order_relations?: { purchase_order_id: number | string }[];
+  description?: string;
+  created_at?: string;
+}
+
+const requests = requestsOf<RefundOrder, 'refundOrder'>('refund_order', 'refundOrder');
+
+export const RefundOrderApi = {
+  ...requests,
+  query: async (params: OrderQuery) => toPage<RefundOrder>(await requests.query(params)),
+};
+
+export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
+
+/** One return, and how the user's changes of it went. */
+export const refundOrder = loadsRecord(
+  'RefundOrder',
+  (query: OneOrder) => RefundOrderApi.get(query),
+  attempts({
+    CREATE_REFUND_ORDER: ['creating', 'created', 'createError'],
+    UPDATE_REFUND_ORDER: ['updating', 'updated', 'updateError'],
+    OPERATE_REFUND_ORDER: ['operating', 'operated', 'operateError'],
+  }),
+);
+
+interface NewRefund {
+  partner: { code: string };
+  refundOrder: Partial<RefundOrder>;
+}
+
+const marks = ['org_code', 'type', 'amount'] as const;
+
+const addRefund = createsOnce({
+  name: 'refund_order',
+  send: (request: NewRefund) => RefundOrderApi.save(request),
+  async list({ partner, refundOrder: sent }) {
+    const { records } = await RefundOrderApi.query({ partner, page: 1, limit: 50 });
+    return records.filter((row) => marks.every((mark) => isSame(row[mark], sent[mark])));
+  },
+  nameOf: ({ created_at, retailer, org_code, amount }) =>
+    `${created_at ?? ''} ${retailer?.name ?? org_code ?? ''} ${formatMoney(amount)}`,
+  keep: ({ partner: { code }, refundOrder: { org_code, type, amount } }) => ({
+    partner: { code },
+    refundOrder: { org_code, type, amount },
+  }),
+  edit: ({ id, partner, refundOrder }) =>
+    RefundOrderApi.update({ partner, refundOrder: { ...refundOrder, id } }),
+  ownerOf: presentRetailer,
+});
+
+export const createRefundOrder = saves('createRefundOrder', addRefund, {
+  running: '正在创建...',
+  success: '创建成功',
+  adds: refundOrders,
+});
+
+export const updateRefundOrder = saves('updateRefundOrder', RefundOrderApi.update, {
+  running: '正在修改...',
+  success: '修改成功',
+  failure: '修改失败',
+  renews: [refundOrder, refundOrders],
+});
+
+const operate = operatesOnce({
+  name: 'refund_operations',
+  send: RefundOrderApi.memberOperate,
+  get: RefundOrderApi.get,
+  before: async (request) => (await RefundOrderApi.get(request)).state,
+  isOpen: (state, _, before) => state === before,
+});
+
+interface RefundOperation extends Operation {
+  /** Called with the message that refuses an approval for want of the distributor's deposit. */
+  amountNotEnoughFn?: (message: string) => void;
+}
+
+export const operateRefundOrder = saves(
+  'operateRefundOrder',
+  ({ amountNotEnoughFn, ...request }: RefundOperation) => operate(request),
+  {
+    running: '正在处理...',
+    success: '操作成功',
+    failure: '处理失败',
+    renews: [refundOrder, refundOrders],
+    isShared: true,
+    refused(error, { operate, amountNotEnoughFn }) {
+      const message = reasonOf(error);
+      if (operate !== 'approve' || !amountNotEnoughFn || !message.includes('此次退货缺少保')) {
+        return false;
+      }
+      amountNotEnoughFn(message);
+      return true;
+    },
+  },
+);
+
+export const refundOrdersPart: StorePart = {
+  parts: [refundOrders, refundOrder, createRefundOrder, updateRefundOrder, operateRefundOrder],
+};

@@ -1,0 +1,108 @@
+import { type OrderLine, type OrderSide, sidedEndpoint } from '#features/purchase_orders/api.ts';
+import {
+  PurchaseOrderConstants,
+  PurchaseOrderHelpers,
+  type RefundGroup,
+} from '#features/purchase_orders/rules.ts';
+import { actionGroup, fields, whole } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { countedEndpoint } from '#store/endpoint.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+import type { RefundOrder } from './refund_orders';
+
+const { CalRefundTotalAmount, CheckedProducts, PackProducts } = PurchaseOrderHelpers;
+
+interface RefundProductsQuery extends OrderSide {
+  purchaseOrderId?: number | string;
+  /** How the goods come back: one of `REFUND_TYPES`. */
+  spreadType?: string;
+  /** The return that is edited. */
+  order?: Pick<RefundOrder, 'details' | 'refund_order_relations'> | null;
+}
+
+const askProducts = sidedEndpoint<RefundProductsQuery>(
+  'GET',
+  'purchase_orders/products.json',
+  {
+    query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
+      org_code: orgCode,
+      purchase_order_id: purchaseOrderId,
+    }),
+  },
+  countedEndpoint,
+);
+
+const withTotals = (productGroup: RefundGroup[]) => ({
+  productGroup,
+  ...CalRefundTotalAmount(productGroup),
+});
+
+async function queryProducts(query: RefundProductsQuery) {
+  const { spreadType, order } = query;
+  const isBatch = !!order && spreadType === PurchaseOrderConstants.REFUND_BATCH;
+  const purchaseOrderId = isBatch
+    ? order.refund_order_relations?.[0]?.purchase_order_id
+    : query.purchaseOrderId;
+  const { records } = toPage<OrderLine>(await askProducts({ ...query, purchaseOrderId }));
+  return withTotals(PackProducts(CheckedProducts(records, spreadType, order)));
+}
+
+type RefundProducts = ReturnType<typeof withTotals>;
+
+export const RefundProductsAction = actionGroup({
+  loadRefundProducts: whole<RefundProductsQuery>(),
+  loadRefundProductsDone: whole<RefundProducts>(),
+  loadRefundProductsFail: fields('error'),
+  refreshRefundProducts: whole<RefundProductsQuery>(),
+  refreshRefundProductsDone: whole<RefundProducts>(),
+  checkProductGroup: whole<{ group: RefundGroup }>(),
+  checkProducts: whole<{ products: OrderLine[] }>(),
+  changeProduct: whole<{ product: OrderLine; num: number; spreadType?: string }>(),
+});
+
+const totalsOf = (_: unknown, { refundTotal, needPayRefundTotal }: RefundProducts) => ({
+  refundTotal,
+  needPayRefundTotal,
+});
+
+/**
+ * What can be given back of an order, by who advanced it, and what of it is chosen. The rows that a screen holds stay
+ * the slice's own: they change in place.
+ */
+export const refundProducts = recordSlice(RefundProductsAction, 'RefundProducts', {
+  field: 'productGroup',
+  empty: [],
+  more: { refundTotal: 0, needPayRefundTotal: 0 },
+  handlers: {
+    LOAD_REFUND_PRODUCTS_DONE: totalsOf,
+    REFRESH_REFUND_PRODUCTS_DONE: totalsOf,
+    CHECK_PRODUCT_GROUP({ productGroup }, { group }) {
+      group.checked = !group.checked;
+      for (const product of group.products) product.checked = group.checked;
+      return withTotals([...productGroup]);
+    },
+    CHECK_PRODUCTS({ productGroup }, { products }) {
+      for (const product of products) product.checked = !product.checked;
+      for (const group of productGroup) {
+        group.checked = group.products.every(({ checked }) => checked);
+      }
+      return withTotals([...productGroup]);
+    },
+    CHANGE_PRODUCT({ productGroup }, { product, num }) {
+      product.report_count = num;
+      return withTotals([...productGroup]);
+    },
+  },
+});
+
+export const refundProductsPart: StorePart = {
+  reducers: { refundProducts },
+  listeners: [
+    requestWorkers(RefundProductsAction, 'RefundProducts', {
+      call: queryProducts,
+      done: (answer) => answer,
+    }),
+  ],
+};

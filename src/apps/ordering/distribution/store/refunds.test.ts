@@ -1,0 +1,160 @@
+import { expect, test, vi } from 'vitest';
+import { type Area, type Call, refuse } from '#host/backend/area.ts';
+import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { distributionPart, refundDetails } from './distribution_part';
+import { ProductsAction } from './products';
+import * as refunds from './refund_orders';
+import { RefundProductsAction } from './refund_products';
+
+const partner = { code: 'TP701' };
+const retailer = { scene: 'retailer', orgCode: 'hebei001' };
+const root = '/cbj/api/commerce_backend';
+const ofPartner = `${root}/partners/TP701` as const;
+const ofRetailer = `${root}/retailers/hebei001` as const;
+
+function open(answers: Area) {
+  const { requests } = playHost({ answers });
+  const store = createMiniAppStore({ parts: [distributionPart] });
+  return {
+    send: store.dispatch,
+    slice: (name: string) => expect.poll(() => store.getState()[name]),
+    sent: () => requests.map(({ method, path }) => `${method} ${path}`),
+    requests,
+  };
+}
+
+const page = (rows: object[]) => ({ records: rows, total: rows.length });
+
+test.each([
+  [
+    refunds.refundOrders.load({ ...retailer, state: 'auditing', handler: { id: 7, name: 'A' } }),
+    'refundOrders',
+    `${ofRetailer}/refund_orders.json?page=1&limit=20&org_code=hebei001&state=auditing&handler=A`,
+    page([{ id: 1 }]),
+    { records: [{ id: 1 }], total: 1 },
+  ],
+  [
+    refunds.refundOrder.load({ partner, id: 5 }),
+    'refundOrder',
+    `${ofPartner}/refund_orders/5.json`,
+    { id: 5, state: 'auditing' },
+    { result: { id: 5, state: 'auditing' } },
+  ],
+  [
+    refundDetails.load({ ...retailer, id: 3 }),
+    'refundDetails',
+    `${ofRetailer}/purchase_order_details/3/refund_details.json`,
+    [{ qty: 2 }],
+    { result: [{ qty: 2 }] },
+  ],
+])('%o fills the slice %s', async (action, name, path, answer, expected) => {
+  let isRefused = false;
+  const { send, slice, sent } = open({
+    [`GET ${path.split('?')[0]!}`]: () => (isRefused ? refuse(403, '没有权限') : answer),
+  });
+  send(action);
+  await slice(name).toMatchObject({ loaded: true, ...expected });
+  expect(sent()).toEqual([`GET ${path}`]);
+  isRefused = true;
+  send(action);
+  await slice(name).toMatchObject({ loaded: false, error: '没有权限' });
+});
+
+test('what can be given back is summed, and again when the choice changes', async () => {
+  const line = { need_pay: '', remain_qty: '4', price: '30' };
+  const { send, slice, sent } = open({
+    [`GET ${ofPartner}/purchase_orders/products.json`]: () => [
+      { ...line, product_code: 'A' },
+      { ...line, product_code: 'B', need_pay: 'need_pay' },
+    ],
+  });
+  const order = {
+    refund_order_relations: [{ purchase_order_id: 9 }],
+    details: [{ product_code: 'A', type: '', qty: 2 }],
+  };
+  const query = { partner, purchaseOrderId: 1, spreadType: 'batch', order };
+  send(RefundProductsAction.loadRefundProducts(query));
+  await slice('refundProducts').toMatchObject({ refundTotal: 60, needPayRefundTotal: 0 });
+  expect(sent()[0]).toMatch(/purchase_order_id=9$/);
+
+  let groups: any[] = [];
+  await slice('refundProducts').toSatisfy(({ productGroup }) => {
+    groups = productGroup;
+    return true;
+  });
+  const [advanced, others] = groups;
+  send(RefundProductsAction.changeProduct({ product: advanced.products[0], num: 3 }));
+  await slice('refundProducts').toMatchObject({ refundTotal: 60 });
+  send(RefundProductsAction.checkProductGroup({ group: advanced }));
+  await slice('refundProducts').toMatchObject({ refundTotal: 150, needPayRefundTotal: 90 });
+  send(RefundProductsAction.checkProducts({ products: others.products }));
+  await slice('refundProducts').toMatchObject({ refundTotal: 90 });
+  expect(others.checked).toBe(false);
+});
+
+test('the first page of products is as long as it is wanted, and a search begins anew', async () => {
+  const products = `${ofPartner}/retailers/R1/products.json` as const;
+  const { send, slice, sent } = open({
+    [`GET ${products}`]: ({ query }: Call) =>
+      query.keywords === '无'
+        ? refuse(500, '')
+        : page([{ product_code: 'A', product_name: '奶粉' }]),
+  });
+  const callbackFn = vi.fn();
+  const query = { partner, retailerCode: 'R1', limit: 50, callbackFn };
+  send(ProductsAction.loadProducts(query));
+  await slice('products').toMatchObject({ loaded: true, records: [{ code: 'A', name: '奶粉' }] });
+  send(ProductsAction.loadMoreProducts({ ...query, page: 2 }));
+  await slice('products').toMatchObject({ records: [{}, {}] });
+  send(ProductsAction.searchProducts({ ...query, keywords: 'x' }));
+  await slice('products').toMatchObject({ searching: false, searched: true, records: [{}] });
+  send(ProductsAction.searchProducts({ ...query, keywords: '无' }));
+  await slice('products').toMatchObject({ searching: false, searched: false, records: [] });
+  const pages = sent().map((line) => line.match(/page=\d+&limit=\d+/)![0]);
+  expect(pages).toEqual([
+    'page=1&limit=50',
+    'page=2&limit=20',
+    'page=1&limit=50',
+    'page=1&limit=50',
+  ]);
+  expect(callbackFn).toHaveBeenCalledTimes(2);
+});
+
+test('a return is created once, also when its answer is lost', async () => {
+  const rows: any[] = [];
+  const { send, slice, sent } = open({
+    [`GET ${ofPartner}/refund_orders.json`]: () => page(rows),
+    [`POST ${ofPartner}/refund_orders.json`]: ({ body }: Call) => {
+      rows.push({ ...body.refund_order, id: 5, created_at: '12-24 10:00' });
+      refuse(504, '');
+    },
+  });
+  const refundOrder = { org_code: 'R1', type: 'flush_all', amount: 6000, details: [] };
+  send(refunds.createRefundOrder.send({ partner, refundOrder }));
+  await seen(/12-24 10:00 R1 ¥60.00\s这是之前提交的吗/);
+  await press('是');
+  await slice('refundOrder').toMatchObject({ creating: false, created: true, createError: null });
+  expect(sent().filter((line) => line.startsWith('POST'))).toHaveLength(1);
+});
+
+test('an approval that lacks the deposit is left to the caller; what else fails is told', async () => {
+  const message = '此次退货缺少保证金100元';
+  const { send, slice } = open({
+    [`GET ${ofPartner}/refund_orders/:id.json`]: () => ({ id: 5, state: 'auditing' }),
+    [`PUT ${ofPartner}/refund_orders/:id/:operate.json`]: () => refuse(422, message),
+    [`PUT ${ofPartner}/refund_orders/:id.json`]: () => refuse(422, ''),
+  });
+  const amountNotEnoughFn = vi.fn();
+  const operation = { partner, id: 5, amountNotEnoughFn };
+  send(refunds.operateRefundOrder.send({ ...operation, operate: 'approve' }));
+  await slice('refundOrder').toMatchObject({ operated: true, operateError: message });
+  await expect.poll(() => amountNotEnoughFn.mock.calls).toEqual([[message]]);
+  send(refunds.operateRefundOrder.send({ ...operation, operate: 'close' }));
+  await seen(message);
+  await press('确认');
+  await glance();
+  send(refunds.updateRefundOrder.send({ partner, refundOrder: { id: 5 } }));
+  await seen('修改失败');
+  expect(amountNotEnoughFn).toHaveBeenCalledTimes(1);
+});
