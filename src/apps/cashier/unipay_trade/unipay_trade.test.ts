@@ -200,6 +200,8 @@ test('a receipt is listed with the payment that has it, and no longer with the o
   await field.fill(number);
   await press('检查');
   await press('确认上传并建立匹配关系');
+  await seen(/小票金额: ￥[\d,.]+/);
+  await seen(/该小票已匹配 .* 付款的 ￥[\d,.]+ ，继续将改为本次付款/);
   await press('确定');
   await seen('匹配成功');
   await page.getByRole('button', { name: '返回' }).last().click();
@@ -207,6 +209,27 @@ test('a receipt is listed with the payment that has it, and no longer with the o
   await expect
     .poll(() => rows.elements().map(({ textContent }) => textContent))
     .toMatchObject({ 0: `小票后4位: ${number.slice(-4)}`, 1: '小票未找到' });
+});
+
+test('what a colleague has matched since is undone only after a question that says so', async () => {
+  const { backend, requests } = playHost();
+  const [trade, other] = await openUnmatched(backend);
+  const number = receiptOf(trade!);
+  await field.fill(number);
+  await press('检查');
+  await press('确认上传并建立匹配关系');
+  await seen('确定要进行匹配吗?');
+  const his = receiptOf(other!);
+  Object.assign(trade!, { retailer_order_no: his, matched_mode: 'manual_unequal' });
+  await press('确定');
+  await seen('小票或付款刚刚被他人匹配，请核对后重新选择');
+  await press('确认');
+  expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  await press('确认上传并建立匹配关系');
+  await seen(new RegExp(`本次付款已匹配小票 ${his}，继续将改为该小票`));
+  await press('确定');
+  await seen('匹配成功');
+  expect(trade).toMatchObject({ retailer_order_no: number });
 });
 
 test('the bill of a period goes to a WeChat chat', async () => {

@@ -262,6 +262,29 @@ test('a new receipt shows once it is recorded', async () => {
   expect(unsubscriptions(db)[0]!.refund.image).toBe('upload-1');
 });
 
+test('a receipt that a colleague has uploaded meanwhile is replaced only after a question', async () => {
+  const { db, sent } = await open();
+  const { refund } = unsubscriptions(db)[0]!;
+  await press('已退订列表');
+  await page.getByRole('button', { name: '查看退订详情' }).first().click();
+  await seen('退订金额：');
+  refund.image = 'his';
+  const choose = async () => {
+    await press('更新小票');
+    await press('从手机相册选择');
+  };
+  await choose();
+  await seen('该退订的小票刚刚有更新，要用这张替换吗？');
+  await press('取消');
+  // The record is read anew, and shows his.
+  await expect.poll(() => sent('GET', `unsubscribe/${unsubscriptions(db)[0]!.id}`).length).toBe(3);
+  await glance();
+  expect([refund.image, sent('POST', 'upload_img')]).toEqual(['his', []]);
+  await choose();
+  await seen('上传成功');
+  expect(refund.image).toBe('upload-2');
+});
+
 test('the next page belongs to the search, and a new search starts at the first', async () => {
   const { sent } = await open();
   const asked = () =>

@@ -16,9 +16,11 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
+import { readStanding } from '../store/matches';
 import {
   ReceiptAction,
   ReceiptApi,
@@ -44,15 +46,20 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const linked = useLoaded({ receipt }, hasReceipt && ReceiptAction.loadReceipt(asked));
   const proposed = useLoaded({ tradeLog }, !isEqual && TradeLogAction.loadMatchOrders({ tradeNo }));
 
-  const match = async (chosen: ShopReceipt) => {
-    if (!(await Notification.confirm({ message: '确定要进行匹配吗? ', okText: '确定' }))) return;
-    await save({
-      tradeNo,
-      orderNo: chosen.order_no,
-      isEqual: chosen.amount === amount,
-      isUsed: chosen.matched,
-    });
-  };
+  const here = useHere(tradeNo);
+  const [match] = useOnce(async (chosen: ShopReceipt) => {
+    const standing = await here(readStanding({ trade, receipt: chosen, shopCode }));
+    const { order_no } = standing.receipt;
+    const message = [
+      '确定要进行匹配吗? ',
+      `小票号: ${order_no}`,
+      `小票金额: ${formatMoney(standing.receipt.amount, { sign: '￥' })}`,
+      `付款金额: ${formatMoney(standing.trade.amount, { sign: '￥' })}`,
+      ...standing.undone,
+    ].join('\n');
+    if (!(await Notification.confirm({ message, okText: '确定' }))) return;
+    await save({ tradeNo, orderNo: order_no, standing });
+  });
   const drawReceipt = () => {
     if (linked.loading) return <LoadingView height={120} />;
     return (

@@ -5,9 +5,11 @@ import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
+import { unsent } from '#store/once.ts';
+import { requestWorkers, type Steps } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
+import { readStanding, type Standing } from './matches';
 import { ReceiptAction, type ShopReceipt, type TradeLogRecord } from './receipts';
 
 interface Trade {
@@ -16,10 +18,8 @@ interface Trade {
 interface Match extends Trade {
   /** Of the receipt. */
   orderNo: string;
-  /** It is over the amount that was paid. */
-  isEqual: boolean;
-  /** Another payment has it. */
-  isUsed: boolean;
+  /** What the user was told of the two before he agreed. */
+  standing: Standing;
 }
 
 export const TradeLogAction = actionGroup({
@@ -69,16 +69,32 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   },
 });
 
+const postMatch = endpoint<Match>(UnipayBackendApiPath, 'POST /trade/{tradeNo}/match_orders.json', {
+  body: ({ orderNo }) => ({ order_no: orderNo }),
+});
+
+function* renewReceipts(): Steps {
+  const { request } = yield select(({ receipts }) => receipts);
+  if (request) yield put(ReceiptAction.refreshReceipts(request));
+}
+
 const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
-  call: endpoint<Match>(UnipayBackendApiPath, 'POST /trade/{tradeNo}/match_orders.json', {
-    body: ({ orderNo }) => ({ order_no: orderNo }),
-  }),
+  async call(match) {
+    const now = await readStanding(match.standing).catch((cause) => {
+      throw unsent(cause);
+    });
+    if (now.undone.join() !== match.standing.undone.join()) {
+      throw { message: '小票或付款刚刚被他人匹配，请核对后重新选择', isOutdated: true };
+    }
+    return postMatch(match);
+  },
   done: (result) => ({ result }),
   running: '正在匹配小票号,请稍后...',
   success: '匹配成功',
   failure: '匹配失败,请稍后再试',
   tell: Notification.alert,
-  *after(_, { tradeNo, orderNo, isEqual, isUsed }) {
+  *after(_, { tradeNo, orderNo, standing: { trade, receipt, undone } }) {
+    const isEqual = trade.amount === receipt.amount;
     yield put(
       ReceiptAction.updateReceipt({
         trade_no: tradeNo,
@@ -87,11 +103,9 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
       }),
     );
     // Only the back-end knows whether the other payment keeps it.
-    if (isUsed) {
-      const { request } = yield select(({ receipts }) => receipts);
-      yield put(ReceiptAction.refreshReceipts(request));
-    }
+    if (undone.length) yield* renewReceipts();
   },
+  failed: renewReceipts,
 });
 
 /** The receipts that a payment may belong to. */

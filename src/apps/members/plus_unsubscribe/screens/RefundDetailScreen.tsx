@@ -75,7 +75,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
       {record && (
         <ReceiptSourceSheet
           ref={sources}
-          onUpload={(image) => update({ memberId: record.id, image })}
+          onUpload={(image) => update({ memberId: record.id, image, shown: record.recede_image })}
         />
       )}
     </View>

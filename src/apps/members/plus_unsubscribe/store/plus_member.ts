@@ -4,6 +4,7 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { unsent } from '#store/once.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
@@ -39,7 +40,7 @@ export const PlusMemberAction = actionGroup({
   recedePlusMember: fields<Unsubscription>('orgCode', 'memberId', 'plusMember'),
   recedePlusMemberDone: (data: { id: Id }) => ({ data }),
   recedePlusMemberFail: args('error'),
-  updateImage: fields<ReceiptPicture>('memberId', 'image'),
+  updateImage: fields<ReceiptPicture & { shown?: string | null }>('memberId', 'image', 'shown'),
   updateImageDone: () => ({}),
   updateImageFail: args('error'),
 });
@@ -75,8 +76,20 @@ const ofUnsubscription = ({ memberId }: { memberId: Id }): RecordRequest => ({
   scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
 });
 
+/** The user has left the picture of a colleague in place. */
+const KEPT = 'kept';
+
 const pictureRequest = submitWorker(PlusMemberAction, 'updateImage', {
-  async call(request) {
+  async call({ shown, ...request }) {
+    const { recede_image: present } = await findUnsubscription(ofUnsubscription(request)).catch(
+      (cause) => {
+        throw unsent(cause);
+      },
+    );
+    if (present && present !== (shown || '') && present !== request.image) {
+      const question = { message: '该退订的小票刚刚有更新，要用这张替换吗？', okText: '替换' };
+      if (!(await Notification.confirm(question))) throw { message: '', code: KEPT };
+    }
     try {
       await sendPicture(request);
     } catch (error) {
@@ -92,7 +105,10 @@ const pictureRequest = submitWorker(PlusMemberAction, 'updateImage', {
     yield put(PlusMemberAction.loadUnsubscribedMember(ofUnsubscription(request)));
   },
   refused: () => true,
-  failed: (error, _, router) => tellAndGoBack(endingText(error, '上传失败'), router),
+  *failed(error, request, router) {
+    if (error.code !== KEPT) tellAndGoBack(endingText(error, '上传失败'), router);
+    else yield put(PlusMemberAction.loadUnsubscribedMember(ofUnsubscription(request)));
+  },
 });
 
 /** The member whose PLUS is looked at. */
