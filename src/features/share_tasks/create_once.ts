@@ -8,8 +8,6 @@ import { shareCall } from './share_path';
 
 /** What a form knows of the task that it creates, from one save to the next. */
 export interface CreatedTask {
-  /** Tells the form from others. */
-  form: string;
   /** Once the task stands on the back-end. */
   id?: Id;
   /** What the form has sent of it. */
@@ -123,15 +121,13 @@ const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_tex
 
 interface NewTask extends OfStaff {
   task: ShareTask;
-  /** Of the form that creates it. */
-  form: string;
 }
 /** Where it was only found, later changes may be missing in it. */
 type Created = Partial<ShareTask> & { isFound?: boolean };
 
 const createTask = createsOnce({
   name: 'share-task',
-  keyOf: ({ form }: NewTask) => form,
+  keyOf: ({ task }: NewTask) => marks.map((name) => task[name]),
   send: create as (task: NewTask) => Promise<Created>,
   keep: ({ staff: { retailer }, task }) => ({
     staff: { retailer } as OfStaff['staff'],
@@ -160,7 +156,7 @@ export async function saveTask(
   const known = [...created.sent, task];
   created.sent = known;
   if (!created.id) {
-    const { isFound, ...answer } = await createTask({ staff, task, form: created.form }, opening);
+    const { isFound, ...answer } = await createTask({ staff, task }, opening);
     created.id = answer.id;
     if (!isFound) return answer;
   }

@@ -149,7 +149,7 @@ const task = {
 
 test('a draft saved without a word tells its number; a refused one is told all the same', async () => {
   const { dispatch, store, alert, backend } = open();
-  const created = { form: '1', sent: [] };
+  const created = { sent: [] };
   const { answer } = await submitted(
     dispatch,
     ShareTasksAction.createShareTask({ staff, task, check: true, created }),

@@ -1,5 +1,6 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { toForm, toRecord } from '#features/share_tasks/saved_task.ts';
@@ -9,6 +10,7 @@ import { tasksOf } from '#host/backend/share_tasks.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { copyOf, faultOf, newTask } from './task_form';
 
+beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 const permission = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
@@ -24,7 +26,7 @@ async function open(answers: Area = {}) {
   const alerts: string[] = [];
   vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
     alerts.push(message);
-    (buttons.find(({ text }) => text === '是') ?? buttons.at(-1))?.onPress?.();
+    (buttons.find(({ text }) => ['是', '不用了'].includes(text!)) ?? buttons.at(-1))?.onPress?.();
   });
   const host = playHost({ answers });
   await openMiniApp('ShareTaskApp');
@@ -122,6 +124,22 @@ test('a task that arrived counts as saved, though its answer got lost', async ()
   await left();
   // Somebody else may have created the like: its user says whose it is.
   expect(alerts.at(-1)).toMatch(/分享任务“直播预告”/);
+  expect(tasks).toHaveLength(count + 1);
+});
+
+test('a task that arrived without an answer is named before another form creates the like', async () => {
+  const { backend, tasks, alerts } = await open();
+  const count = tasks.length;
+  await fillIn();
+  const reconnect = loseAnswer(backend);
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.length).toBe(2);
+  reconnect();
+  await press('返回');
+  await fillIn();
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.at(-1)).toMatch(/分享任务“直播预告”.*还要再提交一份吗？/s);
+  await left();
   expect(tasks).toHaveLength(count + 1);
 });
 

@@ -23,7 +23,7 @@ export function useTaskSaving(
 ) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
-  const [created] = useState<CreatedTask>(() => ({ form: String(Date.now()), sent: [] }));
+  const [created] = useState<CreatedTask>(() => ({ sent: [] }));
   // The mini program is asked for in between, and more may be typed meanwhile.
   const latest = useRef(task);
   latest.current = task;
