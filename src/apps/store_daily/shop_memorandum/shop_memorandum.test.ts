@@ -110,6 +110,31 @@ test('a memo that arrived late and was dealt with by a colleague is not written 
   expect(posts).toHaveLength(1);
 });
 
+test('an older memo with the same text does not pass for one that never arrived', async () => {
+  const { backend } = await open();
+  const { request } = backend;
+  const path = '/normalization/memorandum_records';
+  const record = { shop_id: 101, text: MEMO, images: [] };
+  const write = (text: string) =>
+    request({ method: 'POST', path: `${path}.json`, body: { record: { ...record, text } } });
+  await write(MEMO);
+  const others = await Promise.all(Array.from({ length: 20 }, (_, index) => write(`${index}`)));
+  backend.request = async (asked) => {
+    if (asked.method !== 'POST') return request(asked);
+    // Meanwhile a colleague deals with a memo that stands above the old one.
+    const { id } = others[0]!.body as { id: number };
+    await request({ method: 'PUT', path: `${path}/${id}/confirm.json` });
+    return { status: 0, body: 'timeout' };
+  };
+  await press('新建备忘项');
+  await text.fill(MEMO);
+  await press('提交');
+  await confirm('确定要创建备忘项吗?');
+  await seen(/没有收到结果/);
+  await press('确认');
+  await expect.element(text).toHaveValue(MEMO);
+});
+
 test('a remark that is refused stays written', async () => {
   await open({
     'POST /normalization/memorandum_record_remarks.json': () => refuse(422, '该备忘项已删除'),

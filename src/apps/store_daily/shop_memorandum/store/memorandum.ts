@@ -78,12 +78,19 @@ const PAGE = 20;
 const memosOf = async (selectedTabIndex: number, shopId: Id, page = 1) =>
   toPage(await queryMemorandums({ limit: PAGE, page, shopId, selectedTabIndex }));
 
-/** On whatever page the memo stands. */
-async function remarksOf(memo: Id, shopId: Id, page = 1): Promise<MemorandumRecordRemark[]> {
-  const { records, total } = await memosOf(OPEN, shopId, page);
-  const found = records.find(({ id }) => id === memo);
-  if (found) return found.remarks ?? [];
-  return records.length && page * PAGE < total ? remarksOf(memo, shopId, page + 1) : [];
+/**
+ * All memos that wait, and those that were dealt with last. Who saw the first page alone would take an old memo for a
+ * new one as soon as it moves up.
+ */
+async function presentMemos(shopId: Id): Promise<MemorandumRecord[]> {
+  const open = await memosOf(OPEN, shopId);
+  const more = Math.max(0, Math.ceil((open.total || 0) / PAGE) - 1);
+  const rest = await Promise.all(
+    Array.from({ length: more }, (_, index) => memosOf(OPEN, shopId, index + 2)),
+  );
+  // Read last: one that a colleague deals with meanwhile is seen twice rather than never.
+  const processed = await memosOf(PROCESSED, shopId);
+  return [open, ...rest, processed].flatMap(({ records }) => records);
 }
 
 interface NewNote extends Note {
@@ -105,11 +112,8 @@ export const createMemorandum = saves(
   createsOnce({
     name: 'memorandum',
     send: ({ by, ...record }: NewNote & { shop_id: Id }) => sendMemorandum({ record }),
-    // A colleague may have dealt with it already.
-    async list(note: NewNote & { shop_id: Id }): Promise<MemorandumRecord[]> {
-      const tabs = [OPEN, PROCESSED].map((tab) => memosOf(tab, note.shop_id));
-      return (await Promise.all(tabs)).flatMap(({ records }) => records).filter(isAlike(note));
-    },
+    list: async (note: NewNote & { shop_id: Id }) =>
+      (await presentMemos(note.shop_id)).filter(isAlike(note)),
     ...written,
   }),
   { running: '正在创建...', success: '创建成功', failure: '创建失败', adds: memorandums },
@@ -121,8 +125,10 @@ export const createMemorandumRemark = saves(
     name: 'memorandum-remark',
     send: ({ by, shopId, ...record }: NewNote & { record_id: Id; shopId: Id }) =>
       sendRemark({ record }),
-    list: async (note: NewNote & { record_id: Id; shopId: Id }) =>
-      (await remarksOf(note.record_id, note.shopId)).filter(isAlike(note)),
+    async list(note: NewNote & { record_id: Id; shopId: Id }) {
+      const memo = (await presentMemos(note.shopId)).find(({ id }) => id === note.record_id);
+      return (memo?.remarks ?? []).filter(isAlike(note));
+    },
     idOf: ({ created_at }) => created_at,
     ...written,
   }),
