@@ -184,6 +184,21 @@ test('finishing an item keeps the report that a colleague has written', async ()
   await seen(/缺货三件/);
 });
 
+test('what was typed stays to be copied when a colleague has settled the report', async () => {
+  const { task } = await open(EVENING);
+  const item = task.steps
+    .flatMap(({ items }) => items)
+    .find(({ type }) => type === 'daily_report')!;
+  await report.fill('会员日很热闹');
+  Object.assign(item, { state: 'finished', custom: '缺货三件' });
+  await press('下一步');
+  await seen(/已被处理$/);
+  await press('上一步');
+  await seen(/缺货三件/);
+  await seen('会员日很热闹');
+  await seen('拷贝未保存的内容');
+});
+
 test('a task is submitted only with the lines of its report', async () => {
   const save = 'PUT /normalization/tasks/:id/items/:item.json' as const;
   let isBroken = true;

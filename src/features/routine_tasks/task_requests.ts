@@ -108,19 +108,32 @@ function changeItem<Change extends ItemChange>(call: `PUT ${string}`) {
 const noteOf = ({ remark }: Pick<TaskItem, 'remark'>) =>
   JSON.stringify([remark?.text || '', remark?.images ?? []]);
 
-/** After a lost answer the item itself tells whether it was settled so, with this remark and these pictures. */
+const reportOf = (item: TaskItem) =>
+  item.type === 'daily_report' ? item.detail?.custom || '' : undefined;
+/** What the user has written into a daily report. */
+function writtenOf({ before, item }: ItemChange) {
+  const custom = reportOf(item);
+  return custom === reportOf(before) ? undefined : custom;
+}
+
+/** After a lost answer the item itself tells whether it was settled so, with this remark, its pictures and the report. */
 const settleItem = (name: string, state: TaskItem['state'], call: `PUT ${string}`) =>
   once({
     name,
     send: changeItem<ItemChange>(call),
     keyOf: ({ taskId, item }) => [taskId, item.id],
-    keep: ({ taskId, item: { id, remark } }) => ({ taskId, id, remark }),
-    async find({ request: { taskId, id, remark } }) {
+    keep: (change) => {
+      const { id, remark } = change.item;
+      return { taskId: change.taskId, id, remark, report: writtenOf(change) };
+    },
+    async find({ request: { taskId, id, remark, report } }) {
       const task = await queryTask({ taskId });
       const now = itemsOf(task).find((one) => one.id === id);
       if (!now || now.state === 'init') return undefined;
       // Otherwise a colleague has: the back-end says so.
-      return now.state === state && noteOf(now) === noteOf({ remark }) ? task : null;
+      const isOwn =
+        noteOf(now) === noteOf({ remark }) && (report ?? reportOf(now)) === reportOf(now);
+      return now.state === state && isOwn ? task : null;
     },
     // The back-end settles no item twice.
     patience: 0,
@@ -171,7 +184,9 @@ export const updateReport = inTurn((change: ReportChange) =>
     mine: change.detail,
     async read() {
       const item = await itemOf(change.taskId, change.stepItemId);
-      return { custom: (item?.type === 'daily_report' && item.detail?.custom) || '' };
+      // The back-end refuses what somebody else has settled, in its own words.
+      if (item?.state !== 'init') return change.before;
+      return { custom: reportOf(item) ?? '' };
     },
     send: (detail) => putReport({ ...change, detail }),
   }).catch((error) => tellReport(change.stepItemId, error)),

@@ -186,6 +186,13 @@ export const unsavedReports = ({ data, written, read }: Carried): WrittenReport[
     return [{ stepItemId: item.id, before: read[item.id]!, detail: { custom } }];
   });
 
+/** What was written into a daily report that somebody else settled meanwhile: nothing takes it any more. */
+export function lostReport({ data, written }: Carried, itemId: number): string {
+  const isSettled = itemsOf(data).some(({ id, state }) => id === itemId && state !== 'init');
+  const text = (isSettled && written[itemId]?.trim()) || '';
+  return text === customOf(data, itemId).trim() ? '' : text;
+}
+
 /** A task that is only looked at, such as an earlier run. */
 export const previewTask = resettable(
   recordSlice(TaskAction, 'Task', {
@@ -292,8 +299,9 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   failure: '日报内容没有保存，请重试',
   tell: Toast.fail,
   after: reload,
-  *failed({ report }): Generator<any, void, any> {
-    if (report) yield put(TaskAction.readReport(report));
+  *failed(error): Generator<any, void, any> {
+    if (error.report) yield put(TaskAction.readReport(error.report));
+    if (isTooLate(error)) yield* reload();
   },
 });
 const watchToolReportLog = listener(

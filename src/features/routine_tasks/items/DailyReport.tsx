@@ -7,11 +7,12 @@ import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { copyText } from '#shell/services/copy_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { useSlice } from '#store/hooks.ts';
 import { TaskAction } from '../task_actions';
-import { task, unsavedReports } from '../tasks';
+import { lostReport, task, unsavedReports } from '../tasks';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The day's report, to which the shop keeper adds a text and which is then sent on. */
@@ -50,6 +51,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
       ) : (
         <Text style={local.report}>{[report, custom, suffix].filter(Boolean).join('\n')}</Text>
       )}
+      {!!role && <LostLines {...props} />}
       {!!role && (
         <View style={local.buttons}>
           <SendButton icon="clipboard-text-outline" text="拷贝文字" onPress={copy} />
@@ -88,6 +90,25 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
       textAlignVertical="top"
       style={local.field}
     />
+  );
+}
+
+/** Somebody else was faster: what was typed can still be copied. */
+function LostLines({ item }: TaskItemProps<'daily_report'>) {
+  const text = lostReport(useSlice({ task }), item.id);
+  if (!text) return null;
+  return (
+    <View style={local.lost}>
+      <Text style={local.lostHint}>您写的内容没有保存到日报中，可以拷贝后另行使用：</Text>
+      <Text selectable style={local.report}>
+        {text}
+      </Text>
+      <SendButton
+        icon="clipboard-text-outline"
+        text="拷贝未保存的内容"
+        onPress={() => copyText(text)}
+      />
+    </View>
   );
 }
 
@@ -140,6 +161,8 @@ const local = StyleSheet.create({
     lineHeight: 22,
     color: Theme.TEXT_COLOR,
   },
+  lost: { gap: Theme.PADDING_SM },
+  lostHint: { fontSize: 13, lineHeight: 18, color: Theme.DANGER_COLOR },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
   button: { flex: 1, paddingHorizontal: 4 },
 });
