@@ -40,7 +40,6 @@ async function open(props: Partial<NoteFormProps> = {}) {
 test('what could not be saved stays, is sent once at a time, and can’t be left meanwhile', async () => {
   const onMissing = vi.fn();
   const { send, end } = await open({ onMissing });
-  await field.fill('  ');
   await submit.click();
   expect(onMissing).toHaveBeenCalled();
   expect(send).not.toHaveBeenCalled();
@@ -61,6 +60,13 @@ test('what could not be saved stays, is sent once at a time, and can’t be left
   end();
   await expect.element(field).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '写备注' })).toBeVisible();
+});
+
+test('blanks count as a text', async () => {
+  const { send } = await open({ onMissing: vi.fn() });
+  await field.fill('  ');
+  await submit.click();
+  expect(send).toHaveBeenCalledWith({ text: '  ', images: [] }, expect.any(String));
 });
 
 test('where nothing is left to save, a refusal closes the form as well', async () => {

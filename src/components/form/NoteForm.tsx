@@ -27,7 +27,7 @@ export interface NoteFormProps extends Pick<SavingOptions<any>, 'isOver'> {
   maxPictures?: number;
   contentHost?: string;
   submitText?: string;
-  /** Tells that the text is missing. Without it a text is optional. */
+  /** Tells that the text is missing; blanks count as a text. Without it a text is optional. */
   onMissing?: () => void;
   /** Asked before the note is sent. */
   question?: string;
@@ -57,7 +57,7 @@ export function NoteForm({
       !note.current.text.trim() && !note.current.images.length && !!isOver?.(error),
   });
   const [submit] = useOnce(async () => {
-    if (onMissing && !note.current.text.trim()) return onMissing();
+    if (onMissing && !note.current.text) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
     await save(note.current);
   });
