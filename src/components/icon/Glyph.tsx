@@ -4,17 +4,24 @@ import { glyphs } from './glyphs';
 
 export type GlyphName = keyof typeof glyphs;
 
-interface GlyphProps {
-  name: GlyphName;
+export interface IconLook {
   size?: number;
   color?: string;
 }
 
-/** An icon of the shared set. What it means is said by the text or the label of what holds it. */
-export function Glyph({ name, size = 24, color = Theme.TEXT_COLOR }: GlyphProps) {
-  return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-      <Path d={glyphs[name]} fill={color} />
-    </Svg>
-  );
+interface GlyphProps extends IconLook {
+  name: GlyphName;
 }
+
+/** An icon of the shared set. What it means is said by the text or the label of what holds it. */
+export const Glyph = ({ name, ...look }: GlyphProps) => <Outline path={glyphs[name]} {...look} />;
+
+interface OutlineProps extends IconLook {
+  path?: string;
+}
+
+export const Outline = ({ path, size = 24, color = Theme.TEXT_COLOR }: OutlineProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+    <Path d={path} fill={color} />
+  </Svg>
+);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Glyph } from '#components/icon/Glyph.tsx';
+import { NamedIcon } from '#components/icon/NamedIcon.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
@@ -16,7 +16,6 @@ import { pictureAddress } from '#shell/services/content.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { appIcon } from './app_icons';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
 import { BossTabKeys } from './tab_keys';
@@ -143,7 +142,7 @@ function AppPicture({ app, contentHost }: { app: WorkbenchApp; contentHost?: str
     const uri = pictureAddress(app.icon_img, contentHost);
     return <Image source={{ uri }} style={local.picture} />;
   }
-  return <Glyph name={appIcon(app.icon)} size={40} color={Theme.CORVAN_DEPUTY_COLOR} />;
+  return <NamedIcon name={app.icon} size={40} color={Theme.CORVAN_DEPUTY_COLOR} />;
 }
 
 const local = StyleSheet.create({

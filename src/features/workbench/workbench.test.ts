@@ -21,6 +21,22 @@ const withShop = {
   ],
 };
 
+test('an application without a picture has the icon that the back-end names', async () => {
+  const icons = ['shopping_basket', 'insert_chart', 'assignment', ''];
+  const children = icons.map((icon, id) => ({ id, label: `应用${id}`, url: '/', icon }));
+  await open({ [groups]: () => [{ label: '门店', children }] });
+  await seen('应用3');
+  const [basket, chart, assignment, none] = icons.map((_, id) =>
+    page
+      .getByRole('button', { name: `应用${id}` })
+      .element()
+      .querySelector('path')!
+      .getAttribute('d'),
+  );
+  expect(new Set([basket, chart, assignment]).size).toBe(3);
+  expect(none).toBe(assignment);
+});
+
 test('an application of one shop opens at once where the user has only one', async () => {
   const { calls } = await open({ ...withShop, [shops]: () => [{ id: 3, name: '文新店' }] });
   await press('盘点');
