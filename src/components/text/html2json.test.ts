@@ -25,6 +25,7 @@ test.each([
   ['<p>a<b>b</p><p>c</i>d', 'p[a, b[b]], p[cd]'],
   ['<p>a<script>alert(1)</script><!-- c --></p><style>p{}</style>', 'p[a]'],
   ['<p><img src="javascript:alert(1)">a</p>', 'p[a]'],
+  ['<p><img src="data:image/png;base64,iVBO">a</p>', '<data:image/png;base64,iVBO>'],
   ['<p><img src="//a.test/1.jpg?x=1&amp;y=2"></p>', '<https://a.test/1.jpg?x=1&y=2>'],
 ])('%s', (html, blocks) => {
   expect(outline(html2json(html))).toBe(blocks);

@@ -82,10 +82,10 @@ function readable({ children = [] }: HtmlNode): HtmlNode[] {
   });
 }
 
-/** Empty for a picture that doesn't come from the web. */
+/** Empty where there is no picture that we may show. */
 function addressOf({ attribs }: HtmlNode): string {
   const address = (attribs?.src ?? '').trim().replace(/^\/\//, 'https://');
-  return /^https?:\/\//i.test(address) ? address : '';
+  return /^(https?:\/\/|data:image\/)/i.test(address) ? address : '';
 }
 
 function styleOf({ name, attribs }: HtmlNode): TextStyle {
