@@ -29,6 +29,8 @@ export interface RoleHeaderProps {
   canSwitch?: boolean;
   /** Another mini app opened this one: the left button leads back there, and the post stays. */
   isGuest?: boolean;
+  /** Where the mini app was opened from. Some places settle the post themselves. */
+  source?: string;
   /** The tab on which the app of the chosen post opens. */
   initialTab?: string;
 }
@@ -41,6 +43,7 @@ export function RoleHeader({
   currentRole,
   canSwitch = true,
   isGuest = false,
+  source,
   initialTab,
 }: RoleHeaderProps) {
   const dispatch = useDispatch();
@@ -65,6 +68,7 @@ export function RoleHeader({
         pageTitle={title}
         checkoutIdentity={canSwitch && !isGuest && roles.length > 1}
         callback={() => sheet.current?.show()}
+        source={source}
         leftNavBar={isGuest ? undefined : <DrawerButton />}
         rightNavBar={<MailButton user={user} />}
       />

@@ -15,7 +15,7 @@ export interface DashboardProps
 
 /** What a dashboard's home gets, mostly for its top bar. */
 export interface HomeProps
-  extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole' | 'isGuest'> {
+  extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
   /** No reminder lies over the home, nor will one: it can show what is new. */
   isReminded: boolean;
 }
@@ -66,7 +66,7 @@ export function DashboardIndex({
       ]}
       firstTab={initial_tab ?? StaffTabKeys.HOME}
       hasBar={!isGuest}
-      screenProps={{ ...props, ...roles, isGuest, isReminded }}
+      screenProps={{ ...props, ...roles, isGuest, source, isReminded }}
     >
       <ShareTaskCaution orgCode={props.org.code} onEnd={() => setReminded(true)} />
     </TabHome>

@@ -163,6 +163,21 @@ test('what another mini app opened leads back there, and keeps its district', as
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
+test.each([
+  ['superBoss', 0],
+  ['pkApp', 1],
+])("a shop's home opened from %s offers other posts %d times", async (source, times) => {
+  const posts = ['region_shopowner', 'shopping_consultant'];
+  const answers = {
+    'GET /velora_mobile/roles_list.json': () =>
+      posts.map((role_code) => ({ role_code, role_name: role_code })),
+  };
+  await openShop({ answers }, { source });
+  await seen('早班开店准备');
+  await expect.element(page.getByRole('button', { name: '侧边栏' })).toBeVisible();
+  expect(page.getByRole('button', { name: '切换岗位' }).elements()).toHaveLength(times);
+});
+
 test("a leaderboard's link opens the district's shops, with what explains them", async () => {
   const { calls } = await openDistricts({ user: 'boss' }, { page: 'ShopEffort' });
   await seen('门店效能-全部分区');

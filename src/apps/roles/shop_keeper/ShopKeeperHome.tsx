@@ -32,7 +32,7 @@ const { PkTargetAction, TaskAction } = ShopDataActions;
 const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
 
 /** The day of one shop: its sales, its tasks, and the way to all its figures. */
-export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomeProps) {
+export function ShopKeeperHome({ user, superRole, currentRole, isGuest, source }: HomeProps) {
   const router = useRouter();
   const { contentHost } = useLaunch();
   const scope = useScope('shop', { isFirst: true });
@@ -57,7 +57,7 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest }: HomePr
     <HomeFrame
       hasBackdrop
       scope={scope}
-      header={{ title: 'zedi', user, superRole, currentRole, isGuest }}
+      header={{ title: 'zedi', user, superRole, currentRole, isGuest, source }}
       bar={<ShopSelectBar shop={shop} />}
       refreshes={loadable(sales, targets, work, contests, month, period.figures)}
     >
