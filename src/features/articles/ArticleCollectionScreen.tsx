@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSearchField } from './ArticleSearchField';
@@ -74,6 +75,12 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
     </View>
   );
 }
+
+export const collectionScene = scene({
+  key: 'collection',
+  title: '收藏',
+  screen: ArticleCollectionScreen,
+});
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },

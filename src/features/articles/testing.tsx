@@ -3,7 +3,7 @@ import { playHost } from '#host/testing.tsx';
 import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { ArticleCollectionScreen } from './ArticleCollectionScreen';
+import { collectionScene } from './ArticleCollectionScreen';
 import { ArticleListScreen } from './ArticleListScreen';
 import { articleScene } from './BusinessArticleDetail';
 import { articlesPart } from './documents';
@@ -11,7 +11,7 @@ import { articlesPart } from './documents';
 const scenes: Scene[] = [
   { key: 'home', screen: ArticleListScreen, hideNavBar: true },
   articleScene,
-  { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
+  collectionScene,
 ];
 
 /** Opens a scene of the articles as the role apps do, on the sample back-end. */

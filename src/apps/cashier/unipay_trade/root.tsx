@@ -1,6 +1,7 @@
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import { routes } from '#shell/routes.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { NO_SHOPS, shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
@@ -26,6 +27,7 @@ export default miniApp({
     tradeLogPart,
     refundPart,
   ],
+  reducers: { routes },
   scenes: ({ appInfo }: Launch) => {
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [

@@ -1,4 +1,4 @@
-import { ArticleCollectionScreen } from '#features/articles/ArticleCollectionScreen.tsx';
+import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
 import { articlesPart } from '#features/articles/documents.ts';
@@ -11,11 +11,6 @@ export default miniApp({
   scenes: ({ params: { type } }) => [
     { key: 'home', title: '运营中心', screen: ArticleListScreen, hideNavBar: true },
     { ...articleScene, initial: type === 'region_boss_detail' },
-    {
-      key: 'collection',
-      title: '收藏',
-      screen: ArticleCollectionScreen,
-      initial: type === 'region_boss_collect',
-    },
+    { ...collectionScene, initial: type === 'region_boss_collect' },
   ],
 });

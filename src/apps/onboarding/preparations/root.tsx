@@ -1,5 +1,6 @@
 import { quotaPart } from '#features/boss_home/home_figures.ts';
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
+import { financeDataPart } from '#features/finance_data/finance_data.ts';
 import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
 import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
 import { noteAllowancePart } from '#features/sms_allowance/sms_allowance.ts';
@@ -19,6 +20,7 @@ export default miniApp({
     ...staffShell.parts,
     bossInfo,
     creditOwnersPart,
+    financeDataPart,
     legalPersons,
     materialTask,
     minePart,

@@ -1,3 +1,4 @@
+import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
 import { bossPart } from '#features/boss_home/boss_part.ts';
 import { compareTargetPart } from '#features/boss_home/compare_target.ts';
 import { quotaPart } from '#features/boss_home/home_figures.ts';
@@ -26,5 +27,6 @@ export default miniApp({
   scenes: [
     { key: 'home', title: 'vure', screen: BossMainScreen, hideNavBar: true },
     { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
+    collectionScene,
   ],
 });

@@ -9,6 +9,7 @@ import { rolesPart } from '#features/workbench/roles.ts';
 import { workbenchPart } from '#features/workbench/workbench.ts';
 import { noop } from '#shell/common/noop.ts';
 import { miniApp } from '#shell/mini_app.tsx';
+import { routes } from '#shell/routes.ts';
 import { appraisalsPart } from './appraisals/appraisals';
 import { awardsPart } from './awards/awards';
 import { distributionDetailScene } from './distribution/DistributionOrdersScreen';
@@ -39,6 +40,7 @@ export default miniApp({
     rolesPart,
     workbenchPart,
   ],
+  reducers: { routes },
   sceneProps: ({ staff }) => ({ user: guideUser(staff) }),
   scenes({ params, contentHost }) {
     // For readers outside the mini apps.
