@@ -84,7 +84,6 @@ export function CategoryScreen({
       <LoadedView
         store={isChosen ? goods : { ...category, loading: !category.error, reload: category.load }}
         isEmpty={!isChosen || !goods.records.length}
-        empty="暂无数据..."
       >
         {() => children(goods)}
       </LoadedView>

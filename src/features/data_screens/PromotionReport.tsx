@@ -235,7 +235,7 @@ const shopColumns: Column<Row>[] = [
   sales,
   received,
   { title: '日均人效(元)', width: 85, field: 'human_effect', as: 'exactMoney' },
-  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'count', isOrder: true },
+  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'money', isOrder: true },
   { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
 ];
 
@@ -253,7 +253,7 @@ const guideColumns: Column<Row>[] = [
   shop,
   sales,
   received,
-  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'count', isOrder: true },
+  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'money', isOrder: true },
 ];
 
 const BLUE = '#517EFF';

@@ -119,7 +119,7 @@ test('without any category there is nothing to wait for', async () => {
   open(shopDataScenes.hotSales, {
     'GET /super_data/global/standard_categories.json': () => [{ id: 1 }],
   });
-  await expect.element(page.getByText('暂无数据...')).toBeVisible();
+  await seen('暂无数据');
   await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
 });
 
