@@ -275,7 +275,7 @@ test('a receipt that a colleague has uploaded meanwhile is replaced only after a
   };
   await choose();
   await seen('该退订的小票刚刚有更新，要用这张替换吗？');
-  await press('取消');
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
   // The record is read anew, and shows his.
   await expect.poll(() => sent('GET', `unsubscribe/${unsubscriptions(db)[0]!.id}`).length).toBe(3);
   await glance();
