@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import { Text } from '#components/text/Text.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { month } from '#host/backend/chance.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
@@ -9,6 +10,7 @@ import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { shopDataPart } from '../shop_data/shop_data';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { FiguresCard } from './figures';
 import { promotionScene } from './PromotionScreen';
 import { districtDataScenes, shopDataScenes } from './scenes';
 
@@ -221,4 +223,23 @@ test('what was opened of a promotion stays open, whatever another kind lacks', a
   await seen('暂无数据');
   await press('整体');
   await seen('5号店');
+});
+
+test.each([
+  ['loadMore', 'next page'],
+  ['refresh', 'all'],
+])('after a failed %s the foot of a card asks for the %s again', async (failed, expected) => {
+  const asked: string[] = [];
+  const figures = {
+    ...{ loading: false, loaded: true, refreshing: false, error: '网络异常', failed },
+    ...{ reload: () => asked.push('all'), loadMore: () => asked.push('next page') },
+  };
+  draw(
+    <FiguresCard figures={figures} title="导购销售业绩">
+      <Text>林晓彤</Text>
+    </FiguresCard>,
+  );
+  await page.getByRole('button', { name: '加载失败，点击重新加载' }).click();
+  expect(asked).toEqual([expected]);
+  await expect.element(page.getByText('林晓彤')).toBeVisible();
 });

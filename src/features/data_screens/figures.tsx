@@ -11,6 +11,9 @@ export type Figures<State = object> = State & {
   refreshing: boolean;
   error: any;
   reload: () => void;
+  /** Of lists: the kind of request that `error` is about. */
+  failed?: string | null;
+  loadMore?: () => void;
 };
 
 interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store' | 'onReload'> {
@@ -20,7 +23,13 @@ interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store'
 
 /** A card that follows its figures: it fails and is tried again alone. */
 export const FiguresCard = ({ figures, style, ...card }: FiguresCardProps) => (
-  <DataCard store={figures} onReload={figures?.reload} style={[local.card, style]} {...card} />
+  <DataCard
+    store={figures}
+    // A next page that failed is the one tried again: the rows above it stay.
+    onReload={figures?.failed === 'loadMore' ? figures.loadMore : figures?.reload}
+    style={[local.card, style]}
+    {...card}
+  />
 );
 
 interface MoreButtonProps {
