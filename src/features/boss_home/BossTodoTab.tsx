@@ -8,7 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { DrawerButton } from '../workbench/RoleHeader';
 import { BacklogAction, StatisticsAction } from './boss_groups';
@@ -39,6 +39,12 @@ export function BossTodoTab() {
       </Pressable>
     </TodoRow>
   ));
+  const refresh = () => {
+    store.refresh();
+    counts.reload();
+  };
+  // Most are done in another mini app.
+  useSceneReturn(refresh);
   const openHistory = () => router.open(todoHistoryScene);
   return (
     <View style={styles.fullScreen}>
@@ -69,10 +75,7 @@ export function BossTodoTab() {
       </View>
       <SimplePagedList
         store={store}
-        refresh={() => {
-          store.refresh();
-          counts.reload();
-        }}
+        refresh={refresh}
         itemView={drawRow}
         empty={
           <NoTodos text="当前无任何待办">

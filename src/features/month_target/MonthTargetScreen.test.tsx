@@ -196,6 +196,15 @@ test('a target that a colleague has just set is replaced only by who has read it
   await expect.poll(saves).toHaveLength(1);
 });
 
+test('targets can be typed and tried again while their log fails', async () => {
+  open('monthTarget', {
+    'GET /sales_breakdown/:org/targets/operate_logs.json': () => refuse(500, '服务繁忙'),
+  });
+  await field('A店').fill('700');
+  await press('加载失败，点击重新加载');
+  await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
 test('a refusal that comes as an answer is a failed save', async () => {
   open('monthTarget', {
     'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({

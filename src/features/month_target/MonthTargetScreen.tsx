@@ -7,6 +7,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
@@ -149,13 +150,12 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     if (isUnknown || isOutdated) load();
   };
 
-  const error = target.error || log.error;
   const isBusy = target.refreshing || isSaving || !target.loaded;
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
-      {error ? (
-        <ErrorIndicator message={error} onRetry={load} style={styles.fill} />
+      {target.error && !target.loaded ? (
+        <ErrorIndicator message={target.error} onRetry={load} style={styles.fill} />
       ) : isBusy ? (
         <LoadingView />
       ) : (
@@ -176,7 +176,12 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
             )}
             ListHeaderComponent={
               <>
-                <LastChange {...log} user={user} />
+                {log.error ? (
+                  <LoadFailed onRetry={log.reload} />
+                ) : (
+                  <LastChange {...log} user={user} />
+                )}
+                {!!target.error && <LoadFailed onRetry={target.reload} />}
                 <TableHead records={records} kind={kind} targetOf={targetOf} />
               </>
             }

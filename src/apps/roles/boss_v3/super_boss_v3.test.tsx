@@ -52,6 +52,21 @@ test('credit and to-dos fail and are tried again apart', async () => {
   expect(requests.filter(({ path }) => path.includes('/todos?'))).toHaveLength(1);
 });
 
+test('what was settled elsewhere is gone when the boss comes back', async () => {
+  const todo = { id: 1, content: '文新店申请补货', catalog: 'system', properties: {} };
+  let items = [todo];
+  await openRoleApp(
+    'SuperBossV3',
+    { answers: { 'GET /api/rbj/v2/retailers/:org/staffs/:staff/todos': () => ({ items, total: items.length }) } },
+    { state: 'AGENCY' },
+  );
+  await seen('文新店申请补货');
+  await press('历史待办');
+  items = [];
+  await press('返回');
+  await seen('当前无任何待办');
+});
+
 test('what is due for repayment leads to the bills', async () => {
   const summary = { quota_state: 'activated', wait_repay_amount: 5000, repay_date: '2024-05-20' };
   const { calls } = await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });

@@ -8,6 +8,7 @@ import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoad, useLoaded } from '#store/hooks.ts';
 import { financial } from '../store/credit_summary';
 import { CreditQuotaCard } from './CreditQuotaCard';
@@ -25,6 +26,8 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const { staff } = useLaunch();
   const org = staff.retailer.code;
   const credit = useLoaded({ financial }, FinancialAction.loadFinancial({ org }));
+  // What the cards lead to changes what they say.
+  useSceneReturn(credit.reload);
   useLoad(() => {
     const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
     dispatch(FinanceDataActions.loadHome({ params: { org_code: org, month } }));

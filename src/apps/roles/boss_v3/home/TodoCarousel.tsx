@@ -8,6 +8,7 @@ import { backlog } from '#features/boss_home/todos.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 
 /** What waits for the boss, one after the other. */
@@ -17,6 +18,7 @@ export function TodoCarousel() {
     { backlog },
     BacklogAction.loadBacklog({ user, catalog: null }),
   );
+  useSceneReturn(reload);
   const [handle, popup] = useTodoHandling();
   if (!records.length && !error) return null;
   // It turns for a single one too.
