@@ -57,7 +57,14 @@ test('what was settled elsewhere is gone when the boss comes back', async () => 
   let items = [todo];
   await openRoleApp(
     'SuperBossV3',
-    { answers: { 'GET /api/rbj/v2/retailers/:org/staffs/:staff/todos': () => ({ items, total: items.length }) } },
+    {
+      answers: {
+        'GET /api/rbj/v2/retailers/:org/staffs/:staff/todos': () => ({
+          items,
+          total: items.length,
+        }),
+      },
+    },
     { state: 'AGENCY' },
   );
   await seen('文新店申请补货');

@@ -12,10 +12,12 @@ export interface DepositCheck {
     suggest_amount?: number;
   };
   service_fee_check_result?: { enough: boolean; gap?: number };
+  message?: string;
 }
 
 /** What the distributor reads of it. */
 export function depositNotice({
+  message,
   deposit_check_result: deposit,
   service_fee_check_result: fee,
 }: DepositCheck) {
@@ -43,8 +45,9 @@ export function depositNotice({
   // The other bank takes deposits only in an app of its own.
   if (lacksDeposit && bank === XIB_BANK_CODE) buttons.push('去充值保证金');
   if (lacksFee && (bank === XIB_BANK_CODE || bank === DWM_BANK_CODE)) buttons.push('去充值服务费');
-  if (lacksDeposit && !lacksFee && bank === DWM_BANK_CODE) buttons.push('我知道了');
+  if (!buttons.length) buttons.push('我知道了');
 
   const short = [lacksDeposit && '保证金', lacksFee && '服务费'].filter(Boolean);
-  return { title: short.length > 0 ? `${short.join('和')}不足` : '', texts, buttons };
+  if (!texts.length) texts.push(message || '请稍后重试，或联系客服。');
+  return { title: short.length > 0 ? `${short.join('和')}不足` : '审核失败', texts, buttons };
 }

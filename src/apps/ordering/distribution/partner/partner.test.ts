@@ -40,6 +40,7 @@ test.each<[DepositCheck, string, RegExp, string[]]>([
     /缺少服务费9.90元/,
     ['去充值服务费'],
   ],
+  [{ message: '订单已被取消' }, '审核失败', /^订单已被取消$/, ['我知道了']],
 ])('%o reads "%s"', (answer, title, text, buttons) => {
   const notice = depositNotice(answer);
   expect(notice).toMatchObject({ title, buttons });
