@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
+import { PartnerDashboardActions } from './dashboard_actions';
 import { type DepositCheck, depositNotice } from './deposit_notice';
 import { partner } from './partner';
 import { PartnerAccountApi } from './partner_account';
@@ -84,4 +85,39 @@ test('a distributor is looked up before it begins something', async () => {
   store.dispatch(partner.load({ partner: { id: 702 }, callback }));
   await expect.poll(() => store.getState().partner.error).toBe('已注销');
   expect(callback.mock.calls).toEqual([[record]]);
+});
+
+const {
+  Top5RetailerRanksAction: ranks,
+  RetailerDetailSaleAction: sale,
+  CooperationRetailersAction: retailers,
+  TodosAction: todos,
+  HistoryAction: history,
+} = PartnerDashboardActions;
+
+test.each([
+  [
+    ranks.loadTop5RetailerRanks({ partner: 1, date_type: 'month', ...{ page: 2 } }),
+    { type: 'LOAD_TOP5_RETAILER_RANKS', partner: 1, date_type: 'month' },
+  ],
+  [
+    sale.showRecordDetail({ id: 3 }),
+    { type: 'SHOW_RETAILER_RECORD_DETAIL_SALE', record: { id: 3 } },
+  ],
+  [
+    sale.loadRetailerDetailSaleFail('断网'),
+    { type: 'LOAD_RETAILER_DETAIL_SALE_FAIL', error: '断网' },
+  ],
+  [
+    retailers.loadMoreCooperationRetailersDone({ records: [], total: 0, brandCode: 'B' }),
+    { type: 'LOAD_MORE_COOPERATION_RETAILERS_DONE', records: [], total: 0, brandCode: 'B' },
+  ],
+  [
+    todos.loadTodos({ partner: 1, catalog: '财务' }),
+    { type: 'LOAD_TODOS', partner: 1, catalog: '财务' },
+  ],
+  [todos.editDate({ id: 1, ...{ extra: 1 } }), { type: 'EDIT_DATE', id: 1 }],
+  [history.comment({ id: 1, content: '好' }), { type: 'COMMENT', id: 1, content: '好' }],
+])('an action of the dashboard carries what it names: %o', (action, expected) => {
+  expect(action).toEqual(expected);
 });

@@ -1,0 +1,196 @@
+import {
+  actionGroup,
+  args,
+  failure,
+  fields,
+  named,
+  type TakesRecord,
+  whole,
+} from '#store/actions.ts';
+import { checkCaptcha, getCaptcha } from './captcha';
+import { partnerEmployees } from './partner_account';
+
+type Picks<Field extends string> = ((record: { [F in Field]?: unknown }) => {
+  [F in Field]: unknown;
+}) &
+  TakesRecord;
+
+type RecordSet<Name extends string, Asked extends string, Answer extends string> = {
+  [K in `load${Name}` | `refresh${Name}`]: Picks<Asked>;
+} & { [K in `load${Name}Done` | `refresh${Name}Done`]: Picks<Answer> } & {
+  [K in `load${Name}Fail`]: Picks<'error'>;
+};
+
+type ListSet<Name extends string, Asked extends string> = RecordSet<
+  Name,
+  Asked,
+  'records' | 'total'
+> & { [K in `loadMore${Name}`]: Picks<Asked | 'page'> } & {
+  [K in `loadMore${Name}Done`]: Picks<'records' | 'total'>;
+};
+
+/** What loads a record: the fields that it is asked for with, and those of its answer. */
+function record<
+  const Name extends string,
+  const Asked extends string,
+  const Answer extends string = 'result',
+>(name: Name, asked: Asked[], answer = ['result'] as Answer[]) {
+  return {
+    [`load${name}`]: fields(...asked),
+    [`load${name}Done`]: fields(...answer),
+    [`load${name}Fail`]: fields('error'),
+    [`refresh${name}`]: fields(...asked),
+    [`refresh${name}Done`]: fields(...answer),
+  } as RecordSet<Name, Asked, Answer>;
+}
+
+/** The same for a list that comes page by page. */
+function list<const Name extends string, const Asked extends string>(name: Name, asked: Asked[]) {
+  return {
+    ...record(name, asked, ['records', 'total']),
+    [`loadMore${name}`]: fields<string>(...asked, 'page'),
+    [`loadMore${name}Done`]: fields('records', 'total'),
+  } as ListSet<Name, Asked>;
+}
+
+/** What a brand or a retailer brings, row by row, and the row that is looked at. */
+function details<const Name extends string, const Asked extends string, const Type extends string>(
+  name: Name,
+  asked: Asked,
+  shows: Type,
+) {
+  const rows = { ...list(name, ['partner', asked]), [`load${name}Fail`]: failure };
+  return actionGroup({
+    ...(rows as Omit<ListSet<Name, 'partner' | Asked>, `load${Name}Fail`> & {
+      [K in `load${Name}Fail`]: typeof failure;
+    }),
+    showRecordDetail: named(shows, args('record')),
+  });
+}
+
+/** Something that is done to a to-do. */
+const change = <const Name extends string>(name: Name) =>
+  ({
+    [name]: whole(),
+    [`${name}Done`]: fields('result'),
+    [`${name}Fail`]: fields('error'),
+  }) as { [K in Name]: ReturnType<typeof whole> } & { [K in `${Name}Done`]: Picks<'result'> } & {
+    [K in `${Name}Fail`]: Picks<'error'>;
+  };
+
+/** What the dashboard of a distributor asks for. */
+export const PartnerDashboardActions = {
+  BankCardAction: actionGroup({
+    ...record('BankCards', ['partner'], ['records']),
+    setUseBankCard: fields('card'),
+  }),
+  BrandAction: actionGroup({
+    ...record('Brand', ['partner', 'brandCode']),
+    ...list('Brands', ['partner', 'brandCode', 'state']),
+  }),
+  RetailerAction: actionGroup({
+    ...record('Retailer', ['partner', 'retailerCode']),
+    ...list('Retailers', ['partner', 'retailerCode', 'state']),
+  }),
+  DashboardAction: actionGroup({
+    ...record('Dashboard', ['partner']),
+    loadMessageUnreadCount: args('user'),
+    loadMessageUnreadCountDone: args('data'),
+    loadMessageUnreadCountFail: failure,
+  }),
+  TotalityAction: actionGroup(record('Totality', ['partner'])),
+  IncomeRanksAction: actionGroup(
+    list('IncomeRanks', ['partner', 'dimension', 'date_type', 'sort_type']),
+  ),
+  Top5RetailerRanksAction: actionGroup(
+    record('Top5RetailerRanks', ['partner', 'date_type'], ['records']),
+  ),
+  Top5BrandRanksAction: actionGroup({
+    ...record('Top5BrandRanks', ['partner', 'date_type'], ['records']),
+    setTop5BrandRanksDateType: args('dateType'),
+  }),
+
+  BrandDetailIncomeAction: details('BrandDetailIncome', 'seriesCode', 'SHOW_RECORD_DETAIL_INCOME'),
+  BrandDetailSaleAction: details('BrandDetailSale', 'seriesCode', 'SHOW_RECORD_DETAIL_SALE'),
+  BrandDetailComplimentaryAction: details(
+    'BrandDetailComplimentary',
+    'seriesCode',
+    'SHOW_RECORD_DETAIL_COMPLIMENTARY',
+  ),
+  RetailerDetailIncomeAction: details(
+    'RetailerDetailIncome',
+    'retailerCode',
+    'SHOW_RETAILER_RECORD_DETAIL_INCOME',
+  ),
+  RetailerDetailSaleAction: details(
+    'RetailerDetailSale',
+    'retailerCode',
+    'SHOW_RETAILER_RECORD_DETAIL_SALE',
+  ),
+  RetailerDetailComplimentaryAction: details(
+    'RetailerDetailComplimentary',
+    'retailerCode',
+    'SHOW_RETAILER_RECORD_DETAIL_COMPLIMENTARY',
+  ),
+
+  ProtocolsAction: actionGroup({
+    ...list('Protocols', ['partner', 'latitude', 'keyword']),
+    toggleProtocolsDetails: fields('record'),
+  }),
+  CooperationBrandsAction: actionGroup(
+    list('CooperationBrands', ['partner', 'keywords', 'retailerCode', 'state']),
+  ),
+  CooperationSeriesAction: actionGroup(
+    list('CooperationSeries', ['partner', 'keywords', 'retailerCode']),
+  ),
+  CooperationRetailersAction: actionGroup({
+    ...list('CooperationRetailers', ['partner', 'keywords', 'brandCode']),
+    loadMoreCooperationRetailersDone: fields('records', 'total', 'brandCode'),
+  }),
+  CooperationProductsAction: actionGroup(
+    list('CooperationProducts', ['partner', 'keywords', 'retailerCode', 'brandCode']),
+  ),
+
+  IncomeDetailsAction: actionGroup(
+    list('IncomeDetails', ['partner', 'dateType', 'orgCode', 'serialCode']),
+  ),
+  ProductDetailsAction: actionGroup({
+    ...list('ProductDetails', ['partner', 'orgCode', 'serialCode', 'barcode', 'saleType']),
+    toggleProductDetails: fields('record'),
+  }),
+  FreezeFeesAction: actionGroup(list('FreezeFees', ['partner'])),
+  MarginAction: actionGroup(record('Margin', ['partner'], ['result', 'achievementTotal'])),
+  TrendsAction: actionGroup(record('Trends', ['partner', 'selectedRetailer', 'selectedBrand'])),
+  OverallAction: actionGroup(record('Overall', ['partner'])),
+  StatisticAction: actionGroup(record('Statistic', ['partner'])),
+
+  TodosAction: actionGroup({
+    ...list('Todos', ['partner', 'catalog']),
+    ...change('editDate'),
+    editDate: fields('partner', 'id', 'properties'),
+    getMsgUrl: named('GETURL', fields('id', 'callbackFn')),
+    getMsgUrlDone: named('GETURL_DONE', fields('result')),
+    getMsgUrlFail: named('GETURL_FAIL', fields('error')),
+    ...change('loadUnreadCount'),
+    loadUnreadCountFail: failure,
+  }),
+  HistoryAction: actionGroup({
+    loadHistoryTodos: named('LOAD_HISTORYTODOS', whole()),
+    loadHistoryTodosDone: named('LOAD_HISTORYTODOS_DONE', fields('records', 'total')),
+    loadHistoryTodosFail: named('LOAD_HISTORYTODOS_FAIL', fields('error')),
+    refreshHistoryTodos: named('REFRESH_HISTORYTODOS', whole()),
+    refreshHistoryTodosDone: named('REFRESH_HISTORYTODOS_DONE', fields('records', 'total')),
+    loadMoreHistoryTodos: named('LOAD_MORE_HISTORYTODOS', whole()),
+    loadMoreHistoryTodosDone: named('LOAD_MORE_HISTORYTODOS_DONE', fields('records', 'total')),
+    ...change('comment'),
+    ...change('finish'),
+    ...change('process'),
+    ...change('reset'),
+    ...change('statistics'),
+    refreshStatistics: whole(),
+    refreshStatisticsDone: fields('result'),
+  }),
+
+  EmployeesAction: partnerEmployees.actions,
+  CaptchaAction: { ...getCaptcha.actions, ...checkCaptcha.actions },
+};
