@@ -90,10 +90,10 @@ const findInsuranceOrders = endpoint<
   query: ({ tl_id }) => ({ tl_id, page: 1, limit: 999 }),
   needs: ['items'],
 });
-const findTasks = endpoint<OfMember, CommunicationTask[]>(
+const findTasks = endpoint<OfMember & { limit: number }, CommunicationTask[]>(
   null,
   'GET /rodoz_areru/member_tasks.json',
-  { query: (member) => ({ page: 1, limit: 10, ...byNumber(member) }), needs: 'list' },
+  { query: ({ limit, ...member }) => ({ page: 1, limit, ...byNumber(member) }), needs: 'list' },
 );
 export const findFavorites = endpoint<OfMember, (FavoriteProduct & { images?: string })[]>(
   null,
@@ -110,6 +110,7 @@ const orNull = <Rows>(rows: Promise<Rows>): Promise<Rows | null> => rows.catch((
 async function loadActivity(
   { member_no: memberNo, tl_id }: MemberProfile,
   { showMemberOrderDetail, showInsuranceOrders }: MemberViewConfig,
+  tasks: number,
 ): Promise<MemberProfileDetail> {
   const orders = showMemberOrderDetail
     ? await orNull(findOrders({ memberNo }).then(({ items }) => items))
@@ -118,7 +119,7 @@ async function loadActivity(
     ? await orNull(findInsuranceOrders({ tl_id }).then(({ items }) => items))
     : undefined;
   const [communicationTasks, favoriteProducts] = await Promise.all([
-    orNull(findTasks({ memberNo })),
+    orNull(findTasks({ memberNo, limit: tasks })),
     orNull(findFavorites({ memberNo }).then((rows) => rows.map(withFirstImage))),
   ]);
   return { orders, insuranceOrders, communicationTasks, favoriteProducts };
@@ -130,12 +131,13 @@ export const watchLoadMember = requestWorker(MemberAction, 'loadMember', {
 });
 
 /** What the member did follows the profile; where some of it didn't come, the same action asks again. */
-const watchMember = requestWorker({
-  on: MemberAction.loadMemberDone,
-  call: async ({ record, viewConfig }) => (record ? loadActivity(record, viewConfig) : {}),
-  done: (detail) => MemberAction.loadMemberDetailDone(detail),
-  fail: ({ message }) => MemberAction.loadMemberDetailFail(message),
-});
+const watchMember = (tasks: number) =>
+  requestWorker({
+    on: MemberAction.loadMemberDone,
+    call: async ({ record, viewConfig }) => (record ? loadActivity(record, viewConfig, tasks) : {}),
+    done: (detail) => MemberAction.loadMemberDetailDone(detail),
+    fail: ({ message }) => MemberAction.loadMemberDetailFail(message),
+  });
 
 export const watchUpdateMember = savingWorker(
   MemberAction.updateMember,
@@ -195,7 +197,10 @@ export function withSaved<Shown extends EditableMember | null>(
   return { ...record, ...saved, ...(isBorn && { baby_birthday: saved.birthday }) };
 }
 
-export const memberPart: StorePart = {
+/** `tasks` says how many talks with the member it loads. */
+export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({
   reducers: { member },
-  listeners: [watchLoadMember, watchMember, watchUpdateMember],
-};
+  listeners: [watchLoadMember, watchMember(tasks), watchUpdateMember],
+});
+
+export const memberPart = memberPartWith({ tasks: 10 });

@@ -43,11 +43,17 @@ export function datesOf(period?: string) {
   return {};
 }
 
+/** Lists that come five rows at a time: visitors, searches, and what a boss's tiles open. */
+const shortLists =
+  /^visited_members$|members_with_tags|^\/members\/(operate_new_members|online_sale_members|old_member_consume|operate_cycle_buys)\.json/;
+
 interface ListRequest {
   url: string;
   params: { dateType?: string };
   user?: Partial<MemberListUser>;
   page?: number;
+  /** Only empties the list. */
+  resetParams?: boolean;
 }
 
 interface MemberPage {
@@ -57,8 +63,10 @@ interface MemberPage {
   size: number;
 }
 
-async function loadPage({ url, params, user, page = 1 }: ListRequest): Promise<MemberPage> {
-  const size = url === 'visited_members' || url.includes('members_with_tags') ? 5 : 20;
+async function loadPage(request: ListRequest): Promise<MemberPage> {
+  const { url, params, user, page = 1 } = request;
+  const size = shortLists.test(url) ? 5 : 20;
+  if (request.resetParams) return { records: [], size };
   const paging = size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size };
   const owner = { org_code: user?.org, user_id: user?.id };
   const answer = await Http.requestJson(
@@ -92,8 +100,8 @@ const rows = listSlice(MemberAction, 'Members', {
   }),
 });
 
-/** The list of members that is open. A search fills it as a load does. */
-export const members = withSavedRows(
+/** A search fills the list as a load does. */
+const openList = withSavedRows(
   clearedBy(
     MemberAction.clearMembers,
     (state: ReturnType<typeof rows> | undefined, action) =>
@@ -106,6 +114,10 @@ export const members = withSavedRows(
     [MemberAction.loadMembers, MemberAction.searchMembers, MemberAction.refreshMembers],
   ),
 );
+
+/** The list of members that is open. */
+export const members: typeof openList = (state, action) =>
+  openList(state, action.resetParams ? MemberAction.clearMembers() : action);
 
 export interface MemberTag {
   /** The sub-group that the tag belongs to, and is chosen under. */

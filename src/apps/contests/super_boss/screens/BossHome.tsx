@@ -1,4 +1,6 @@
+import { useWindowDimensions } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpScene } from '#features/contests/ContestHelpScene.tsx';
@@ -11,7 +13,8 @@ import { AwardSummaryCard, DashboardSectionCard } from './DashboardCards';
 /** The contests, and what the company's template shows where somebody has loaded it. */
 export function BossHome() {
   const contests = useLoaded(contestSummary, {});
-  const { loaded, result } = useSlice(dashboard.reducers);
+  const { height } = useWindowDimensions();
+  const { loaded, result, error } = useSlice(dashboard.reducers);
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -20,7 +23,7 @@ export function BossHome() {
     >
       <LoadedView
         store={contests}
-        isEmpty={!loaded && !contests.result?.mobile_ranking_dtos?.length}
+        isEmpty={!loaded && !error && !contests.result?.mobile_ranking_dtos?.length}
       >
         {(data) => (
           <ContestCard
@@ -38,6 +41,11 @@ export function BossHome() {
           ))}
         </>
       )}
+      {!!error && (
+        <LoadEmptyView message={error} style={!loaded && { minHeight: height - TITLE_BAR }} />
+      )}
     </ScrollView>
   );
 }
+
+const TITLE_BAR = 64;

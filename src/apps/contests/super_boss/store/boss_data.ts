@@ -1,7 +1,11 @@
 import { Notification } from '#shell/services/notification.ts';
+import { actionGroup, args } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { clearedBy, listSlice } from '#store/slices.ts';
 
 type Row = Record<string, unknown>;
 interface Pages {
@@ -47,15 +51,65 @@ const queryAwards = endpoint<AwardQuery & Pages, { items: Row[]; total: number }
     needs: ['items'],
   },
 );
-export const awards = loadsList('Awards', async (asked: AwardQuery & Pages) =>
-  queryAwards({ ...asked, awardKey: asked.awardKey ?? (await queryAwardTypes({}))[0] }),
-);
-export const awardStatistics = loadsRecord(
-  'AwardStatistics',
-  endpoint<Pick<AwardQuery, 'awardType'>, { result: Row }>(null, 'GET /members/award.json', {
-    query: ({ awardType }) => ({ award_key: awardType }),
-    needs: ['result'],
+const queryStatistics = endpoint<AwardQuery, { result: Row }>(null, 'GET /members/award.json', {
+  query: ({ awardType }) => ({ award_key: awardType }),
+  needs: ['result'],
+});
+
+const none = () => ({});
+export const AwardAction = actionGroup({
+  loadAwards: args('awardKey', 'awardType'),
+  loadAwardsDone: args('result'),
+  loadAwardsFail: args('error'),
+  refreshAwards: args('awardKey', 'awardType'),
+  refreshAwardsDone: args('result'),
+  loadMoreAwards: args('awardKey', 'awardType', 'page'),
+  loadMoreAwardsDone: args('result'),
+  resetAwards: none,
+});
+
+async function loadAwards({
+  type,
+  awardKey,
+  awardType,
+  page,
+  limit,
+}: AwardQuery & Pages & { type: string }) {
+  const keys = type === AwardAction.loadAwards.type ? await queryAwardTypes({}) : undefined;
+  const asked = { awardKey: awardKey ?? keys?.[0], awardType, page, limit };
+  const [answer, statistics] = await Promise.all([
+    queryAwards(asked),
+    page === 1 ? queryStatistics(asked) : undefined,
+  ]);
+  const { awardKey: key } = asked;
+  return { ...toPage<Row>(answer), key, keys, type: awardType, stat: statistics?.result };
+}
+
+/** What a first page tells beside its rows. */
+interface AwardList {
+  type: string;
+  key?: string;
+  keys: string[];
+  stat?: Row | null;
+}
+/** A refresh leaves the keys as they are. */
+const listOf = (
+  { keys: known }: AwardList,
+  { result: { type, key, stat, keys = known } }: { result: Partial<AwardList> },
+) => ({ type, key, stat, keys });
+
+/** The awards of one kind and period. Refreshes and further pages ask for the `key` that was loaded. */
+export const awards = clearedBy(
+  AwardAction.resetAwards,
+  listSlice(AwardAction, 'Awards', {
+    read: ({ result }): { rows: Row[]; total: number } => ({
+      rows: result.records,
+      total: result.total,
+    }),
+    more: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardList,
+    handlers: { LOAD_AWARDS_DONE: listOf, REFRESH_AWARDS_DONE: listOf },
   }),
+  [AwardAction.loadAwards, AwardAction.refreshAwards],
 );
 
 /** The member who placed an order. */
@@ -72,17 +126,18 @@ export const qrcodes = loadsRecord(
   endpoint<object, Row[]>(null, 'GET /members/qrcodes.json', { needs: 'list' }),
   { as: 'qrcodes', ...tellFailure },
 );
+const queryCustomers = endpoint<{ startDate: string; endDate: string }, Row[]>(
+  null,
+  'GET /members/acquire_customers.json',
+  {
+    query: ({ startDate, endDate }) => ({ start_date: startDate, end_date: endDate }),
+    needs: 'list',
+  },
+);
 /** How many customers a period has brought. */
 export const acquiredCustomers = loadsRecord(
   'GuideInfo',
-  endpoint<{ startDate: string; endDate: string }, Row[]>(
-    null,
-    'GET /members/acquire_customers.json',
-    {
-      query: ({ startDate, endDate }) => ({ start_date: startDate, end_date: endDate }),
-      needs: 'list',
-    },
-  ),
+  async (period: { startDate: string; endDate: string }) => (await queryCustomers(period))[0],
   tellFailure,
 );
 export const replacedTasks = loadsRecord(
@@ -106,13 +161,15 @@ export const bossDataPart: StorePart = {
   parts: [
     rank,
     awardTypes,
-    awards,
-    awardStatistics,
     orderMember,
     qrcodes,
     acquiredCustomers,
     replacedTasks,
     guideAppraisals,
     groupStatistics,
+  ],
+  reducers: { awards },
+  listeners: [
+    requestWorkers(AwardAction, 'Awards', { call: loadAwards, done: (page) => page, pageSize: 20 }),
   ],
 };
