@@ -18,10 +18,19 @@ export interface MemberCardProps {
   deadline?: string | false;
   /** The number to dial, where it may differ from the one that shows. */
   dialled?: string;
+  /** In place of dialling at once. */
+  onContact?: () => void;
 }
 
 /** A member in a list, with what a guide does next. */
-export function MemberCard({ member, mark, birthday, deadline, dialled }: MemberCardProps) {
+export function MemberCard({
+  member,
+  mark,
+  birthday,
+  deadline,
+  dialled,
+  onContact,
+}: MemberCardProps) {
   const router = useRouter();
   const { member_no: memberNo, avatar, tags } = member;
   const lastShopping = member.last_shopping_time || member.last_shopping_date;
@@ -70,7 +79,7 @@ export function MemberCard({ member, mark, birthday, deadline, dialled }: Member
         <CardButton
           icon="phone"
           text="联系Ta"
-          onPress={() => callMember(dialled ? { phone: dialled } : member)}
+          onPress={onContact ?? (() => callMember(dialled ? { phone: dialled } : member))}
         />
       </View>
     </View>

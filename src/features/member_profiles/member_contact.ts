@@ -1,4 +1,4 @@
-import { callUp } from '#shell/services/dialler.ts';
+import { callUp, writeSms } from '#shell/services/dialler.ts';
 import { Page } from '#shell/services/page.ts';
 
 /** Opens the record of what staff and the member talked about. */
@@ -21,3 +21,5 @@ export function callMember(member: Reachable) {
   const phone = phoneOf(member);
   if (phone) callUp(phone);
 }
+
+export const textMember = (member: Reachable) => writeSms({ phone: phoneOf(member) });

@@ -1,17 +1,17 @@
 import { helpScene } from '#features/contests/ContestHelpScene.tsx';
-import { memberPart } from '#features/member_profiles/member.ts';
+import { memberPartWith } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
+import { smsScene } from '#features/member_profiles/SmsScene.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
 import { routes } from '#shell/routes.ts';
 import { BossHome } from './screens/BossHome';
-import { smsScene } from './screens/SmsScene';
 import { bossDataPart } from './store/boss_data';
 import { contestSummary } from './store/contest_summary';
 import { dashboardPart } from './store/dashboard';
 
 /** The older home of a boss, around the contests. */
 export default miniApp({
-  parts: [contestSummary, dashboardPart, bossDataPart, membersPart, memberPart],
+  parts: [contestSummary, dashboardPart, bossDataPart, membersPart, memberPartWith({ tasks: 3 })],
   reducers: { routes },
   scenes: [{ key: 'home', title: '运营PK赛', screen: BossHome }, smsScene, helpScene],
 });

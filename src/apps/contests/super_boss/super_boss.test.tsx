@@ -1,9 +1,15 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { drawScenes } from '#components/testing.tsx';
+import { draw, drawScenes } from '#components/testing.tsx';
+import { smsScene } from '#features/member_profiles/SmsScene.tsx';
+import { refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { BossHome } from './screens/BossHome';
 import { DashboardSectionCard, entryText } from './screens/DashboardCards';
-import { smsScene } from './screens/SmsScene';
+import { contestSummary } from './store/contest_summary';
+import { dashboard, dashboardPart } from './store/dashboard';
 
 test('the contests are tried again after a failure, and lead to all of them', async () => {
   const { backend, calls } = playHost({ user: 'boss' });
@@ -46,4 +52,19 @@ test('a tile opens the scene that it names, and none that is missing', async () 
   await seen('当前字数: 2');
   await press('发送');
   await expect.element(page.getByPlaceholder('请输入短信内容')).not.toBeInTheDocument();
+});
+
+test('a dashboard that can’t be loaded says why in its place', async () => {
+  playHost({
+    user: 'boss',
+    answers: {
+      'GET /rodoz_areru/dashboard_template.json': () => refuse(422, '看板正在维护'),
+      'GET /rodoz_areru/member_totals.json': () => ({}),
+    },
+  });
+  const store = createMiniAppStore({ parts: [contestSummary, dashboardPart] });
+  store.dispatch(dashboard.load({}));
+  await press('知道了');
+  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: BossHome }]} />);
+  await seen('看板正在维护');
 });

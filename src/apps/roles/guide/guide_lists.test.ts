@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Call } from '#host/backend/area.ts';
+import { Linking } from '#host/browser/react_native.ts';
 import { press, seen } from '#host/testing.tsx';
 import { guideFigures } from './figures';
 
@@ -106,4 +107,19 @@ test('only the picture of the shown poster is passed on', async () => {
   expect(calls.filter(([ability]) => ability === 'saveToAlbum')).toEqual([
     ['saveToAlbum', 'image', { image: 'picture of 2004' }],
   ]);
+});
+
+test('a member of a list is called up or gets a message, as the guide chooses', async () => {
+  const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const row = { name: '陈静', member_mobile: '13900000001' };
+  await openStatistics({
+    answers: { 'GET /api/rodoz_areru/members/:kind': () => ({ items: [row], total: 1 }) },
+  });
+  await figure('总注册会员').click();
+  for (const way of ['打电话', '发短信']) {
+    await press('联系Ta');
+    await press(way);
+    await pause(DOUBLE_PRESS);
+  }
+  expect(opened.mock.calls.flat()).toEqual(['tel:13900000001', 'sms:13900000001']);
 });

@@ -3,6 +3,7 @@ import { journeysPart } from '#features/journeys/journeys.ts';
 import { memberScene } from '#features/member_profiles/MemberDetailScreen.tsx';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
+import { smsScene } from '#features/member_profiles/SmsScene.tsx';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import { productSharingPart } from '#features/product_sharing/save_resources.ts';
 import { rolesPart } from '#features/workbench/roles.ts';
@@ -10,6 +11,7 @@ import { workbenchPart } from '#features/workbench/workbench.ts';
 import { noop } from '#shell/common/noop.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { routes } from '#shell/routes.ts';
+import { writeSms } from '#shell/services/dialler.ts';
 import { appraisalsPart } from './appraisals/appraisals';
 import { awardsPart } from './awards/awards';
 import { distributionDetailScene } from './distribution/DistributionOrdersScreen';
@@ -50,6 +52,7 @@ export default miniApp({
       { ...memberScene, initial: !!params.memberNo },
       distributionDetailScene,
       helpTopicScene,
+      { ...smsScene, props: { onSend: (text: string) => writeSms({ text }) } },
     ];
   },
 });

@@ -3,12 +3,12 @@ import { Card } from '#components/layout/Card.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { helpScene } from '#features/contests/ContestHelpScene.tsx';
+import { smsScene } from '#features/member_profiles/SmsScene.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import type { DashboardEntry, DashboardSection, Metrics } from '../store/dashboard';
-import { smsScene } from './SmsScene';
 
 const awardColumns = { 昨日奖励: 'S_ZRJR', 本月奖励: 'S_BYJR', 上月奖励: 'S_SYJR' };
 

@@ -4,7 +4,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { toPage } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
 import type { GuidePeriod } from '../periods';
 
 const { AwardAction, RankAction } = GuideStoreActions;
@@ -92,17 +92,21 @@ const listOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
 });
 
 /** The guide's awards of one type and period. */
-export const awards = listSlice(AwardAction, 'Awards', {
-  read: ({ result }): { rows: Award[]; total: number } => ({
-    rows: result.records,
-    total: result.total,
+export const awards = clearedBy(
+  AwardAction.resetAwards,
+  listSlice(AwardAction, 'Awards', {
+    read: ({ result }): { rows: Award[]; total: number } => ({
+      rows: result.records,
+      total: result.total,
+    }),
+    more: { type: 0, types: [], stat: null } as AwardList,
+    handlers: {
+      LOAD_AWARDS_DONE: (_, action) => listOf(action),
+      REFRESH_AWARDS_DONE: (_, action) => listOf(action),
+    },
   }),
-  more: { type: 0, types: [], stat: null } as AwardList,
-  handlers: {
-    LOAD_AWARDS_DONE: (_, action) => listOf(action),
-    REFRESH_AWARDS_DONE: (_, action) => listOf(action),
-  },
-});
+  [AwardAction.loadAwards, AwardAction.refreshAwards],
+);
 
 /** The kinds of awards that the retailer has. They load beside the list, and fail alone. */
 export const awardTypes = recordSlice(AwardAction, 'AwardTypes', {

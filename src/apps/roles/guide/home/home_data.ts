@@ -1,8 +1,10 @@
+import { WorkbenchNodeApi } from '#features/boss_home/home_figures.ts';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import type { PkActivitySummary } from '#features/shop_data/records.ts';
 import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
+import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -10,7 +12,7 @@ import { recordSlice } from '#store/slices.ts';
 
 const { GuideAction, InterfaceConfigAction, PkTargetAction, QrcodeAction, TaskAction } =
   GuideStoreActions;
-const { TutorialAction } = GuideStoreActions;
+const { NodeAction, TutorialAction } = GuideStoreActions;
 
 /** Who the guide is, as customers know him. */
 export interface GuideSummary {
@@ -67,6 +69,19 @@ const findConfig = endpoint<unknown, object>(
   { needs: [] },
 );
 
+/** The guide's own entry counts only where there is no other. */
+async function findNodes() {
+  const nodes = await WorkbenchNodeApi.get({});
+  return nodes.length > 1 ? nodes.filter(({ code }) => code !== 'new_rodoz_arerur') : nodes;
+}
+
+/** The catalogue of applications. */
+export const node = recordSlice(NodeAction, 'Nodes', {
+  field: 'apps',
+  read: ({ apps }): Record<string, unknown>[] => apps,
+  empty: [],
+});
+
 export const guide = recordSlice(GuideAction, 'Guide', {
   field: 'data',
   read: ({ data }): GuideSummary => data,
@@ -110,10 +125,14 @@ export const interfaceConfig = recordSlice(InterfaceConfigAction, 'InterfaceConf
 /** What the home shows beside the guide's awards and journeys. */
 export const homePart: StorePart = {
   parts: [unreadCountPart],
-  reducers: { guide, qrcodes, tasks, tutorial, pkTarge, interfaceConfig },
+  reducers: { guide, node, qrcodes, tasks, tutorial, pkTarge, interfaceConfig },
   listeners: [
     watchLoadDashboard,
     requestWorker(GuideAction, 'loadGuide', { call: findGuide }),
+    requestWorker(NodeAction, 'loadNodes', {
+      call: findNodes,
+      failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
+    }),
     requestWorker(QrcodeAction, 'loadQRCodes', { call: findCodes }),
     requestWorker(TaskAction, 'loadTasks', { call: findTasks }),
     requestWorker(TutorialAction, 'loadTutorial', {

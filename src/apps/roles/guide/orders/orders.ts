@@ -1,11 +1,12 @@
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { MemberListUser } from '#features/member_profiles/member_records.ts';
 import { findOrder, order } from '#features/order_detail/order.ts';
+import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { toPage } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { clearedBy, listSlice } from '#store/slices.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 const { OrderAction } = GuideStoreActions;
@@ -39,13 +40,48 @@ const findOrders = endpoint<OrderQuery>(null, 'GET /api/rodoz_areru/{url}', {
   }),
 });
 
-/** The guide's orders of one period. */
-export const orders = listSlice(OrderAction, 'Orders', {
+const none = () => ({});
+export const OrderFilterAction = actionGroup({
+  clearOrders: none,
+  setOrderFilters: none,
+  resetOrderFilters: none,
+});
+const group = { ...OrderAction, ...OrderFilterAction };
+
+const orderList = listSlice(group, 'Orders', {
   read: ({ result }): { rows: SalesOrder[]; total: number } => ({
     rows: result.records,
     total: result.total,
   }),
+  more: {
+    q: '',
+    filterKeys: [] as string[],
+    /** When the last refresh began. */
+    dc: 0,
+    /** Other filters are in force: what shows is no longer what a refresh brings. */
+    clearWhenRefresh: false,
+    needRefresh: false,
+  },
+  handlers: {
+    LOAD_ORDERS: () => ({ clearWhenRefresh: false, needRefresh: false }),
+    REFRESH_ORDERS: ({ clearWhenRefresh }) => ({
+      dc: Date.now(),
+      clearWhenRefresh: false,
+      needRefresh: false,
+      ...(clearWhenRefresh && { records: [], loaded: false }),
+    }),
+    SET_ORDER_FILTERS: () => ({ clearWhenRefresh: true, needRefresh: true }),
+  },
 });
+
+const filterActions = Object.values(OrderFilterAction);
+
+/** The guide's orders of one period. Clearing them and other filters begin a new list. */
+export const orders = filterActions.reduce(
+  (list, action) =>
+    clearedBy(action, list, [OrderAction.loadOrders, OrderAction.refreshOrders, ...filterActions]),
+  orderList,
+);
 
 export const ordersPart: StorePart = {
   reducers: { orders, order },

@@ -1,8 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { Toast } from '#components/popups/Toast.tsx';
 import { MemberAction } from '#features/guide_data/guide_actions.ts';
-import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
+import { MemberCard, type MemberCardProps } from '#features/member_profiles/MemberCard.tsx';
+import { callMember, phoneOf, textMember } from '#features/member_profiles/member_contact.ts';
 import { type memberListKinds, members } from '#features/member_profiles/member_list.ts';
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -27,21 +30,42 @@ export function MemberListScreen({
   const query = { q: '', dateType: period };
   const list = useLoaded({ members }, MemberAction.loadMembers(url, query, user));
   useSceneBar({ title });
+  const sheet = useRef<ActionSheetRef>(null);
+  const [contacted, setContacted] = useState<MemberListRow>();
+  const contact = (member: MemberListRow) => {
+    if (!phoneOf(member)) return Toast.info('暂无手机号', 1);
+    setContacted(member);
+    sheet.current?.show();
+  };
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />
-      <SimplePagedList store={list} empty="没有找到符合条件的会员" itemView={drawMember} />
+      <SimplePagedList
+        store={list}
+        empty="没有找到符合条件的会员"
+        itemView={({ item }) => <Member member={item} onContact={() => contact(item)} />}
+      />
+      <ActionSheet
+        ref={sheet}
+        closeOnPressAction
+        actions={[
+          { name: '打电话', callback: () => callMember(contacted!) },
+          { name: '发短信', callback: () => textMember(contacted!) },
+        ]}
+        cancelText="取消"
+      />
     </View>
   );
 }
 
-const drawMember = ({ item }: { item: MemberListRow }) => {
-  const deadline = Formatter.formatDateTime(item.maturity_exp_date, 'YYYY-MM-DD');
+const Member = ({ member, ...card }: Pick<MemberCardProps, 'member' | 'onContact'>) => {
+  const deadline = Formatter.formatDateTime(member.maturity_exp_date, 'YYYY-MM-DD');
   return (
     <MemberCard
-      member={item}
-      mark={Number(item.maturity_remained_order_num) > 0 ? '还差单' : undefined}
-      birthday={item.baby_birthday}
+      {...card}
+      member={member}
+      mark={Number(member.maturity_remained_order_num) > 0 ? '还差单' : undefined}
+      birthday={member.baby_birthday}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />
   );

@@ -10,8 +10,13 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 
 const BLUE = '#517EFF';
 
-/** Writes the text of a message; nobody takes it yet. */
-function SmsScreen() {
+interface SmsScreenProps {
+  /** Takes the text; without it that stays where it is. */
+  onSend?: (text: string) => void;
+}
+
+/** Writes the text of a message. */
+function SmsScreen({ onSend }: SmsScreenProps) {
   const router = useRouter();
   const [text, setText] = useState('');
   const leave = () => {
@@ -26,7 +31,13 @@ function SmsScreen() {
           发短信
         </Text>
         <TitleButton text="取消" onPress={leave} />
-        <TitleButton text="发送" onPress={leave} />
+        <TitleButton
+          text="发送"
+          onPress={() => {
+            leave();
+            onSend?.(text);
+          }}
+        />
       </View>
       <View style={local.box}>
         <TextInput
