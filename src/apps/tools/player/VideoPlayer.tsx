@@ -72,13 +72,13 @@ export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
       />
       {touchedAt !== null && (
         <>
-          <View style={[local.bar, local.top]}>
+          <View style={[local.bar, local.top, styles.safeAreaInsetTop]}>
             <IconButton icon="chevron-left" label="返回" onPress={onEnd} />
             <View pointerEvents="none" style={styles.fill} />
             <Glyph name="volume-high" color={Theme.WHITE} />
             <Slider label="音量" value={volume} onMove={setVolume} style={local.volume} />
           </View>
-          <View style={[local.bar, local.bottom]}>
+          <View style={[local.bar, local.bottom, styles.safeAreaInsetBottom]}>
             <IconButton
               icon={isPaused ? 'play' : 'pause'}
               label={isPaused ? '播放' : '暂停'}

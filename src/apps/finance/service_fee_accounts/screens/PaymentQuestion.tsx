@@ -4,28 +4,32 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useBackKey } from '#shell/router/hooks.tsx';
 
 /** Asks whether a payment went well. It lies on the page: the payment sheet covers it until it closes. */
-export const PaymentQuestion = ({ onClose }: { onClose: (hasProblem: boolean) => void }) => (
-  <View style={[StyleSheet.absoluteFill, local.mask]}>
-    <View style={local.card}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
-        hitSlop={10}
-        onPress={() => onClose(false)}
-        style={({ pressed }) => [local.close, pressed && styles.pressed]}
-      >
-        <Glyph name="close" size={22} color={Theme.GRAY_6} />
-      </Pressable>
-      <Text style={local.text}>请确认支付是否完成</Text>
-      <View style={local.buttons}>
-        <Button text="出现问题？" style={styles.fill} onPress={() => onClose(true)} />
-        <Button type="primary" text="已支付" style={styles.fill} onPress={() => onClose(false)} />
+export function PaymentQuestion({ onClose }: { onClose: (hasProblem: boolean) => void }) {
+  useBackKey(() => onClose(false));
+  return (
+    <View style={[StyleSheet.absoluteFill, local.mask]}>
+      <View style={local.card}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          hitSlop={10}
+          onPress={() => onClose(false)}
+          style={({ pressed }) => [local.close, pressed && styles.pressed]}
+        >
+          <Glyph name="close" size={22} color={Theme.GRAY_6} />
+        </Pressable>
+        <Text style={local.text}>请确认支付是否完成</Text>
+        <View style={local.buttons}>
+          <Button text="出现问题？" style={styles.fill} onPress={() => onClose(true)} />
+          <Button type="primary" text="已支付" style={styles.fill} onPress={() => onClose(false)} />
+        </View>
       </View>
     </View>
-  </View>
-);
+  );
+}
 
 const local = StyleSheet.create({
   mask: { ...styles.layoutCenterCenter, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
