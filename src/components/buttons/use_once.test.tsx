@@ -41,3 +41,11 @@ test('a failure is told though its screen was left', async () => {
   redraw(null);
   await expect.element(page.getByText('操作失败，请重试')).toBeVisible();
 });
+
+test('what the user cancelled himself is no failure', async () => {
+  request.mockRejectedValueOnce('用户取消了分享');
+  draw(<Order />);
+  await page.getByRole('button').click();
+  await expect.element(page.getByRole('button')).toHaveTextContent(/^提交$/);
+  expect(page.getByText(/取消了/).query()).toBeNull();
+});

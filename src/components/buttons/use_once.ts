@@ -3,6 +3,9 @@ import { GONE } from '#shell/router/use_here.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Toast } from '../popups/Toast';
 
+/** What the host says where the user closed a scanner, a share sheet or the like himself. */
+const OWN_CHOICE = /^(用户)?取消了/;
+
 /**
  * For what a press starts: `const [save, isSaving] = useOnce(async () => {…})`. Until it has ended, well or not,
  * further presses do nothing. A failure is told by a toast, unless the function catches it and tells it itself.
@@ -25,7 +28,8 @@ export function useOnce<Args extends unknown[]>(
     try {
       await latest.current.run(...args);
     } catch (error) {
-      if (error !== GONE) Toast.fail(reasonOf(error) || latest.current.failure);
+      const reason = reasonOf(error) || latest.current.failure;
+      if (error !== GONE && !OWN_CHOICE.test(reason)) Toast.fail(reason);
     } finally {
       isBusy.current = false;
       setRunning(false);
