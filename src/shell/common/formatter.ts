@@ -23,14 +23,18 @@ function formatNumberWithUnit(value: Figure, digits: number | '' = 0, unit = '')
 /** Sets commas between the thousands. */
 const group = (text: string) => text.replace(/\B(?<!\.\d*)(?=(\d{3})+(?!\d))/g, ',');
 
-function toThousands(value: Figure): string {
-  return write(value, (number) => group(String(Number(number.toPrecision(15)))));
-}
+/** With the decimals that it has, less what computers add to them. */
+const plain = (value: Figure) => write(value, (number) => String(Number(number.toPrecision(15))));
+
+const toThousands = (value: Figure) => group(plain(value));
 
 /** Texts for display. A missing figure reads "-". */
 export const Formatter = {
   formatNumberWithUnit,
   toThousands,
+
+  /** As the back-end gives it: "1234.5". */
+  formatPlain: plain,
 
   formatNumber(value: Figure, digits = 0): string {
     return formatNumberWithUnit(value, digits);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import {
   formatFen,
   formatFenPlain,
+  formatGiven,
   formatMoney,
   formatReward,
   formatYuan,
@@ -28,6 +29,14 @@ test.each([
   [undefined, '-'],
 ])('a reward of %s yuan reads %s', (yuan, text) => {
   expect(formatReward(yuan)).toBe(text);
+});
+
+test.each([
+  ['1234.50', '1234.5', '￥1234.5'],
+  [-0.1 - 0.2, '-0.3', '-￥0.3'],
+  [undefined, '-', '-'],
+])('%s yuan read as they come', (yuan, text, signed) => {
+  expect([formatGiven(yuan), formatGiven(yuan, '￥')]).toEqual([text, signed]);
 });
 
 test.each([

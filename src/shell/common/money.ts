@@ -32,8 +32,14 @@ export const formatYuan = (
   const figure = commas
     ? Formatter.formatCurrency(yuan, digits)
     : Formatter.formatNumber(yuan, digits);
-  return figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
+  return withSign(figure, sign);
 };
+
+const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
+
+/** 12.5 yuan as "12.5", with a sign as "￥12.5": as the back-end tells it. */
+export const formatGiven = (yuan: Amount, sign: MoneyForm['sign'] = ''): string =>
+  withSign(Formatter.formatPlain(yuan), sign);
 
 /** 10 yuan as "10", 12.5 as "12.50": a promised sum in a sentence, before "元". */
 export const formatReward = (yuan: Amount): string =>
