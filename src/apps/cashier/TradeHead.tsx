@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatCollected } from '#features/trades/amounts.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -31,7 +31,7 @@ export function TradeHead({ state, title, amount }: TradeHeadProps) {
           <Text style={local.title}>{title}</Text>
         </>
       )}
-      <Text style={local.amount}>{formatMoney(amount)}</Text>
+      <Text style={local.amount}>{formatCollected(amount)}</Text>
     </View>
   );
 }

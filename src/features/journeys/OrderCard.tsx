@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { journeyStyles } from './journey_pieces';
 
@@ -12,7 +11,7 @@ interface OrderCardProps {
   shop?: string;
   orderNo?: string;
   quantity?: Figure;
-  /** In yuan. */
+  /** In yuan, as it is read. */
   total?: Figure;
   time?: string | null;
   items?: { name?: string; quantity?: Figure; price?: Figure }[];
@@ -30,7 +29,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
       <Text style={journeyStyles.text}>共{quantity}件商品</Text>
     </View>
     <View style={local.pair}>
-      <Text style={journeyStyles.text}>合计: {formatYuan(total)}</Text>
+      <Text style={journeyStyles.text}>合计: ￥{total ?? '-'}元</Text>
       {!!time && (
         <Text style={journeyStyles.text}>
           购买时间: {Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm')}
@@ -43,7 +42,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
           {item.name}
         </Text>
         <Text style={journeyStyles.caption}>x{item.quantity}</Text>
-        <Text style={[journeyStyles.caption, local.price]}>{formatYuan(item.price)}</Text>
+        <Text style={[journeyStyles.caption, local.price]}>￥{item.price ?? '-'}</Text>
       </View>
     ))}
   </View>

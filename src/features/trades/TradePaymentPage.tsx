@@ -7,12 +7,12 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ShownContext } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
+import { formatCollected } from './amounts';
 import {
   type Collection,
   isOpen,
@@ -148,7 +148,7 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
   // The buyer's own code was scanned for this amount.
   const drawNotes = (note?: string | false) => (
     <View style={local.notes}>
-      {isScanned && <Text style={local.amount}>{formatMoney(amount)}</Text>}
+      {isScanned && <Text style={local.amount}>{formatCollected(amount)}</Text>}
       {!!note && <Text style={local.note}>{note}</Text>}
       {!!error && <Text style={local.error}>{error}</Text>}
     </View>
@@ -169,7 +169,7 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
       if (!qrCode) return wait('等待用户确认支付');
       return (
         <View style={local.wait}>
-          <Text style={local.amount}>{formatMoney(amount)}</Text>
+          <Text style={local.amount}>{formatCollected(amount)}</Text>
           <QRCode value={qrCode} size={240} />
           <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
           {!!error && <Text style={local.error}>{error}</Text>}

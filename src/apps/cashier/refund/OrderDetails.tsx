@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
@@ -13,18 +13,18 @@ interface OrderDetailsProps {
   onRefund: () => void;
 }
 
-const refundTexts: Record<string, string> = { S: '已退款 ', F: '退款失败 ' };
+const refundTexts: Record<string, string> = { S: '已退款 ¥', F: '退款失败¥' };
 
 export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
   const leave = useLeave();
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
-  const amount = formatMoney(order.amount);
+  const amount = formatFenPlain(order.amount);
   const refundText = refundTexts[status];
   return (
     <View style={local.page}>
       <View style={local.head}>
         <Text style={local.name}>{order.retailer_name}</Text>
-        <Text style={local.amount}>{amount}</Text>
+        <Text style={local.amount}>¥ {amount}</Text>
       </View>
       {!!refundNo && (
         <View style={local.part}>

@@ -9,7 +9,7 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPage, type ResultPageProps } from '#components/loading/ResultPages.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -123,7 +123,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
           icon="checkbox-marked-circle"
           iconColor={Theme.PRIMARY_COLOR}
           title="退款成功"
-          renderMessage={() => <Text style={local.amount}>{formatMoney(result.amount)}</Text>}
+          renderMessage={() => <Text style={local.amount}>¥{formatFenPlain(result.amount)}</Text>}
         />
       );
     }

@@ -27,7 +27,7 @@ test('an amount is typed, the code scanned, and the money is there', async () =>
   await seen('微信支付');
   await press('返回');
   await press('交易历史');
-  await seen('¥12.50');
+  await seen('￥12.50');
   // The answer to the payment got lost, and nothing was sent twice.
   expect(sent(requests, /POST .*\/pay\.json/)).toHaveLength(1);
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });

@@ -88,7 +88,7 @@ test('one confirmation takes back the term bought last, and no way leads back to
   expect(sent('PUT', 'recede')).toMatchObject([
     { body: { opts: { id: card.id, end_date: last!.to, recede_image: 'upload-1' } } },
   ]);
-  await seen('¥0.50');
+  await seen('0.50元');
   pressBackKey();
   await expect.element(page.getByRole('heading', { name: '已退订列表' })).toBeVisible();
   await glance();
@@ -108,7 +108,7 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
   await fillForm(card);
   await confirm();
   await seen('已退权益订单详情');
-  await seen('¥99.50');
+  await seen('99.50元');
   expect(card.terms).toHaveLength(1);
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
@@ -138,7 +138,7 @@ test('until its outcome is known, nobody on this phone can send another one', as
   await fillForm(card);
   await press('查询退订结果');
   await seen('已退权益订单详情');
-  await seen('¥99.50');
+  await seen('99.50元');
   expect(card.terms).toHaveLength(1);
 });
 
@@ -167,7 +167,7 @@ test('one that got no answer may still be at work: only later can it be sent aga
   await seen('该会员的PLUS没有退订，可以重新提交');
   await press('确认');
   await confirm();
-  await seen('¥99.50');
+  await seen('99.50元');
   expect(card.terms).toHaveLength(1);
 });
 
@@ -199,7 +199,7 @@ test.each([
     expect(card.terms).toHaveLength(2);
     await press('确认');
     await confirm();
-    await seen('¥99.50');
+    await seen('99.50元');
     expect(card.terms).toHaveLength(1);
   },
 );
@@ -216,7 +216,7 @@ test('one that never left, for the member couldn’t be read, can be sent again 
   expect(sent('PUT', 'recede')).toHaveLength(0);
   await press('确认');
   await confirm();
-  await seen('¥99.50');
+  await seen('99.50元');
   expect(card.terms).toHaveLength(1);
 });
 

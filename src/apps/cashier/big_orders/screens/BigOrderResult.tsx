@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { formatCollected } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import type { BigOrderTrade } from '../store/big_order_trades';
 
@@ -31,7 +31,7 @@ export function BigOrderResult({ trade, collectedBy }: BigOrderResultProps) {
   const way: TradeLine[] = [
     ['付款方式', stage > 0 ? formatStage(stage) : Formatter.formatPayType(pay_type)],
     ...(stage > 0
-      ? [['分期方案', `${formatMoney(amount / stage)}/期 x ${stage}期`] satisfies TradeLine]
+      ? [['分期方案', `${formatCollected(amount / stage)}/期 x ${stage}期`] satisfies TradeLine]
       : []),
   ];
   const time = Formatter.formatDateTime(trade.trade_at);

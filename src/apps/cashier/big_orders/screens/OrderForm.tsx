@@ -6,6 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput, type TextInputProps } from '#components/text/Text.tsx';
+import { formatCollected } from '#features/trades/amounts.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -48,7 +49,7 @@ export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
       .map((count): [number, string, string] => [
         count,
         `花呗分${count}期支付`,
-        `${formatMoney(amount / count)} x ${count}期`,
+        `${formatCollected(amount / count)}元 x ${count}期`,
       ]),
     ['aliPay', '支付宝一次性支付', '顾客扫描二维码付款'],
     [0, '微信一次性支付', '扫描顾客微信付款码'],

@@ -4,7 +4,7 @@ import { SelectPage } from '#apps/cashier/SelectPage.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney, formatYuan } from '#shell/common/money.ts';
+import { formatCollected, formatCollectedYuan } from '#features/trades/amounts.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
@@ -44,7 +44,7 @@ function ProductSelect() {
         <>
           <Text style={local.name}>{product_name}</Text>
           <View style={local.prices}>
-            <Text style={local.price}>{formatMoney(price)}</Text>
+            <Text style={local.price}>{formatCollected(price)}</Text>
             {stages.map((stage) => (
               <Text key={stage} style={local.tag}>
                 分{stage}期
@@ -74,7 +74,7 @@ function CouponSelect() {
         <>
           <Text style={local.name}>{name}</Text>
           {!!Number(discount.content_value) && (
-            <Text style={local.price}>{formatYuan(discount.content_value)}</Text>
+            <Text style={local.price}>{formatCollectedYuan(discount.content_value)}</Text>
           )}
           {!!desc && <Text style={local.note}>{desc}</Text>}
         </>

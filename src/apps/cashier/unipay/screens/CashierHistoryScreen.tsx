@@ -7,8 +7,8 @@ import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { formatCollected } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
@@ -47,7 +47,7 @@ const drawTrade = ({ item }: { item: TradeRow }) => {
           ['交易时间: ', Formatter.formatDateTime(item.gmt_payment || item.created_at)],
           ['付款门店: ', item.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', formatMoney(item.amount)],
+          ['交易金额: ', formatCollected(item.amount)],
           status,
         ]}
       />

@@ -66,7 +66,7 @@ export function CashierHome() {
     <View style={local.page}>
       <ShopHeader />
       <View style={local.display}>
-        <Text style={local.sign}>¥</Text>
+        <Text style={local.sign}>￥</Text>
         <Text style={local.amount}>{displayText || '0'}</Text>
       </View>
       <CashierKeypad

@@ -4,6 +4,7 @@ import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatCollected } from '#features/trades/amounts.ts';
 import { PayAction, type Payment, pay } from '#features/trades/payments.ts';
 import {
   type PayWay,
@@ -11,7 +12,6 @@ import {
   type TradePaymentProps,
 } from '#features/trades/TradePaymentPage.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -67,7 +67,7 @@ function Paid({ answer, identity }: { answer: TradeAnswer; identity: CashierIden
       title="收款成功"
       renderMessage={() => (
         <View style={local.paid}>
-          <Text style={local.amount}>{formatMoney(answer.total_fee)}</Text>
+          <Text style={local.amount}>{formatCollected(answer.total_fee)}</Text>
           <View style={local.lines}>
             <TradeLines
               spread

@@ -9,9 +9,10 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatCollectedYuan } from '#features/trades/amounts.ts';
 import type { Collection } from '#features/trades/payments.ts';
 import { useCollect } from '#features/trades/use_collect.ts';
-import { formatYuan, yuanToFen } from '#shell/common/money.ts';
+import { yuanToFen } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -96,7 +97,7 @@ function PlanForm({ scan }: { scan: () => void }) {
           <TradeLines
             lines={[
               ['商品名称', product!.product_name],
-              ['商品价格', formatYuan(product!.price)],
+              ['商品价格', formatCollectedYuan(product!.price)],
             ]}
           />
         </View>
@@ -120,13 +121,16 @@ function PlanForm({ scan }: { scan: () => void }) {
 }
 
 function describe({ stage, price, cash }: InstalmentPlan) {
-  const more = cash > 0 ? `, 补差${formatYuan(cash)}` : '';
+  const more = cash > 0 ? `, 补差${formatCollectedYuan(cash)}` : '';
   return stage > 0
     ? {
-        title: `花呗分${stage}期支付${formatYuan(price)}${more}`,
-        note: `${formatYuan(price / stage)}/期 x ${stage}期`,
+        title: `花呗分${stage}期支付${formatCollectedYuan(price)}${more}`,
+        note: `${formatCollectedYuan(price / stage)}/期 x ${stage}期`,
       }
-    : { title: `不分期支付${formatYuan(price)}${more}`, note: `一次性支付${formatYuan(price)}` };
+    : {
+        title: `不分期支付${formatCollectedYuan(price)}${more}`,
+        note: `一次性支付${formatCollectedYuan(price)}`,
+      };
 }
 
 export const instalmentFormScene = scene({

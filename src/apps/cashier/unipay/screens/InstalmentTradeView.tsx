@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatCollectedYuan } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan, yuanToFen } from '#shell/common/money.ts';
+import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
@@ -42,7 +43,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
           lines={[
             full && !!trade.product_name && ['商品名称', trade.product_name],
             ['付款方式', stage > 0 ? `花呗分期(${stage}期)` : '不分期'],
-            stage > 0 && ['分期方案', `${formatYuan(price / stage)}/期 x ${stage}期`],
+            stage > 0 && ['分期方案', `${formatCollectedYuan(price / stage)}/期 x ${stage}期`],
             ['收款门店', trade.shop_name],
             ['收款人', trade.guider_name],
             ['交易时间', Formatter.formatDateTime(trade.trade_at)],
@@ -59,7 +60,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
 const Part = ({ label, amount }: { label: string; amount: number }) => (
   <View style={local.part}>
     <Text style={local.partLabel}>{label}</Text>
-    <Text style={local.partAmount}>{formatYuan(amount)}</Text>
+    <Text style={local.partAmount}>{formatCollectedYuan(amount)}</Text>
   </View>
 );
 

@@ -4,7 +4,7 @@ import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen } from '#shell/common/money.ts';
+import { formatFen, formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
@@ -61,7 +61,8 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
   const open = (title: string, receiptType: ReceiptType) => () =>
     router.open(receiptListScene, { title, receiptType, beginDate, endDate });
   const openAll = open('收款明细', 'normal');
-  const [yuan, decimals] = formatFen(amount).split('.');
+  const [yuan] = formatFen(amount).split('.');
+  const [, decimals = '00'] = formatFenPlain(amount).split('.');
   return (
     <View style={local.card}>
       <View style={local.head}>

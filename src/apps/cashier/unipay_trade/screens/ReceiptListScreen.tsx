@@ -9,6 +9,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatCollected } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -133,7 +134,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['交易时间: ', timeOf(trade)],
           ['付款门店: ', trade.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', formatMoney(trade.amount)],
+          ['交易金额: ', formatCollected(trade.amount)],
           ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
         ]}
       />

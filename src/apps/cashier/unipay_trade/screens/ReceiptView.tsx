@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatCollected, formatCollectedYuan } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { ShopReceipt } from '../store/receipts';
 
 /** A shop's receipt, as it was printed. */
 export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
-  const total = formatMoney(receipt.amount);
+  const total = formatCollected(receipt.amount);
   return (
     <View style={local.receipt}>
       <Text style={local.shop}>{receipt.shop_name}</Text>
@@ -26,7 +26,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
             key={index}
             name={line.productName || line.barcode}
             count={`x${line.product_count || line.quantity || ''}`}
-            price={formatMoney(yuanToFen(line.price))}
+            price={formatCollectedYuan(line.price)}
           />
         ))}
       </View>
@@ -34,7 +34,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
         spread
         lines={[
           ['商品合计: ', total],
-          ['用券金额: ', formatMoney(receipt.discount_amount || 0)],
+          ['用券金额: ', formatCollected(receipt.discount_amount || 0)],
           ['总计: ', total, Theme.DANGER_COLOR],
         ]}
       />

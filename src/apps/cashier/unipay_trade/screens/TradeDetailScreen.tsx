@@ -11,6 +11,7 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatCollected } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -53,8 +54,8 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
     const message = [
       '确定要进行匹配吗? ',
       `小票号: ${order_no}`,
-      `小票金额: ${formatMoney(standing.receipt.amount, { sign: '￥' })}`,
-      `付款金额: ${formatMoney(standing.trade.amount, { sign: '￥' })}`,
+      `小票金额: ${formatCollected(standing.receipt.amount)}`,
+      `付款金额: ${formatCollected(standing.trade.amount)}`,
       ...standing.undone,
     ].join('\n');
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
@@ -83,7 +84,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
         <TradeLines
           lines={[
             ['付款时间:', minuteOf(trade.gmt_payment || trade.created_at)],
-            ['付款金额: ', formatMoney(amount), Theme.DANGER_COLOR],
+            ['付款金额: ', formatCollected(amount), Theme.DANGER_COLOR],
           ]}
         />
       </View>
@@ -131,7 +132,7 @@ function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => vo
         ]}
       />
       <View style={local.head}>
-        <TradeLines lines={[['金额: ', formatMoney(order.amount)]]} />
+        <TradeLines lines={[['金额: ', formatCollected(order.amount)]]} />
         <Button
           size="mini"
           type="primary"

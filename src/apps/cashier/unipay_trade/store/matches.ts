@@ -1,5 +1,5 @@
+import { formatCollected } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
 import { ReceiptApi, type ShopReceipt, type TradeLogRecord } from './receipts';
 
 export interface Pair {
@@ -52,7 +52,7 @@ export async function readStanding({ trade, receipt, shopCode }: Pair): Promise<
       ({ retailer_order_no }) => retailer_order_no === orderNo,
     );
     const time = Formatter.formatDateTime(other?.gmt_payment || other?.created_at, 'MM-DD HH:mm');
-    const name = other && ` ${time} 付款的 ${formatMoney(other.amount, { sign: '￥' })} `;
+    const name = other && ` ${time} 付款的 ${formatCollected(other.amount)} `;
     undone.push(`该小票已匹配${name ?? '其他付款'}，继续将改为本次付款`);
   }
   if (present.retailer_order_no && !isMatched) {

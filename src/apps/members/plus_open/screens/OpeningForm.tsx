@@ -11,7 +11,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { Price } from '#components/text/Price.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -180,7 +180,7 @@ const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
     <Checkbox touchable={false} value={isChosen} />
     <Text style={local.planName}>{plan.name}</Text>
     <Price value={plan.open_fee / 100} />
-    <Text style={local.original}>{formatMoney(plan.original_fee)}</Text>
+    <Text style={local.original}>¥{formatFenPlain(plan.original_fee)}</Text>
   </Pressable>
 );
 

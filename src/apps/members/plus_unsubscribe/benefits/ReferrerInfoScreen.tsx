@@ -1,9 +1,9 @@
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps } from '../records';
+import { plainYuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
 import type { Cashback } from './benefit_records';
 import { referrerInfo } from './benefits';
@@ -24,7 +24,7 @@ const drawCashback = ({
   item: Cashback;
 }) => (
   <BenefitCard
-    worth={`+${formatYuan(price ?? 0)}${state === 'fail' ? '(返现失败)' : ''}`}
+    worth={`+${plainYuan(price)}${state === 'fail' ? '(返现失败)' : ''}`}
     facts={[
       ['推荐人手机号：', phone],
       ['开通/续费门店：', shop],

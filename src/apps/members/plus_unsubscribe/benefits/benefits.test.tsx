@@ -77,7 +77,7 @@ test('coupons and vouchers stand under their own state, whatever answers late', 
   await page.getByRole('tab', { name: '已收回（4）' }).click();
   await seen('优惠券 init');
   late.resolve();
-  await seen('¥10.00');
+  await seen('￥10.00');
   await new Promise((done) => setTimeout(done, 100));
   expect(
     page

@@ -3,7 +3,6 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -28,6 +27,7 @@ import {
   nameOfReferee,
   numberAndName,
   Panel,
+  plainYuan,
   yuan,
 } from './parts';
 
@@ -82,7 +82,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
         <Line label="有效期：" value={`${dateOf(start_date)}至${dateOf(end_date)}`} />
         <Line label="已享受权益天数：" value={daysOf(start_date, new Date())} />
         <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
-        <Line label="开通金额：" value={formatYuan(member.pay_total)} />
+        <Line label="开通金额：" value={plainYuan(member.pay_total)} />
       </Panel>
       <Panel title="已经累计为该会员节省: " flush mark={yuan(saved)}>
         {benefitsOf(member).map(({ title, total, values, list }) => (

@@ -7,7 +7,6 @@ import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { formatReward } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -23,7 +22,7 @@ import {
   reasonName,
 } from '../refund_reasons';
 import { PlusMemberAction, sentUnsubscription } from '../store/plus_member';
-import { numberAndName, Panel } from './parts';
+import { numberAndName, Panel, plainYuan } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
   Numbered,
@@ -177,7 +176,7 @@ function consequencesOf(member: PlusMemberInfo): string[] {
   const { coupons_count, ticket_count } = member.plus_coupon_unused_count ?? {};
   return [
     `会员身份退回到${member.back_level ?? ''}`,
-    `撤回拼团2级网红身份,并收回${formatReward(member.plus_group_unused_sum ?? 0)}元没有提现的分销奖励`,
+    `撤回拼团2级网红身份,并收回${plainYuan(member.plus_group_unused_sum)}没有提现的分销奖励`,
     `收回没有使用的${coupons_count ?? 0}张优惠券和${ticket_count ?? 0}张兑换券`,
     `回收${member.plus_bean_unused_sum ?? 0}豆`,
   ];

@@ -7,7 +7,6 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -33,6 +32,7 @@ import {
   nameOfReferee,
   numberAndName,
   Panel,
+  plainYuan,
   yuan,
 } from './parts';
 import { ReceiptPicture, ReceiptSourceSheet } from './ReceiptPicture';
@@ -95,7 +95,7 @@ function MemberPanel({ record }: PanelProps) {
       <Line label="有效期：" value={`${dateOf(recede_begin_date)}~${dateOf(recede_end_date)}`} />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
       <Line label="推荐开通人：" value={nameOfReferee(record.referrer)} />
-      <Line label="开通金额：" value={formatYuan(record.buy_total)} />
+      <Line label="开通金额：" value={String(record.buy_total ?? '')} />
     </Panel>
   );
 }
@@ -104,7 +104,7 @@ const RefundPanel = ({ record }: PanelProps) => (
   <Panel title="退订信息">
     <Line label="退订时间：" value={Formatter.formatDateTime(record.recede_time)} />
     <Line label="操作人：" value={record.op} />
-    <Line label="退订金额：" value={formatYuan(record.recede_total)} />
+    <Line label="退订金额：" value={plainYuan(record.recede_total)} />
     <Line
       label="小票："
       value={record.recede_image ? <ReceiptPicture image={record.recede_image} /> : '暂无'}
@@ -147,7 +147,7 @@ function BenefitPanel({ record }: PanelProps) {
         total={yuan(group_info?.sum)}
         onPress={open(distributionDetailScene)}
       >
-        <Figure label="已撤回金额" value={yuan(group_info?.amount)} />
+        <Figure label="已撤回金额" value={plainYuan(group_info?.amount)} />
       </Benefit>
       <Benefit
         title="PLUS专享特价商品"

@@ -21,7 +21,9 @@ export function daysOf(begin?: string | null, end?: string | null | Date): strin
 }
 
 export const money = (amount?: number | string) => Formatter.formatCurrency(amount ?? 0);
-export const yuan = (amount?: number | string) => formatYuan(amount ?? 0);
+export const yuan = (amount?: number | string) => formatYuan(amount ?? 0, { sign: '￥' });
+/** An amount as the record holds it: 12.5, 12. */
+export const plainYuan = (amount?: number | string | null) => `${amount ?? 0}元`;
 
 /** "9002(王芳)" */
 export const numberAndName = ({

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { OrderCard } from '#features/journeys/OrderCard.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
@@ -40,7 +41,7 @@ const drawOrder = ({ item }: { item: SalesOrder }) => (
     shop={item.shop_name}
     orderNo={item.order_no}
     quantity={item.total_quantity}
-    total={item.total_amount}
+    total={Formatter.formatCurrency(item.total_amount)}
     time={item.sales_time}
     items={item.order_items?.map((one) => ({ ...one, name: one.product_name }))}
   />
