@@ -11,6 +11,7 @@ import { cartPart } from './store/cart';
 import { cataloguePart } from './store/catalogue';
 import { checkoutPart } from './store/checkout';
 import { creditPart } from './store/credit';
+import { distributorPart } from './store/distributor';
 import { guide } from './store/guides';
 import { ordersPart } from './store/orders';
 
@@ -21,7 +22,16 @@ export default class OrderPlatformApp extends BaseApp.VeloraApp {
   constructor(props: LaunchProps) {
     super(props);
     this.configureStore({
-      parts: [cataloguePart, cartPart, checkoutPart, ordersPart, addressesPart, creditPart, guide],
+      parts: [
+        cataloguePart,
+        cartPart,
+        checkoutPart,
+        ordersPart,
+        addressesPart,
+        creditPart,
+        guide,
+        distributorPart,
+      ],
     });
     const { initialScene, code, financialCreditAccountId } = this.launch.params;
     this.scenes = [

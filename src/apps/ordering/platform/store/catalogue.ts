@@ -7,6 +7,7 @@ import { type Page, toPage } from '#store/page.ts';
 import { hasOwnPrices, isSame } from '../pricing';
 import type { Brand, Bulletin, Category, EosProduct, Id, Partner } from '../records';
 import { cart } from './cart';
+import { paging } from './paging';
 
 type Options = Parameters<typeof endpoint>[2];
 type Path = `GET ${string}`;
@@ -54,6 +55,13 @@ const queryBrands = sided<OfCategory, Brand[]>(
   },
 );
 
+/** All brands of a distributor, whatever category they belong to. */
+export const queryPartnerBrands = countedEndpoint<OfPartner, Brand[]>(
+  CommerceBackendJavaPathV3,
+  'GET /:orgCode/eos/brands.json',
+  { query: ({ partnerCode }) => ({ partner_code: partnerCode }), ...isList },
+);
+
 /** Where each stock has a price of its own, the one spec offers what there is, an option for each stock. */
 export function withOfferedOptions(product: EosProduct): EosProduct {
   const { stocks = [] } = product;
@@ -89,9 +97,7 @@ const askProducts = sided<ProductQuery, unknown>(
       keywords,
       category_code: categoryCode,
       brand_code: brandCode,
-      'page[index]': page,
-      'page[size]': limit,
-      pagination: 'body',
+      ...paging({ page, limit }),
       partner_code: partnerCode,
     }),
   },

@@ -9,7 +9,7 @@ import { digest } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
-import { type Page, toPage } from '#store/page.ts';
+import { type Page, type Paging, toPage } from '#store/page.ts';
 import type { Steps } from '#store/requests.ts';
 import {
   type Consignee,
@@ -23,35 +23,44 @@ import {
 } from '../records';
 import { cart, fillsCart } from './cart';
 import { buildDraft, checkout } from './checkout';
+import { paging } from './paging';
 
 const v3 = CommerceBackendJavaPathV3;
 const root = '/:orgCode/eos/orders';
 
-interface OrderQuery {
-  page: number;
-  limit: number;
+interface OrderQuery extends Paging {
   /** Without one, orders of every state. */
   state?: string;
+  /** "achievement" for those that a distributor's statistics count, of a month and, where wanted, of one shop. */
+  scene?: string;
+  month?: string;
+  org_code?: string;
 }
 
 const checkContract = endpoint<object, { result: boolean }>(v3, 'GET /:orgCode/contracts/check', {
   needs: ['result'],
 });
 const askOrders = countedEndpoint<OrderQuery>(v3, `GET ${root}`, {
-  query: ({ page, limit, state }: OrderQuery) => ({
-    'page[index]': page,
-    'page[size]': limit,
-    pagination: 'body',
-    state,
-  }),
+  query: ({ state, ...page }: OrderQuery) => ({ ...paging(page), state }),
 });
+const askCounted = countedEndpoint<OrderQuery>(v3, 'GET /data_statistics/partner/:orgCode/orders', {
+  query: ({ month, org_code, ...page }: OrderQuery) => ({ ...paging(page), month, org_code }),
+});
+const askRepaying = countedEndpoint<Paging>(v3, `GET ${root}/repaying.json`, { query: paging });
+
+function pageOf(answer: unknown): Page<EosOrder> {
+  const { records, total } = toPage<EosOrder>(answer);
+  return { records: records.map((one) => ({ ...one, items: one.items ?? [] })), total };
+}
+
+export const queryRepaying = async (query: Paging) => pageOf(await askRepaying(query));
 
 /** A distributor without a contract has no orders. */
 async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
+  if (query.scene === 'achievement') return pageOf(await askCounted(query));
   const isOpen = !Context.isCorvan() || (await checkContract({})).result;
   if (!isOpen) return { records: [], total: 0 };
-  const { records, total } = toPage<EosOrder>(await askOrders(query));
-  return { records: records.map((one) => ({ ...one, items: one.items ?? [] })), total };
+  return pageOf(await askOrders(query));
 }
 
 export const askOrder = countedEndpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -6,7 +7,9 @@ import { submitted } from '#store/submit.ts';
 import { stepped, typed } from '../quantity/entry';
 import type { Consignee, EosProduct } from '../records';
 import { addressesPart, saveAddress, toScreen, toWire } from './addresses';
-import { withOfferedOptions } from './catalogue';
+import { queryPartnerBrands, withOfferedOptions } from './catalogue';
+import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
+import { orders, ordersPart, queryRepaying } from './orders';
 
 const person = { id: 1, name: '陈国栋', phone: '13805713507', address: '文新路 18 号' };
 const place = { province: '浙江省', city: '杭州市', region: '西湖区' };
@@ -76,4 +79,68 @@ test.each([
   ['', 6, '6'],
 ])('"%s" and %i are %s', (entry, by, wanted) => {
   expect(stepped(entry, by)).toBe(wanted);
+});
+
+/** The ordering service has a host of its own. */
+const pathOf = ({ path }: { path: string }) => decodeURI(path).replace(/^https:..[^/]+/, '');
+
+const paging = 'page[index]=1&page[size]=5&pagination=body';
+const statistics = '/velora/data_statistics/partner';
+const row = { id: 1, items: [{ quantity: 2 }] };
+const page = { records: [row], total: 7 };
+
+test.each([
+  [
+    orders.load({ scene: 'achievement', month: '2026-12', org_code: 'R&1' }),
+    'orders',
+    `${statistics}/TP701/orders?${paging}&month=2026-12&org_code=R%261`,
+    page,
+  ],
+  [
+    achievementList.load({ date: '2026-12' }),
+    'achievementList',
+    `${statistics}/TP701/achievements.json?${paging}&month=2026-12`,
+    page,
+  ],
+  [
+    achievementTotal.load({ date: '2026-12' }),
+    'achievementTotal',
+    `${statistics}/TP701/total_achievement.json?month=2026-12`,
+    { result: { amount: 100 } },
+  ],
+  [
+    achievementTotal.load({ date: '2026-12', partnerCode: 'TP9' }),
+    'achievementTotal',
+    `${statistics}/TP9/total_achievement.json?month=2026-12`,
+    { result: { amount: 100 } },
+  ],
+  [
+    partnerConfig.load({}),
+    'partnerConfig',
+    '/cbj/api/commerce_backend/partners/TP701/configuration.json',
+    { result: { proxy_enabled: true } },
+  ],
+])('a distributor reads of itself: %o', async (action, name, path, expected) => {
+  let isRefused = false;
+  const answer = () =>
+    isRefused ? refuse(403, '没有权限') : 'result' in expected ? expected.result : expected;
+  const { requests } = playHost({ answers: { [`GET ${path.split('?')[0]!}`]: answer } });
+  Context.updateContext({ appType: 'corvan', _sharedMemo: '{"user":{"partner_code":"TP701"}}' });
+  const store = createMiniAppStore({ parts: [ordersPart, distributorPart] });
+  store.dispatch(action);
+  await expect.poll(() => store.getState()[name]).toMatchObject({ loaded: true, ...expected });
+  expect(requests.map(pathOf)).toEqual([path]);
+  isRefused = true;
+  store.dispatch(action);
+  await expect.poll(() => store.getState()[name]).toMatchObject({ error: '没有权限' });
+});
+
+test.each([
+  ['/orders/repaying.json', paging, () => queryRepaying({ page: 1, limit: 5 }), page],
+  ['/brands.json', 'partner_code=B', () => queryPartnerBrands({ partnerCode: 'B' }), [{ id: 1 }]],
+])('the ordering service answers %s', async (path, query, ask, answer) => {
+  const { requests } = playHost({ answers: { [`GET /velora/R1/eos${path}`]: () => answer } });
+  Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
+  expect(await ask()).toEqual(answer);
+  expect(pathOf(requests[0]!)).toBe(`/velora/R1/eos${path}?${query}`);
 });

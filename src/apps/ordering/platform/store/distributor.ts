@@ -1,0 +1,52 @@
+import { CommerceBackendApiPath, CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import type { Paging } from '#store/page.ts';
+import { paging } from './paging';
+
+const ACHIEVEMENT_NUM_PER_PAGE = 5;
+
+interface OfMonth {
+  /** The month. */
+  date: string;
+}
+
+const statistics = '/data_statistics/partner';
+
+/** What a distributor has sold in a month, shop by shop. */
+export const achievementList = loadsList(
+  'Achievement',
+  countedEndpoint<OfMonth & Paging>(
+    CommerceBackendJavaPathV3,
+    `GET ${statistics}/:orgCode/achievements.json`,
+    { query: ({ date, ...page }: OfMonth & Paging) => ({ ...paging(page), month: date }) },
+  ),
+  { as: 'achievementList', pageSize: ACHIEVEMENT_NUM_PER_PAGE },
+);
+
+const totalOf = (partner: string) =>
+  countedEndpoint<OfMonth & { partnerCode?: string }>(
+    CommerceBackendJavaPathV3,
+    `GET ${statistics}/${partner}/total_achievement.json`,
+    { query: ({ date }: OfMonth) => ({ month: date }), needs: [] },
+  );
+const ownTotal = totalOf(':orgCode');
+const totalOfPartner = totalOf('{partnerCode}');
+
+/** The sum of it, also of another distributor. */
+export const achievementTotal = loadsRecord(
+  'AchievementTotal',
+  (query: Parameters<typeof ownTotal>[0]) => (query.partnerCode ? totalOfPartner : ownTotal)(query),
+);
+
+export const partnerConfig = loadsRecord(
+  'PartnerConfig',
+  endpoint<object>(CommerceBackendApiPath, 'GET /partners/:orgCode/configuration.json', {
+    needs: [],
+  }),
+);
+
+export const distributorPart: StorePart = {
+  parts: [achievementList, achievementTotal, partnerConfig],
+};

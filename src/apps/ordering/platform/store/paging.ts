@@ -1,0 +1,8 @@
+import type { Paging } from '#store/page.ts';
+
+/** How the ordering service is asked for a page. */
+export const paging = ({ page, limit }: Paging) => ({
+  'page[index]': page,
+  'page[size]': limit,
+  pagination: 'body',
+});
