@@ -55,6 +55,14 @@ test('one choice closes the list; the entry for all has no code', async () => {
   await expect.element(all).not.toBeInTheDocument();
 });
 
+test('what the caller has already is marked, and not chosen again', async () => {
+  await open({ multiple: true, taken: ['B'] });
+  const row = page.getByRole('checkbox', { name: '门店B' });
+  await expect.element(row).toBeChecked();
+  await expect.element(row).toBeDisabled();
+  await expect.element(page.getByRole('checkbox', { name: '门店A' })).not.toBeChecked();
+});
+
 test('several are handed out in the order of choosing, without those taken back', async () => {
   await open({ multiple: true, disabledAll: true });
   for (const name of ['门店A', '门店B', '门店A', '门店C']) {

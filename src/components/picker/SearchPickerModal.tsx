@@ -55,6 +55,8 @@ interface OneChoice<Row> {
 
 interface ManyChoices<Row> {
   multiple: true;
+  /** Codes of what the caller has already: it is marked, and can't be chosen again. */
+  taken?: (string | undefined)[];
   selectedItemsFn: (entries: Row[]) => void;
 }
 
@@ -89,12 +91,14 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
   };
 
   const { multiple, showCode } = props;
+  const taken = props.multiple ? props.taken : undefined;
   const currentCode = selectedData?.code;
   const latest = useRef(select);
   latest.current = select;
   const drawEntry = useCallback(
     ({ item }: { item: Row }) => {
       const current = !!item.code && item.code === currentCode;
+      const isTaken = !!item.code && !!taken?.includes(item.code);
       return (
         <EntryRow
           text={
@@ -105,13 +109,13 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
           code={showCode ? item.code : undefined}
           current={current}
           several={multiple}
-          marked={current || picked.some(({ code }) => code === item.code)}
-          disabled={item.disabled}
+          marked={current || isTaken || picked.some(({ code }) => code === item.code)}
+          disabled={item.disabled || isTaken}
           onPress={() => latest.current(item)}
         />
       );
     },
-    [currentCode, picked, multiple, showCode],
+    [currentCode, taken, picked, multiple, showCode],
   );
   const isFailed = !!store.error && !store.records?.length;
   const hasAll = !props.disabledAll && !!allLabel && !store.loading && !isFailed;

@@ -214,6 +214,10 @@ export const ShareTasksAction = actionGroup({
   updateShareTask: whole<SaveTask & { known: ShareTask[] }>(),
   updateShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: failed,
+  /** The first tasks of a state. */
+  loadShareTasks: whole<OfState>(),
+  loadShareTasksDone: whole<Page<ManagedTask>>(),
+  loadShareTasksFail: failed,
 });
 
 /** All tasks by name. */
@@ -260,6 +264,13 @@ export const AppletCodeAction = actionGroup({
   loadAppletCode: () => ({}),
   loadAppletCodeDone: whole<{ result: { url?: string } }>(),
   loadAppletCodeFail: failed,
+});
+
+/** Whether the user may open a menu as a guide. */
+export const CheckMenuAction = actionGroup({
+  loadCheckMenu: whole<{ menu_code: string }>(),
+  loadCheckMenuDone: whole<{ result: unknown }>(),
+  loadCheckMenuFail: failed,
 });
 
 export const RewardByStaffAction = actionGroup(

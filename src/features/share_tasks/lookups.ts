@@ -6,15 +6,16 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
-import { AppletCodeAction, MicroInfoAction } from './actions';
+import { AppletCodeAction, CheckMenuAction, MicroInfoAction } from './actions';
 import type { MicroInfo } from './records';
 
 /** What the article of the last looked-up address says; `request` holds the address. */
 export const microInfo = recordSlice(MicroInfoAction, 'MicroInfo');
 export const appletCode = recordSlice(AppletCodeAction, 'AppletCode');
+export const checkMenu = recordSlice(CheckMenuAction, 'CheckMenu');
 
 export const lookupsPart: StorePart = {
-  reducers: { microInfo, appletCode },
+  reducers: { microInfo, appletCode, checkMenu },
   listeners: [
     requestWorkers(MicroInfoAction, 'MicroInfo', {
       toast: { load: '正在生成...', refresh: '正在生成...' },
@@ -33,6 +34,12 @@ export const lookupsPart: StorePart = {
     requestWorker(AppletCodeAction, 'loadAppletCode', {
       // The back-end draws the code only onto finished posters.
       call: async () => ({ url: '' }),
+    }),
+    requestWorker(CheckMenuAction, 'loadCheckMenu', {
+      call: endpoint<{ menu_code: string }>(null, 'POST /staffs/check_is_guide.json', {
+        query: ['menu_code'],
+        body: [],
+      }),
     }),
   ],
 };

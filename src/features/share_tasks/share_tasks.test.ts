@@ -1,6 +1,7 @@
+import { take } from 'redux-saga/effects';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Area, Call } from '#host/backend/area.ts';
-import { paged } from '#host/backend/area.ts';
+import { paged, refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost } from '#host/testing.tsx';
@@ -9,6 +10,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
 import {
+  CheckMenuAction,
   ListHomeAction,
   ManageHomeAction,
   ResultDataAction,
@@ -169,6 +171,37 @@ test('a draft saved without a word tells its number; a refused one is told all t
   );
   await expect.poll(() => alert.mock.calls.length).toBe(1);
   expect(store.getState().shareTask).toMatchObject({ updating: false, updated: true });
+});
+
+test('the menu check asks by its code, and keeps the answer or why there is none', async () => {
+  let isBroken = false;
+  const { dispatch, store, requests } = open({
+    'POST /staffs/check_is_guide.json': () =>
+      isBroken ? refuse(422, '没有权限') : { is_guide: 1 },
+  });
+  const check = () => dispatch(CheckMenuAction.loadCheckMenu({ menu_code: 'share' }));
+  const slice = () => store.getState().checkMenu;
+  check();
+  await expect.poll(slice).toMatchObject({ loaded: true, result: { is_guide: 1 } });
+  expect(requests).toMatchObject([
+    { method: 'POST', path: '/staffs/check_is_guide.json?menu_code=share', body: {} },
+  ]);
+  isBroken = true;
+  check();
+  await expect.poll(slice).toMatchObject({ loaded: false, error: '没有权限' });
+});
+
+test('the first tasks of a state can be asked for', async () => {
+  const { store, requests } = open({
+    [`GET ${share}/tasks.json`]: () => ({ items: [{ id: 7 }], total: 31 }),
+  });
+  const seen: object[] = [];
+  store.runSaga(function* () {
+    seen.push((yield take(ShareTasksAction.loadShareTasksDone.type)) as object);
+  });
+  store.dispatch(ShareTasksAction.loadShareTasks({ staff, state: 'going' }));
+  await expect.poll(() => seen).toMatchObject([{ records: [{ id: 7 }], total: 31 }]);
+  expect(requests[0]!.path).toMatch(/tasks\.json\?page=1&limit=20&state=going/);
 });
 
 test('figures of all shops name no shop; a task without figures has an empty record', async () => {

@@ -1,10 +1,13 @@
+import { failureText } from '#shell/failure_text.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers } from '#store/requests.ts';
+import { toPage } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { attempts, recordSlice } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
-import { getTask, saveTask, updateTask } from './create_once';
+import { getTask, queryTasks, saveTask, updateTask } from './create_once';
+import type { ManagedTask } from './records';
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
@@ -28,6 +31,11 @@ export const taskRecordPart: StorePart = {
   reducers: { shareTask },
   listeners: [
     requestWorkers(ShareTasksAction, 'ShareTask', { call: getTask }),
+    requestWorker(ShareTasksAction, 'loadShareTasks', {
+      call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
+      done: (answer) => toPage<ManagedTask>(answer),
+      fail: ({ message }) => ({ error: failureText(message) }),
+    }),
     submitWorker(ShareTasksAction, 'createShareTask', {
       running: unless('正在添加...'),
       success: unless('添加成功'),

@@ -14,10 +14,10 @@ import { useSlice } from '#store/hooks.ts';
 import { appletCode } from '../lookups';
 import type { ShareImageMaterial, Spot } from '../records';
 import { DragBlock } from './DragBlock';
-import { posterLayout, scaled } from './poster';
+import { aboveEdge, posterLayout, scaled } from './poster';
 
 export interface ImageCombineRef {
-  /** Opens a poster, whose background has its size in pixels. */
+  /** Opens a poster, whose background has its size in pixels. Its places start anew. */
   show(poster: ShareImageMaterial): void;
 }
 
@@ -37,18 +37,14 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const [visible, setVisible] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const [poster, setPoster] = useState<ShareImageMaterial>();
-  // In the background's pixels, so that what nobody touches stays as it was.
+  // In the background's pixels.
   const [places, setPlaces] = useState<Places>();
   useImperativeHandle(ref, () => ({
     show(opened) {
       const { width = 0, height = 0 } = opened.bg_image ?? {};
       if (!width || !height) return;
-      const layout = posterLayout({ width, height });
       setPoster(opened);
-      setPlaces({
-        staff_photo: opened.staff_photo ?? layout.staff_photo,
-        applet_code: opened.applet_code ?? layout.applet_code,
-      });
+      setPlaces(posterLayout({ width, height }));
       setVisible(true);
     },
   }));
@@ -67,7 +63,7 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const close = () => setVisible(false);
   const confirm = () => {
     close();
-    setValueFn({ ...poster, ...places });
+    setValueFn({ ...poster, ...places, applet_code: aboveEdge(places.applet_code, height) });
   };
   const avatar = staff.org_config.default_avatar;
   return (

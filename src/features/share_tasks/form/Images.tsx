@@ -131,6 +131,7 @@ export function Images({
       <MallItemPicker
         ref={products}
         multiple
+        selectedData={images}
         selectFn={(_, items) =>
           add(
             ...items.map((item) => ({

@@ -9,7 +9,7 @@ import { useSlice } from '#store/hooks.ts';
 import { ActivitiesAction } from '../actions';
 import type { MallItemType } from '../constants';
 import { activities } from '../mall_pages';
-import type { MallItem } from '../records';
+import type { MallItem, ShareImageMaterial } from '../records';
 
 export interface MallItemPickerRef {
   /** Lets choose among the things of this kind. */
@@ -20,11 +20,18 @@ interface MallItemPickerProps {
   ref?: Ref<MallItemPickerRef>;
   /** Several can be chosen at once. */
   multiple?: boolean;
+  /** What was chosen before, when several can be. */
+  selectedData?: Pick<ShareImageMaterial, 'product_code'>[];
   selectFn: (pageType: MallItemType, items: MallItem[]) => void;
 }
 
 /** Chooses pages, products or activities of the mall. */
-export function MallItemPicker({ ref, multiple, selectFn }: MallItemPickerProps) {
+export function MallItemPicker({
+  ref,
+  multiple,
+  selectedData = [],
+  selectFn,
+}: MallItemPickerProps) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const store = useSlice({ activities });
@@ -43,6 +50,7 @@ export function MallItemPicker({ ref, multiple, selectFn }: MallItemPickerProps)
   const choice = multiple
     ? {
         multiple,
+        taken: selectedData.map(({ product_code }) => product_code),
         selectedItemsFn: (items: MallItem[]) => selectFn(opening.pageType, items),
       }
     : { selectedItem: (item: object) => selectFn(opening.pageType, [item as MallItem]) };

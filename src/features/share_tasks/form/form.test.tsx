@@ -103,8 +103,8 @@ test('pictures join the list in their order, and a tenth is refused', async () =
   await seen('最多选取9张图片');
 });
 
-test('what is placed on the poster is what is saved', async () => {
-  const bg_image = { url: 'poster', width: innerWidth * 2, height: 1000 };
+test('the code keeps its place from the left, and stands above the lower edge', async () => {
+  const bg_image = { url: 'poster', width: 1500, height: 2668 };
   const poster: ShareImageMaterial = {
     type: 'fill_image',
     image_url: 'poster',
@@ -134,7 +134,14 @@ test('what is placed on the poster is what is saved', async () => {
     targetPosition: { x: 80, y: 10 },
   });
   await press('确定');
-  expect(values).toEqual([{ ...poster, applet_code: { width: 200, left: 120, top: 620 } }]);
+  const left = Math.round(60 + (30 * 1500) / innerWidth);
+  expect(values).toEqual([
+    {
+      ...poster,
+      staff_photo: { width: 160, left: 60, top: 60 },
+      applet_code: { width: 420, left, top: 2668 - 420 - 74 },
+    },
+  ]);
 });
 
 const area = { width: 300, height: 500 };

@@ -17,6 +17,12 @@ export function posterLayout({ width, height }: Size): { staff_photo: Spot; appl
   };
 }
 
+/** The code keeps its size and its distance from the left; its height above the lower edge is fixed. */
+export const aboveEdge = (code: Spot, height: number): Spot => ({
+  ...code,
+  top: Math.max(0, height - code.width - 74),
+});
+
 export const scaled = ({ width, left, top }: Spot, ratio: number): Spot => ({
   width: width * ratio,
   left: left * ratio,
