@@ -1,6 +1,12 @@
+import { createElement } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { HelpArticleScreen } from '#features/help_articles/HelpArticleScreen.tsx';
+import { helpArticle } from '#features/help_articles/help_articles.ts';
+import { launchProps } from '#host/modules/launch.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
 import { inSections } from './help_center/sections';
 
 test('documents of one part of the business stand together, whatever page they came on', () => {
@@ -66,4 +72,29 @@ test.each([
   playHost();
   await openMiniApp('GoodCaseCenterApp', params);
   await expect.element(page.getByText(text).first()).toBeInTheDocument();
+});
+
+test('an article that a collection opens has its white bar', async () => {
+  const document = { id: 201, title: '县城小店', type: 'case' };
+  playHost({
+    answers: {
+      'GET /gbj/api/global_backend/:org/velora/documents/collection.json': () => ({
+        records: [document],
+      }),
+    },
+  });
+  await openMiniApp('GoodCaseCenterApp', { type: 'region_boss_collect', currentTab: 'case' });
+  await press(/^县城小店/);
+  const title = page.getByText('详情', { exact: true });
+  await expect.element(title).toHaveStyle({ color: 'rgb(36, 40, 46)' });
+});
+
+test.each([true, false])('what to read next can be left out: %s', async (disabledFooter) => {
+  playHost();
+  const props = { id: 1, disabledFooter };
+  const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
+  const App = miniApp({ parts: [helpArticle], scenes });
+  draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
+  await seen(/^\d{4}-\d\d-\d\d/);
+  expect(page.getByText('推荐阅读').elements()).toHaveLength(disabledFooter ? 0 : 1);
 });

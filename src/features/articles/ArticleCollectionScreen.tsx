@@ -9,7 +9,7 @@ import { useSlice } from '#store/hooks.ts';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSearchField } from './ArticleSearchField';
 import { articleParams } from './article_links';
-import { articleScene } from './BusinessArticleDetail';
+import { useArticleScene } from './BusinessArticleDetail';
 import {
   type ArticleUser,
   BusinessArticleActions,
@@ -29,6 +29,7 @@ interface ArticleCollectionScreenProps {
 export function ArticleCollectionScreen({ user, params }: ArticleCollectionScreenProps) {
   const tab = params?.currentTab;
   const router = useRouter();
+  const articleScene = useArticleScene();
   const dispatch = useDispatch();
   const store = useSlice({ collection });
   const [search, setSearch] = useState({ keywords: '' });
@@ -52,7 +53,7 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
         onPress={() => router.open(articleScene, articleParams(type, 'collection', id))}
       />
     ),
-    [router, tab],
+    [router, articleScene, tab],
   );
   return (
     <View style={local.page}>

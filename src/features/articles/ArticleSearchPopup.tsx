@@ -16,7 +16,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { readHistory, writeHistory } from '#shell/search_history.ts';
 import { articleParams } from './article_links';
-import { articleScene } from './BusinessArticleDetail';
+import { useArticleScene } from './BusinessArticleDetail';
 import type { ArticleSection, BusinessDocument } from './documents';
 
 export interface ArticleSearchPopupRef {
@@ -141,6 +141,7 @@ interface ResultsProps extends Pick<ArticleSearchPopupProps, 'store' | 'loadData
 
 function Results({ store, text, loadData, onOpen }: ResultsProps) {
   const router = useRouter();
+  const articleScene = useArticleScene();
   const { loading, error, loaded, sections } = store;
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={loadData} style={styles.fill} />;

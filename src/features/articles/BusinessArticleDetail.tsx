@@ -1,12 +1,13 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { lightBar } from '#components/bars/light_bar.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { SceneContext, useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -43,6 +44,7 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
   const path = own.path ?? params.path;
   const dispatch = useDispatch();
   const router = useRouter();
+  const relatedScene = useArticleScene();
   const store = useSlice({ article });
   const document: BusinessDocument | undefined = store[id as number];
 
@@ -71,7 +73,7 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
     );
   const openRelated: OpenRelated = (id, type) => {
     if (type === 'use_help') Page.jump(urlAppend('/rn.html?app=HelpCenterArticleApp', { id }));
-    else router.open(articleScene, articleParams(type, 'quick_navigation', id));
+    else router.open(relatedScene, articleParams(type, 'quick_navigation', id));
   };
   return (
     <View style={local.page}>
@@ -87,6 +89,15 @@ export const articleScene: Scene<DocumentParams> = {
   screen: BusinessArticleDetail,
   navBarStyle: styles.newNavBarStyle,
 };
+
+const lightArticleScene: Scene<DocumentParams> = { ...articleScene, ...lightBar };
+
+/** For who opens an article: it has a white bar where the opener has one. */
+export function useArticleScene(): Scene<DocumentParams> {
+  const opener = useContext(SceneContext)?.scene;
+  const isLight = opener?.navBarStyle === lightBar.navBarStyle;
+  return isLight ? lightArticleScene : articleScene;
+}
 
 /** A second press takes back what the first one did. */
 function operateTypeOf(kind: AppraisalKind, { appraise }: BusinessDocument) {

@@ -19,10 +19,12 @@ export interface HelpArticleProps {
   id: string | number;
   /** What kind of document it is, as its list says. */
   resource_type?: string;
+  /** Leaves out what to read next. */
+  disabledFooter?: boolean;
 }
 
 /** One help document, with what to read next. */
-export function HelpArticleScreen({ id, resource_type }: HelpArticleProps) {
+export function HelpArticleScreen({ id, resource_type, disabledFooter }: HelpArticleProps) {
   const { staff } = useLaunch();
   const reader = { org: staff.retailer.code, user_id: staff.id };
   useEffect(() => {
@@ -31,7 +33,9 @@ export function HelpArticleScreen({ id, resource_type }: HelpArticleProps) {
   return (
     <View style={local.page}>
       <LoadedView store={useLoaded(helpArticle, { ...reader, id })}>
-        {(article) => <Article {...article} />}
+        {(article) => (
+          <Article {...article} {...(disabledFooter && { document_associations: [] })} />
+        )}
       </LoadedView>
     </View>
   );

@@ -1,3 +1,4 @@
+import { lightBar } from '#components/bars/light_bar.tsx';
 import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
@@ -9,8 +10,15 @@ export default miniApp({
   parts: [articlesPart],
   sceneProps: ({ staff, contentHost, params }) => ({ user: staff, contentHost, params }),
   scenes: ({ params: { type } }) => [
-    { key: 'home', title: '运营中心', screen: ArticleListScreen, hideNavBar: true },
-    { ...articleScene, initial: type === 'region_boss_detail' },
-    { ...collectionScene, initial: type === 'region_boss_collect' },
+    {
+      ...lightBar,
+      key: 'home',
+      title: '运营中心',
+      screen: ArticleListScreen,
+      // What it opens has the bar.
+      hideNavBar: true,
+    },
+    { ...articleScene, ...lightBar, initial: type === 'region_boss_detail' },
+    { ...collectionScene, ...lightBar, initial: type === 'region_boss_collect' },
   ],
 });

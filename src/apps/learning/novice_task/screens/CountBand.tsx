@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -9,11 +10,16 @@ interface CountBandProps {
   count?: number;
   unit?: string;
   onCheck: () => void;
+  /** Has a picture, over whose lower part a card is drawn. */
+  tall?: boolean;
 }
 
+/** So much of a tall band lies under the card. */
+export const COVERED = 60;
+
 /** How far something is, and a button to look again. */
-export const CountBand = ({ label, count, unit, onCheck }: CountBandProps) => (
-  <View style={local.band}>
+export const CountBand = ({ label, count, unit, onCheck, tall }: CountBandProps) => (
+  <View style={[local.band, tall && local.tall]}>
     <View>
       <Text style={local.text}>{label}</Text>
       <Text style={local.text}>
@@ -21,9 +27,18 @@ export const CountBand = ({ label, count, unit, onCheck }: CountBandProps) => (
         {unit}
       </Text>
     </View>
-    <Button round size="small" type="white" text="重新检测" onPress={onCheck} />
+    <View style={tall && local.picture}>
+      {tall && (
+        <View style={local.drawing}>
+          <Glyph name="clipboard-text-outline" size={104} color={FAINT} />
+        </View>
+      )}
+      <Button round size="small" type="white" text="重新检测" onPress={onCheck} />
+    </View>
   </View>
 );
+
+const FAINT = 'rgba(255,255,255,0.3)';
 
 const local = StyleSheet.create({
   band: {
@@ -32,6 +47,9 @@ const local = StyleSheet.create({
     paddingVertical: Theme.PADDING_MD,
     backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
   },
+  tall: { paddingTop: 0, paddingBottom: COVERED },
+  picture: { ...styles.layoutCenterCenter, width: 174, height: 164 - COVERED },
+  drawing: { position: 'absolute' },
   text: { fontSize: 14, color: Theme.WHITE },
   count: { fontSize: 36, lineHeight: 48, color: Theme.WHITE },
 });

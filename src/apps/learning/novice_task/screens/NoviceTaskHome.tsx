@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
@@ -12,7 +13,7 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { CountBand } from './CountBand';
+import { COVERED, CountBand } from './CountBand';
 
 /** The checklist. */
 export function NoviceTaskHome() {
@@ -23,17 +24,30 @@ export function NoviceTaskHome() {
     tasks.refresh();
     Dudod.uploadDudodInfo('reload_novice_task_list');
   };
+  const last = tasks.records.at(-1);
+  const drawTask = useCallback(
+    ({ item }: { item: NoviceTask }) => <TaskRow item={item} isLast={item === last} />,
+    [last],
+  );
   return (
     <View style={styles.navBodyStyle}>
       {tasks.loaded && (
-        <CountBand label="未完成" count={tasks.uncompletedCount} unit="项" onCheck={check} />
+        <CountBand tall label="未完成" count={tasks.uncompletedCount} unit="项" onCheck={check} />
       )}
-      <SimplePagedList store={tasks} refresh={check} itemView={TaskRow} />
+      <View style={tasks.loaded ? local.card : styles.fill}>
+        <SimplePagedList
+          store={tasks}
+          refresh={check}
+          empty={<View />}
+          style={local.list}
+          itemView={drawTask}
+        />
+      </View>
     </View>
   );
 }
 
-function TaskRow({ item }: { item: NoviceTask }) {
+function TaskRow({ item, isLast }: { item: NoviceTask; isLast: boolean }) {
   const router = useRouter();
   const isDone = item.state === 'completed';
   return (
@@ -42,6 +56,7 @@ function TaskRow({ item }: { item: NoviceTask }) {
         label={item.name}
         action={isDone ? '已完成' : '去完成'}
         disabled={isDone}
+        isLast={isLast}
         onPress={() => {
           router.open('course', { task: item });
           Dudod.uploadDudodInfo('visit_novice_task_detail', { from_page: '新手任务列表' });
@@ -52,5 +67,14 @@ function TaskRow({ item }: { item: NoviceTask }) {
 }
 
 const local = StyleSheet.create({
-  row: { paddingHorizontal: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
+  card: {
+    flex: 1,
+    marginTop: -COVERED,
+    marginHorizontal: 10,
+    borderRadius: 6,
+    backgroundColor: Theme.WHITE,
+    boxShadow: '0 0 4px #cdcdcd',
+  },
+  list: { borderRadius: 6, backgroundColor: Theme.WHITE },
+  row: { paddingHorizontal: Theme.PADDING_LG },
 });
