@@ -104,7 +104,7 @@ const columns = [
     title="提成金额"
     width={55}
     renderText={({ reward_amount }: JourneyReward) =>
-      Number(reward_amount) ? Formatter.formatCurrency(reward_amount) : '0'
+      Number(reward_amount) ? Formatter.formatNumber(reward_amount, 2) : '0'
     }
   />,
   <Column

@@ -4,7 +4,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatReward } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -167,7 +167,7 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
           {guide_prize !== undefined && (
             <Text style={[journeyStyles.value, Number(guide_prize) > 0 && local.prize]}>
               {Number(guide_prize) > 0
-                ? `${formatReward(guide_prize)}元`
+                ? `${formatGiven(guide_prize)}元`
                 : `站点${position}无旅程奖金`}
             </Text>
           )}

@@ -5,7 +5,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatReward } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
@@ -126,7 +126,7 @@ function JourneyLines({ journey }: { journey: MemberJourney }) {
         </Text>
         {Number(guide_prize) ? (
           <Text style={journeyStyles.caption}>
-            您可额外获得旅程奖励<Text style={journeyStyles.red}>{formatReward(guide_prize)}元</Text>
+            您可额外获得旅程奖励<Text style={journeyStyles.red}>{formatGiven(guide_prize)}元</Text>
           </Text>
         ) : (
           <Text style={journeyStyles.caption}>站点{position}无旅程奖金</Text>

@@ -5,8 +5,7 @@ import { HelpButton } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -60,7 +59,7 @@ export function RewardPages({
                   <Text style={local.title}>{name}奖金</Text>
                   {summaries && (
                     <Text style={[styles.number, local.amount]}>
-                      {formatYuan(summary?.reward_amount ?? 0)}
+                      {formatGiven(summary?.reward_amount ?? 0, '¥')}
                     </Text>
                   )}
                   <View style={local.fill} />
@@ -102,10 +101,10 @@ function Cells({ journeyId, period, summary }: CellsProps) {
         {summary?.journey_member_count ?? 0}
       </Cell>
       <Cell unit="元" caption="旅程奖金" onPress={openAwards('journey')}>
-        {Formatter.formatCurrency(summary?.journey_reward_amount ?? 0)}
+        {formatGiven(summary?.journey_reward_amount ?? 0)}
       </Cell>
       <Cell unit="元" caption="销售提成" onPress={openAwards('commission')}>
-        {Formatter.formatCurrency(summary?.sales_reward_amount ?? 0)}
+        {formatGiven(summary?.sales_reward_amount ?? 0)}
       </Cell>
     </View>
   );

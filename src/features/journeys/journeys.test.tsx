@@ -205,17 +205,17 @@ test.each<[string, Partial<JourneyEvent>, string[]]>([
       journey_reward_amount: 80,
       commission_reward_amount: 5,
     },
-    ['我获得第1次旅程站点2奖金30元', '第1次旅程站点3奖金50元', '销售提成5元', '+¥85.00'],
+    ['我获得第1次旅程站点2奖金30元', '第1次旅程站点3奖金50元', '销售提成5元', '+85'],
   ],
   [
     'a return without stations',
     { valid_qty: -1, commission_reward_amount: -4.5 },
-    ['退单', '我失去销售提成-4.50元'],
+    ['退单', '我失去销售提成-4.5元'],
   ],
   [
     'amounts that no binary fraction holds',
     { valid_qty: 1, journey_reward_amount: 0.1, commission_reward_amount: 0.2 },
-    ['+¥0.30'],
+    ['+0.3'],
   ],
 ])('%s', async (_, own, texts) => {
   open(

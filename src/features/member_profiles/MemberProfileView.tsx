@@ -4,7 +4,7 @@ import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -97,7 +97,7 @@ function Summary({ record }: { record: MemberProfile }) {
         <View style={local.divider} />
         <Balance caption="积分" value={record.score} unit="分" />
         <View style={local.divider} />
-        <Balance caption="红包" value={Formatter.formatCurrency(record.red_envelope)} unit="元" />
+        <Balance caption="红包" value={formatGiven(record.red_envelope)} unit="元" />
       </View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { MemberAvatar } from './MemberAvatar';
@@ -21,7 +21,7 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
         <Text style={local.text}>共{bought.length}件商品</Text>
       </View>
       <View style={local.pair}>
-        <Text style={local.text}>合计: {formatYuan(order_total)}</Text>
+        <Text style={local.text}>合计: {Formatter.formatCurrency(order_total, 2, 1, '元')}</Text>
         {!!sales_time && (
           <Text style={local.text}>
             购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm') || '无'}
@@ -34,7 +34,7 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
             {name}
           </Text>
           <Text style={local.caption}>x{quantity}</Text>
-          <Text style={local.price}>{formatYuan(price)}</Text>
+          <Text style={local.price}>{formatGiven(price, '￥')}</Text>
         </View>
       ))}
     </>
@@ -63,7 +63,7 @@ export function InsuranceRow(order: InsuranceOrder) {
         有效期:{begin_date}至{end_date}
       </Text>
       <Text style={local.text}>
-        保费金额:<Text style={local.premium}>{formatYuan(amount)}</Text>
+        保费金额:<Text style={local.premium}>¥ {Formatter.formatCurrency(amount)}</Text>
       </Text>
       <View style={[local.stamp, { borderColor: color }]}>
         <View style={[local.innerRing, { borderColor: color }]}>

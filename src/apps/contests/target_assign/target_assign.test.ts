@@ -41,11 +41,11 @@ test('what was typed survives a refusal, and a lost answer splits the target onc
   await press('确定');
   await seen('本月已封账');
   await dismiss();
-  await expect.element(cells.first()).toHaveTextContent('¥1,234.50');
+  await expect.element(cells.first()).toHaveTextContent('1234.5');
 
   await confirm();
   await seen('本月门店目标已拆分到各导购。');
-  await expect.element(cells.first()).toHaveTextContent('¥1,234.50');
+  await expect.element(cells.first()).toHaveTextContent('1234.5');
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await type('2000');
   await confirm();
@@ -74,13 +74,13 @@ test('the split of a colleague is neither replaced nor taken for one’s own', a
   await seen(/刚刚被他人修改/);
   await dismiss();
   // He can still take it down.
-  await expect.element(cells.first()).toHaveTextContent('¥1,234.50');
+  await expect.element(cells.first()).toHaveTextContent('1234.5');
   await confirm();
   await seen(/刚刚被他人修改/);
   await dismiss();
   closeMiniApp();
   await openMiniApp('TargetAssignApp');
-  await expect.element(cells.first()).toHaveTextContent('¥7,000');
+  await expect.element(cells.first()).toHaveTextContent('7000');
 
   await type('2000');
   await split(8000);

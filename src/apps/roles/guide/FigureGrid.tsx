@@ -21,7 +21,7 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
   <View style={local.grid}>
     {figures.map((figure) => {
       const { value, unit } = figure;
-      const text = unit === '元' ? Formatter.formatCurrency(value) : String(value);
+      const text = Formatter.formatPlain(value);
       return (
         <Pressable
           key={figure.label}

@@ -26,12 +26,10 @@ const titleOf = (target: MonthTarget, name: GoalName) =>
     profit_goal: isProfitRate(target) ? '毛利率目标' : '毛利额目标',
   })[name];
 
-const write = (target: MonthTarget, name: GoalName, value: Goals[GoalName]) =>
-  isAmount(target, name) ? formatYuan(value) : Formatter.toThousands(value);
+const { formatPlain } = Formatter;
 
 /** "销售目标¥120,000.00" */
-export const goalText = (target: MonthTarget, name: GoalName) =>
-  `${titleOf(target, name)}${write(target, name, target[name])}`;
+export const saleGoalText = ({ sale_goal }: MonthTarget) => `销售目标${formatYuan(sale_goal)}`;
 
 /** What the shop is to reach. */
 export const GoalRow = ({ target }: { target: MonthTarget }) => (
@@ -40,7 +38,7 @@ export const GoalRow = ({ target }: { target: MonthTarget }) => (
       <View key={name} style={local.goal}>
         <Text style={local.caption}>{titleOf(target, name)}</Text>
         <Text numberOfLines={1} adjustsFontSizeToFit style={local.value}>
-          {write(target, name, target[name])}
+          {formatPlain(target[name])}
         </Text>
       </View>
     ))}
@@ -73,7 +71,7 @@ export function GuideRows({ target, guides, onChange }: GuideRowsProps) {
             {guide.guide_name}
           </Text>
           {goalNames.map((name) => {
-            const text = write(target, name, guide[name]);
+            const text = formatPlain(guide[name]);
             return onChange ? (
               <TargetCell
                 key={name}
@@ -96,7 +94,7 @@ export function GuideRows({ target, guides, onChange }: GuideRowsProps) {
         <Text style={local.name}>总计</Text>
         {goalNames.map((name) => (
           <Text key={name} numberOfLines={1} style={[widths[name], local.figure, styles.number]}>
-            {hasTotal(name) && write(target, name, totalOf(guides, name))}
+            {hasTotal(name) && formatPlain(totalOf(guides, name))}
           </Text>
         ))}
       </View>

@@ -18,7 +18,7 @@ import type { Asking } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget, splitOf } from '../store/month_target';
 import { firstSplit, goalNames, type MonthTarget, type SplitMode, splitBy } from '../store/split';
-import { GoalRow, GuideRows, goalText } from './GuideRows';
+import { GoalRow, GuideRows, saleGoalText } from './GuideRows';
 
 const statusTexts = {
   cannot_assigned: '本月门店目标还未分到该门店, 请耐心等待。',
@@ -62,7 +62,7 @@ export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps
       return Notification.alert({ message: '导购目标不能为空!', okText: '确认' });
     }
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
-    const message = questionAbout(question, shop.name, goalText(target, 'sale_goal'));
+    const message = questionAbout(question, shop.name, saleGoalText(target));
     const isSure = await Notification.confirm({ message, okText: '确定' });
     if (isSure) save({ ...target, ...split, ...asked, before });
   };

@@ -4,7 +4,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatReward } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { DistributionProduct } from './distribution';
@@ -14,6 +14,9 @@ interface ProductCardProps {
   onShare: () => void;
   onExplain: () => void;
 }
+
+/** Nothing where there is none. */
+const rateOf = (reward?: number) => (reward == null ? '' : formatGiven(reward));
 
 /** A product that the guide may share, and what that brings. */
 export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
@@ -38,14 +41,12 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
       </View>
       <View style={[local.line, styles.bt]}>
         <Text style={local.label}>分销奖励</Text>
-        <Text style={[styles.number, local.value]}>{formatReward(rewards || 0)}元</Text>
+        <Text style={[styles.number, local.value]}>{formatGiven(rewards || 0)}元</Text>
         <View style={local.rates}>
           <Text style={local.rate}>
-            {`分销奖励${formatReward(product.kol_level_one_reward)}+${formatReward(product.kol_level_two_reward)}元/个`}
+            {`分销奖励${rateOf(product.kol_level_one_reward)}+${rateOf(product.kol_level_two_reward)}元/个`}
           </Text>
-          <Text
-            style={local.rate}
-          >{`自购奖励${formatReward(product.kol_self_buy_reward)}元/个`}</Text>
+          <Text style={local.rate}>{`自购奖励${rateOf(product.kol_self_buy_reward)}元/个`}</Text>
         </View>
         <Pressable
           accessibilityRole="button"

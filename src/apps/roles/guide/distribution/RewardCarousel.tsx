@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -42,10 +42,7 @@ function Rewards({ period, label, figures }: RewardsProps) {
       <View style={local.head}>
         <Text style={local.title}>
           {label}分销奖励{'  '}
-          <Text style={[styles.number, local.reward]}>
-            {Formatter.formatCurrency(valueOf('reward'))}
-          </Text>
-          元
+          <Text style={[styles.number, local.reward]}>{formatGiven(valueOf('reward'))}</Text>元
         </Text>
         <HelpButton topic="FENXIAOJIANGLI11" />
       </View>
@@ -63,7 +60,7 @@ function Rewards({ period, label, figures }: RewardsProps) {
           <Text style={local.label}>{label}分销订单</Text>
         </View>
         <View style={local.cell}>
-          <Value value={Formatter.formatCurrency(valueOf('sales'))} unit="元" />
+          <Value value={formatGiven(valueOf('sales'))} unit="元" />
           <Text style={local.label}>{label}分销销售额</Text>
         </View>
       </View>

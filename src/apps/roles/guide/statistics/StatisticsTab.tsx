@@ -5,7 +5,7 @@ import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
-import { formatReward } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -60,7 +60,7 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
               {config.introduce !== 0 && (
                 <Text
                   style={local.reward}
-                >{`开通一个会员可获得${formatReward(config.introduce)}元奖励`}</Text>
+                >{`开通一个会员可获得${formatGiven(config.introduce)}元奖励`}</Text>
               )}
             </View>
           )}
