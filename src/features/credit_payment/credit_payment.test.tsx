@@ -122,7 +122,7 @@ test('without knowing who the user is, nobody is taken for unsigned', async () =
 
 test('the first loan is explained once, and what was paid is not paid again while the bank is silent', async () => {
   const { jumps } = await pay();
-  await seen('您确定要缴纳2,000.00元平台保证金？由安朵商贸代收');
+  await seen('您确定要缴纳2000.00元平台保证金？由安朵商贸代收');
   await press('确认');
   for (let step = 0; step < 3; step++) await press('点击继续');
   await seen('确认支付结果');
@@ -159,7 +159,7 @@ test.each([
 
 test('the buyer agrees to the amount that is due now', async () => {
   await pay({ amount: 150_000 });
-  await seen(/您确定要缴纳1,500.00元/);
+  await seen(/您确定要缴纳1500.00元/);
 });
 
 test('a deposit without its order asks for nothing, and can be left', async () => {

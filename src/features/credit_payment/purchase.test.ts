@@ -7,19 +7,19 @@ const [collector, supplier] = ['安朵商贸', '晨芽供应链'];
 test.each<[Purchase, string]>([
   [
     { isDeposit: true, tp_partner_name: collector },
-    '您确定要缴纳1,234.50元平台保证金？由安朵商贸代收',
+    '您确定要缴纳1234.50元平台保证金？由安朵商贸代收',
   ],
   [
     { buz_type: 'partner_purchase', tp_partner_name: collector, real_partner_name: supplier },
-    '您确认要通过 安朵商贸 向供货商(晨芽供应链)贴息采购1,234.50元货品',
+    '您确认要通过 安朵商贸 向供货商(晨芽供应链)贴息采购1234.50元货品',
   ],
   [
     { buz_type: 'retailer_sales', tp_partner_name: collector, real_partner_name: collector },
-    '您确认要向供货商(安朵商贸)采购1,234.50元货品',
+    '您确认要向供货商(安朵商贸)采购1234.50元货品',
   ],
   [
     { buz_type: 'quota_activation', tp_partner_name: collector },
-    '您确认要向供货商(安朵商贸)免息采购1,234.50元货品',
+    '您确认要向供货商(安朵商贸)免息采购1234.50元货品',
   ],
 ])('the buyer agrees to what is bought and who gets the money: %o', (purchase, question) => {
   expect(paymentQuestion(purchase, 123_450)).toBe(question);

@@ -4,7 +4,7 @@ import {
   FinanceAccountApiPath,
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { type Page, toPage } from '#store/page.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
@@ -232,10 +232,9 @@ export function sidedEndpoint<Params extends OrderSide, Answer = any>(
   method: 'GET' | 'PUT',
   path: string,
   options?: Parameters<typeof endpoint>[2],
-  declare = endpoint,
 ): (params: Params) => Promise<Answer> {
   const side = (prefix: string) =>
-    declare<Params, Answer>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
+    countedEndpoint<Params, Answer>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
   const retailer = side('retailers/{orgCode}');
   const partner = side('partners/{partner.code}');
   return (params) => (params.scene === 'retailer' ? retailer(params) : partner(params));
@@ -409,7 +408,7 @@ export const PurchaseOrderApi = {
     return { ...answer, arrears_amount: (await balance({ scene, code })).balance };
   },
 
-  getOwners: endpoint<OwnersQuery, PayerAllocation>(
+  getOwners: countedEndpoint<OwnersQuery, PayerAllocation>(
     CommerceBackendApiPath,
     'GET /partners/{partner_code}/purchase_orders/{id}/owners.json',
     { query: ['org_code'], needs: ['choose'] },

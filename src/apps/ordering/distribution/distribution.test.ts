@@ -60,7 +60,7 @@ test('goods that are free are confirmed once, after a question', async () => {
   });
   await openMiniApp(APP);
   await page.getByRole('button', { name: '确认采购' }).dblClick();
-  await seen(/^您确认采购这批商品吗？\s吴建明，¥2,000.00$/);
+  await seen(/^您确认采购这批商品吗？\s吴建明，¥2000.00$/);
   await press('确定');
   await seen('操作成功');
   expect(isConfirmed).toBe(true);
@@ -100,7 +100,7 @@ async function openPayers() {
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
 }
 
-async function choose(name: RegExp) {
+async function choosePayer(name: RegExp) {
   await page.getByRole('checkbox', { name }).click();
   await press('去支付');
 }
@@ -108,7 +108,7 @@ async function choose(name: RegExp) {
 test('another payer is told to the back-end once, also when its answer is lost', async () => {
   const { requests } = playHost({ answers: { [payersPath]: () => refuse(504, '') } });
   await openPayers();
-  await choose(/何丽娟/);
+  await choosePayer(/何丽娟/);
   await seen(/没有收到结果/);
   await press('确认');
   await glance();
@@ -124,18 +124,66 @@ test('who was chosen last pays, also after an earlier choice of the same was los
   backend.request = async (wanted) =>
     isLost && wanted.method === 'POST' ? { status: 504, body: '' } : request(wanted);
   await openPayers();
-  await choose(/何丽娟/);
+  await choosePayer(/何丽娟/);
   await seen(/没有收到结果/);
   await press('确认');
   isLost = false;
   await glance();
-  await choose(/韩志强/);
+  await choosePayer(/韩志强/);
   await seen('岚拓智慧支付');
   await page.getByRole('button', { name: '返回' }).last().click();
   await glance();
-  await choose(/何丽娟/);
+  await choosePayer(/何丽娟/);
   await seen('岚拓智慧支付');
   await expect.element(page.getByText('何丽娟', { exact: true })).toBeVisible();
+});
+
+test('whom a colleague has just chosen to pay is told before anybody takes his place', async () => {
+  const { backend, requests } = playHost();
+  await openPayers();
+  await seen('系统为您推荐');
+  const { path } = requests.find((request) => request.path.includes('owners.json'))!;
+  const { body } = await backend.request({ method: 'GET', path });
+  const { choose } = body as { choose: { owner_name: string }[] };
+  const colleagues = choose.filter(({ owner_name }) => owner_name === '韩志强');
+  await backend.request({ method: 'POST', path, body: { choose: colleagues } });
+
+  await choosePayer(/何丽娟/);
+  await seen(/订单刚刚有变动，您的选择没有提交，请核对：\s付款人韩志强，总金额￥/);
+  expect(count(requests, 'POST', 'owners.json')).toBe(1);
+  await press('确认');
+  const payer = (name: RegExp) => page.getByRole('checkbox', { name });
+  await expect.element(payer(/韩志强/)).toBeChecked();
+  await glance();
+  await choosePayer(/何丽娟/);
+  await seen('岚拓智慧支付');
+  expect(count(requests, 'POST', 'owners.json')).toBe(2);
+});
+
+test('an answer without the lists that a screen could do without shows the rest', async () => {
+  const summary = { total_used_amount: 1_234_500, accounts: null };
+  playHost({
+    answers: {
+      [`GET ${orders}/summary.json`]: () => summary,
+      'GET /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json': () => ({
+        total_amount: 1_234_500,
+        choose: [
+          { financial_account_id: 1, owner_name: '何丽娟', amount: 9_000_000, lock_amount: 0 },
+          { financial_account_id: 2, owner_name: '韩志强', amount: 9_000_000, lock_amount: 0 },
+        ],
+        acquiescence: null,
+      }),
+    },
+  });
+  await openMiniApp(APP);
+  await page.getByRole('tab', { name: '汇总' }).click();
+  await seen('￥12345.00');
+  await seen('法人详情');
+  await seen('暂无数据');
+  await page.getByRole('tab', { name: '待处理' }).click();
+  await page.getByRole('button', { name: '确认采购' }).nth(1).click();
+  await seen('系统为您推荐');
+  await seen('￥12345.00');
 });
 
 test('nobody else can be chosen to pay while a loan for the order may be with the bank', async () => {
@@ -143,7 +191,7 @@ test('nobody else can be chosen to pay while a loan for the order may be with th
   const loans = sentLoans('hebei001', 46);
   await loans.returned({ id: 460 });
   await openPayers();
-  await choose(/何丽娟/);
+  await choosePayer(/何丽娟/);
   await seen(/不会重复付款/);
   expect(count(requests, 'POST', 'owners.json')).toBe(0);
   await loans.forget({ id: 460 });

@@ -20,13 +20,13 @@ test.each<[DepositCheck, string, RegExp, string[]]>([
   [
     { deposit_check_result: short('xib'), service_fee_check_result: enough },
     '保证金不足',
-    /缺少保证金1,150.00元.*充值6,150.00元/,
+    /缺少保证金1150.00元.*充值6150.00元/,
     ['去充值保证金'],
   ],
   [
     { deposit_check_result: short('dwm'), service_fee_check_result: enough },
     '保证金不足',
-    /澄川银行APP将保证金充值到至少1,150.00元/,
+    /澄川银行APP将保证金充值到至少1150.00元/,
     ['我知道了'],
   ],
   [

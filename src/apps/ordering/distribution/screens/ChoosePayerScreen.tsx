@@ -7,8 +7,8 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
 import { overTotalBand, TotalBand } from '#features/credit_payment/TotalBand.tsx';
-import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import type { OwnersQuery, Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
+import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -16,8 +16,14 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { createPayment, owners } from '../store/distribution_part';
-import { type PayerChoice, pick, readChoice, takeProposal } from '../store/payer_choice';
+import {
+  knownPayment,
+  type PayerChoice,
+  pick,
+  readChoice,
+  takeProposal,
+} from '../store/payer_choice';
+import { createPayment, owners } from '../store/payers';
 
 interface ChoosePayerProps {
   /** The order. */
@@ -30,22 +36,40 @@ interface ChoosePayerProps {
 /** Several legal persons could pay an order: the retailer takes the proposed split, or one of them. */
 function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
   const org_code = useLaunch().staff.retailer.code;
-  const store = useLoaded(owners, { partner_code, id, org_code });
-  const [choice, setChoice] = useState<PayerChoice>({});
+  const query = { partner_code, id, org_code };
+  const store = useLoaded(owners, query);
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
         {(allocation: PayerAllocation) => (
-          <>
-            <ScrollView refreshControl={drawRefresh(store)}>
-              <TotalBand amount={allocation.total_amount} buzType={buz_type} />
-              <Options allocation={allocation} choice={choice} onChoose={setChoice} />
-            </ScrollView>
-            <PayButton query={{ partner_code, id, org_code }} {...{ allocation, choice }} />
-          </>
+          // What was chosen falls away with what it was chosen in place of.
+          <Choice
+            key={JSON.stringify(knownPayment(allocation))}
+            {...{ allocation, query, buz_type }}
+            refreshControl={drawRefresh(store)}
+          />
         )}
       </LoadedView>
     </View>
+  );
+}
+
+interface ChoiceProps extends Pick<ChoosePayerProps, 'buz_type'> {
+  allocation: PayerAllocation;
+  query: OwnersQuery;
+  refreshControl: ReturnType<typeof drawRefresh>;
+}
+
+function Choice({ allocation, query, buz_type, refreshControl }: ChoiceProps) {
+  const [choice, setChoice] = useState<PayerChoice>({});
+  return (
+    <>
+      <ScrollView refreshControl={refreshControl}>
+        <TotalBand amount={allocation.total_amount} buzType={buz_type} />
+        <Options allocation={allocation} choice={choice} onChoose={setChoice} />
+      </ScrollView>
+      <PayButton {...{ query, allocation, choice }} />
+    </>
   );
 }
 
@@ -72,9 +96,9 @@ function Options({
         <View key={owner_name} style={local.payer}>
           <View style={styles.fill}>
             <Text style={local.name}>{owner_name}</Text>
-            <Text style={local.small}>{formatMoney(amount)}</Text>
+            <Text style={local.small}>{formatOrderAmount(amount)}</Text>
           </View>
-          {lock_amount > 0 && <Text style={local.share}>{formatMoney(lock_amount)}</Text>}
+          {lock_amount > 0 && <Text style={local.share}>{formatOrderAmount(lock_amount)}</Text>}
         </View>
       ))}
       {choose.length > 1 && (
@@ -139,17 +163,18 @@ const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
     />
     <Text style={[local.name, styles.fill]}>
       {payer.owner_name}
-      <Text style={local.small}>{`（可用额度${formatMoney(payer.amount)}）`}</Text>
+      <Text style={local.small}>{`（可用额度${formatOrderAmount(payer.amount)}）`}</Text>
     </Text>
   </Pressable>
 );
 
 interface PayButtonProps extends Chosen {
-  query: { partner_code: string; id: number | string; org_code: string };
+  query: OwnersQuery;
 }
 
 function PayButton({ query, allocation, choice }: PayButtonProps) {
   const router = useRouter();
+  const [known] = useState(() => knownPayment(allocation));
   const [send, isSending] = useSaving(createPayment, { stay: true });
   const { takesProposal, selected, isUnchanged, canPay } = readChoice(allocation, choice);
   const { id } = query;
@@ -160,7 +185,7 @@ function PayButton({ query, allocation, choice }: PayButtonProps) {
     const shares = takesProposal
       ? acquiescence.filter(({ lock_amount }) => lock_amount > 0)
       : selected;
-    return send({ ...query, params, payers: shares.map(({ owner_name }) => owner_name) });
+    return send({ ...query, known, params, payers: shares.map(({ owner_name }) => owner_name) });
   };
   return (
     <View style={[local.foot, styles.safeAreaInsetBottom]}>

@@ -7,7 +7,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrderSummary } from '#features/purchase_orders/api.ts';
-import { formatFen } from '#shell/common/money.ts';
+import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Asking } from '#store/hooks.ts';
@@ -73,7 +73,7 @@ function Arrears({ amount }: { amount: number }) {
         onPress={() => popup.current?.show()}
         style={({ pressed }) => [local.arrears, pressed && styles.pressed]}
       >
-        <Text style={local.arrearsText}>{`已欠费 ${formatFen(amount)}`}</Text>
+        <Text style={local.arrearsText}>{`已欠费 ${formatOrderAmount(amount, '')}`}</Text>
         <Glyph name="help-circle-outline" size={16} color="#ff6679" />
       </Pressable>
       <JumpPopup

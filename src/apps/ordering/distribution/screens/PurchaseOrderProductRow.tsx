@@ -15,17 +15,18 @@ const sum = (...quantities: (number | undefined)[]) =>
 interface ProductRowProps {
   product: OrderLine;
   orderState: string;
+  nameBold?: boolean;
 }
 
 /** A product of an order, with what has become of it. */
-export function PurchaseOrderProductRow({ product, orderState }: ProductRowProps) {
+export function PurchaseOrderProductRow({ product, orderState, nameBold }: ProductRowProps) {
   const { product_name, product_code, price, type, qty } = product;
   const { shipped_qty, locked_qty, locked_retailer_qty, refunding_qty, refunded_qty } = product;
   const isSelling = orderState === RECYCLING || orderState === FINISHED;
   return (
     <View style={styles.fill}>
       <View style={local.line}>
-        <EllipsisWord word={product_name} style={local.name} />
+        <EllipsisWord word={product_name} style={[local.name, nameBold && local.bold]} />
         <AmountText price={type === PRODUCT_FREE ? 0 : price} color="#24282E" />
       </View>
       <View style={local.line}>
@@ -52,6 +53,7 @@ export function PurchaseOrderProductRow({ product, orderState }: ProductRowProps
 const local = StyleSheet.create({
   line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
   name: { fontSize: 13, lineHeight: 22, color: '#24282E' },
+  bold: { fontWeight: '500' },
   quantities: {
     flexShrink: 1,
     flexDirection: 'row',

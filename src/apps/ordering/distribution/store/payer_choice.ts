@@ -1,6 +1,22 @@
 import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
 
-/** What the user has chosen, on top of what the back-end proposes. It outlives a refresh. */
+/** What the back-end knows of an order's payment. */
+export interface KnownPayment {
+  total_amount: number;
+  /** The accounts of those who were chosen to pay; none while the proposal holds. */
+  payers: Payer['financial_account_id'][];
+}
+
+const isChosen = ({ lock_amount }: Payer) => lock_amount > 0;
+
+export const chosenPayers = ({ choose }: PayerAllocation) => choose.filter(isChosen);
+
+export const knownPayment = (allocation: PayerAllocation): KnownPayment => ({
+  total_amount: allocation.total_amount,
+  payers: chosenPayers(allocation).map(({ financial_account_id }) => financial_account_id),
+});
+
+/** What the user has chosen, on top of what the back-end knows. */
 export interface PayerChoice {
   /** The proposed split; undefined until the user has said so. */
   takesProposal?: boolean;
@@ -25,10 +41,10 @@ export const pick = ({ financial_account_id }: Payer): PayerChoice => ({
 /** Who pays an order, as far as it is chosen. */
 export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   const { choose, total_amount } = allocation;
-  const isProposal = !choose.some(({ lock_amount }) => lock_amount > 0);
+  const isProposal = !chosenPayers(allocation).length;
   const takesProposal = choice.takesProposal ?? isProposal;
-  const selected = choose.filter(({ financial_account_id, lock_amount }) =>
-    choice.picked === undefined ? lock_amount > 0 : financial_account_id === choice.picked,
+  const selected = choose.filter((payer) =>
+    choice.picked === undefined ? isChosen(payer) : payer.financial_account_id === choice.picked,
   );
   return {
     takesProposal,

@@ -6,7 +6,6 @@ import {
 } from '#features/purchase_orders/rules.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint } from '#store/endpoint.ts';
 import { toPage } from '#store/page.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
@@ -22,17 +21,12 @@ interface RefundProductsQuery extends OrderSide {
   order?: Pick<RefundOrder, 'details' | 'refund_order_relations'> | null;
 }
 
-const askProducts = sidedEndpoint<RefundProductsQuery>(
-  'GET',
-  'purchase_orders/products.json',
-  {
-    query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
-      org_code: orgCode,
-      purchase_order_id: purchaseOrderId,
-    }),
-  },
-  countedEndpoint,
-);
+const askProducts = sidedEndpoint<RefundProductsQuery>('GET', 'purchase_orders/products.json', {
+  query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
+    org_code: orgCode,
+    purchase_order_id: purchaseOrderId,
+  }),
+});
 
 const withTotals = (productGroup: RefundGroup[]) => ({
   productGroup,

@@ -1,0 +1,86 @@
+import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
+import { sentLoans } from '#features/credit_payment/sent_loans.ts';
+import {
+  type OwnersQuery,
+  type Payer,
+  type PayerAllocation,
+  PurchaseOrderApi,
+} from '#features/purchase_orders/api.ts';
+import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
+import { sameContent } from '#shell/common/same_content.ts';
+import { presentRetailer } from '#shell/owner.ts';
+import { loadsRecord, saves } from '#store/loads.ts';
+import { sendMerged } from '#store/merged.ts';
+import { once } from '#store/once.ts';
+import { chosenPayers, type KnownPayment, knownPayment } from './payer_choice';
+
+/** Who can pay an order. */
+export const owners = loadsRecord('Owners', PurchaseOrderApi.getOwners);
+
+interface NewPayments extends OwnersQuery {
+  params: { id: number | string; total_amount: number; choose?: Payer[] };
+  /** The names of those who are to pay. */
+  payers: string[];
+}
+
+interface SeenPayments extends NewPayments {
+  /** What stood there when they were chosen. */
+  known: KnownPayment;
+}
+
+/** The shares of an order's payers. */
+async function sharesOf({ id, org_code }: OwnersQuery) {
+  const payments = await PurchaseOrderApi.payments({ id, retailer: { code: org_code } });
+  return payments.map(({ id, owner_name, amount }) => ({ id, owner_name, amount }));
+}
+
+const setPayers = once({
+  name: 'order_payers',
+  send: (request: NewPayments) => PurchaseOrderApi.setPayment(request),
+  keep: ({ id, org_code, partner_code, payers }) => ({ id, org_code, partner_code, payers }),
+  ownerOf: presentRetailer,
+  before: sharesOf,
+  async find({ request: { payers, ...order }, before }) {
+    const shares = await sharesOf(order);
+    const names = shares.map(({ owner_name }) => owner_name);
+    if (sameContent(names.sort(), [...payers].sort())) return { success: true };
+    // Others were chosen since: it has to be said again.
+    return sameContent(shares, before) ? undefined : null;
+  },
+});
+
+/** What a colleague or the distributor has changed since the user looked. */
+function changeText(present: PayerAllocation) {
+  const payers = chosenPayers(present).map(({ owner_name }) => owner_name);
+  return `订单刚刚有变动，您的选择没有提交，请核对：\n付款人${payers.join('、') || '由系统推荐'}，总金额${formatOrderAmount(present.total_amount)}`;
+}
+
+async function sendPayers({ known, ...request }: SeenPayments) {
+  const { org_code, id, params } = request;
+  await sentLoans(org_code, id).refuseOtherPayers();
+  let present: PayerAllocation;
+  return sendMerged({
+    before: known,
+    mine: {
+      total_amount: params.total_amount,
+      payers: (params.choose ?? []).map(({ financial_account_id }) => financial_account_id),
+    },
+    isWhole: true,
+    async read() {
+      present = await PurchaseOrderApi.getOwners(request);
+      return knownPayment(present);
+    },
+    send: () => setPayers(request),
+  }).catch((error) => {
+    throw error.isOutdated ? { ...error, message: changeText(present) } : error;
+  });
+}
+
+/** Tells the back-end who pays, and goes on to the payments that it makes of it. */
+export const createPayment = saves('createPayment', sendPayers, {
+  running: '正在支付...',
+  failure: '支付失败',
+  renews: [owners],
+  isShared: true,
+  after: (_, { id }, router) => router.open(smartPaymentScene, { id }),
+});
