@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
+import { quotaYuan } from './quota_yuan';
 import type { Id, QuotaManagementAccount } from './quotas';
 
 interface QuotaActionProps {
@@ -124,7 +124,7 @@ const Quota = ({
   <View style={styles.fill}>
     <Text style={local.caption}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={[local.amount, isLarge && local.large]}>
-      {formatFen(amount ?? 0)}
+      {quotaYuan(amount ?? 0)}
     </Text>
   </View>
 );

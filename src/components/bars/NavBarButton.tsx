@@ -12,11 +12,19 @@ export interface NavBarButtonProps {
   children?: Part | Part[];
   /** What a button without text does, for screen readers. */
   accessibilityLabel?: string;
+  /** Of a text on a white bar. */
+  color?: string;
   onPress?: () => void;
 }
 
 /** A button at the right end of the scene router's bar. */
-export function NavBarButton({ text, children, accessibilityLabel, onPress }: NavBarButtonProps) {
+export function NavBarButton({
+  text,
+  children,
+  accessibilityLabel,
+  color,
+  onPress,
+}: NavBarButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -32,7 +40,11 @@ export function NavBarButton({ text, children, accessibilityLabel, onPress }: Na
               style: [part.props.style, white],
             }),
           )
-        : !!text && <Text style={[styles.titleBarButtonTextStyle, white]}>{text}</Text>}
+        : !!text && (
+            <Text style={[styles.titleBarButtonTextStyle, white, !!color && { color }]}>
+              {text}
+            </Text>
+          )}
     </Pressable>
   );
 }

@@ -31,6 +31,8 @@ export interface Scene<Props = any> {
   left?: ReactNode;
   right?: ReactNode;
   fromBelow?: boolean;
+  /** It stands there at once. */
+  still?: boolean;
   /** On unless set to false. */
   swipeBack?: boolean;
 }

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import { playMoody } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { creditOf, owed } from '#host/backend/areas/credit.ts';
+import { creditOf, owed, sum } from '#host/backend/areas/credit.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 
@@ -27,10 +28,11 @@ test('flows are those of the person in the title, however quickly the persons ch
     await glance();
   }
   const own = loans.filter(({ owner_id }) => owner_id === third!.id);
-  await seen(formatMoney(owed(own)));
-  await seen(`+${formatMoney(own.at(-1)!.amount)}`);
+  await seen(formatMoney(owed(own), { sign: '￥', commas: false }));
+  const lent = `+${quotaYuan(own.at(-1)!.amount)}`;
+  await seen(lent);
   await new Promise((done) => setTimeout(done, 900));
-  await seen(`+${formatMoney(own.at(-1)!.amount)}`);
+  await seen(lent);
   await press('明细下载');
   await expect
     .poll(() => JSON.stringify(calls.at(-1)))
@@ -39,6 +41,25 @@ test('flows are those of the person in the title, however quickly the persons ch
         `${third!.name}用款明细.xls.*flows/export\\?financial_credit_account_id=${third!.id}&business_type=PURCHASING_BUSINESS&operate_type=&begin_date=&end_date=`,
       ),
     );
+});
+
+test('the sums above the flows are asked for anew with each choice', async () => {
+  const { requests } = playHost();
+  const asked = () => requests.filter(({ path }) => path.includes('used_summary')).length;
+  await openMiniApp('Finance', { initialScene: 'bill' });
+  await press('全部明细');
+  await glance();
+  await press('还款');
+  await expect.poll(asked).toBe(2);
+});
+
+test('the quotas show also while the balance of the platform account is not to be had', async () => {
+  const { backend } = playMoody((asked) =>
+    asked.includes('service_fee_accounts/balance') ? 'refused' : undefined,
+  );
+  await openMiniApp('Finance');
+  await seen('平台账户余额加载失败，点此重试');
+  await seen(quotaYuan(sum(creditOf(backend.db).owners.flatMap(({ grants }) => grants))));
 });
 
 test('who is sent elsewhere when asking for flows is offered only the way back', async () => {
@@ -137,5 +158,5 @@ test('what is left of a loan is right where its amounts come as texts', async ()
     .getByRole('button', { name: /^已用额度/ })
     .first()
     .click();
-  await seen('11,269.60元');
+  await seen('11269.60元');
 });

@@ -1,5 +1,5 @@
 import { miniApp } from '#shell/mini_app.tsx';
-import { accountDetailsScene } from './screens/AccountDetailsScreen';
+import { accountDetailsScene, amountUsedDetailedScene } from './screens/AccountDetailsScreen';
 import { CreditHomeScreen } from './screens/CreditHomeScreen';
 import { creditManageScene } from './screens/CreditManageScreen';
 import { creditLinesPart } from './store/credit_lines';
@@ -11,5 +11,6 @@ export default miniApp({
     { key: 'home', title: '我的额度', screen: CreditHomeScreen },
     { ...creditManageScene, initial: initialScene === 'financeManage' },
     { ...accountDetailsScene, initial: initialScene === 'bill' },
+    amountUsedDetailedScene,
   ],
 });

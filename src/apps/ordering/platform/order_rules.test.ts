@@ -55,7 +55,7 @@ test('who pays for a deferral reads where each part of the loan goes', () => {
     tp_partner_name: '代收公司',
   });
   expect(payQuestion(deferred)?.message).toContain(
-    '借款10,000.00元，其中8,000.00元会支付给经销商，2,000.00元将暂存[T1]代收公司，',
+    '借款10000.00元，其中8000.00元会支付给经销商，2000.00元将暂存[T1]代收公司，',
   );
   expect(payQuestion(order('TBP'))).toBeUndefined();
 });

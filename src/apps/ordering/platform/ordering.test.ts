@@ -318,6 +318,19 @@ test('an order waits until it is known whether a changed quantity has arrived', 
   await seen('¥4,502.40');
 });
 
+test('addresses that could not be loaded are not taken for missing ones', async () => {
+  const played = playHost();
+  const comesRound = answerWith(played, /GET .*consignees/, () => ({ status: 500, body: {} }));
+  await openCheckout(played);
+  await seen('收货地址加载失败，点此重新加载');
+  await press('提交订单');
+  await seen(/^收货地址加载失败$/);
+  await press('知道了');
+  comesRound();
+  await press('收货地址加载失败，点此重新加载');
+  await seen(/文新路/);
+});
+
 test('an address that was removed has no successor', async () => {
   const played = playHost();
   await openCheckout(played);
@@ -390,7 +403,7 @@ test('a credit is activated by one deposit, of the amount that its account tells
   });
   await seen('缴纳平台保证金引导');
   await press('缴纳平台保证金');
-  await seen('¥10,000.00');
+  await seen('￥10000.00');
   await glance();
   await button('缴纳保证金').dblClick();
   const opened = () =>
@@ -419,7 +432,7 @@ test('a deposit without an answer never opens that for another legal person', as
     quotaAmount: 5_000_000,
   });
   await press('缴纳平台保证金');
-  await seen('¥10,000.00');
+  await seen('￥10000.00');
   await glance();
   for (const _ of ['lost', 'looked for']) {
     const before = played.requests.length;

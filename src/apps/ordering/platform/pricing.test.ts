@@ -186,7 +186,7 @@ test.each([
     undefined,
   ],
   ['a wallet without credit', draft, [], false, 'unipay', undefined],
-  ['a wallet where no loan is possible', withoutLoan, [account(1)], false, 'unipay', undefined],
+  ['a wallet where no loan is possible', withoutLoan, [account(1)], false, 'unipay', 1],
   ['the distributor itself', offlineOnly, [], false, 'offline', undefined],
   ['a loan for a deferral, also without a borrower', draft, [], true, 'finance', undefined],
 ] as const)('pays by default with %s', (_, order, accounts, isDefer, type, borrower) => {

@@ -254,9 +254,9 @@ export function checkoutInfo(
   const supportUnipay = items.every((item) => item.is_support_unipay);
   const creditAccount = accounts.find(isUsable);
   const isLoan = isDefer || (supportFinance && creditAccount);
-  const defaultMethod: PaymentMethod = isLoan
-    ? { type: PaymentTypes.FINANCE_PAY, creditAccount }
-    : { type: supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY };
+  const atOnce = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
+  // The order names the account also where it isn't paid by a loan.
+  const defaultMethod = { type: isLoan ? PaymentTypes.FINANCE_PAY : atOnce, creditAccount };
   return { accounts, supportFinance, supportUnipay, defaultMethod };
 }
 

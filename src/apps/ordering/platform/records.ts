@@ -150,7 +150,7 @@ type PaymentType = (typeof PaymentTypes)[keyof typeof PaymentTypes];
 
 export interface PaymentMethod {
   type: PaymentType;
-  /** Who borrows. */
+  /** Who borrows, or could have: the way of paying that is proposed names one whatever its type. */
   creditAccount?: CreditAccount;
 }
 

@@ -2,7 +2,9 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { HeadedList } from '#apps/finance/headed_rows.tsx';
+import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { Id } from '#apps/finance/quotas.ts';
+import { lightBar } from '#components/bars/light_bar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -11,7 +13,7 @@ import { Sum } from '#features/cycle_bills/Sum.tsx';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatMoney, type MoneyForm } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -52,11 +54,17 @@ function daysOf(text: string) {
   };
 }
 
+interface AccountDetailsProps {
+  /** Whose flows show first; otherwise the first person's. */
+  accountId?: Id;
+  /** Of the button in the bar. */
+  color?: string;
+}
+
 /** What moved on the credit line of one legal person. */
-export function AccountDetailsScreen() {
-  const launch = useLaunch();
-  const asked = { org_code: launch.staff.org.code };
-  const [chosen, setChosen] = useState<Id | undefined>(launch.params.financialCreditAccountId);
+function AccountDetails({ accountId, color }: AccountDetailsProps) {
+  const asked = { org_code: useLaunch().staff.org.code };
+  const [chosen, setChosen] = useState(accountId);
   const persons = useLoaded(ownerUsed, asked);
   // Nobody's flows may show for somebody else's.
   const person = chosen
@@ -70,6 +78,7 @@ export function AccountDetailsScreen() {
           person={person!}
           onChoose={setChosen}
           refreshPersons={persons.refresh}
+          color={color}
         />
       )}
     </LoadedView>
@@ -81,9 +90,10 @@ interface FlowsProps {
   person: CreditUsedSummary;
   onChoose: (account: Id) => void;
   refreshPersons: () => void;
+  color?: string;
 }
 
-function Flows({ persons, person, onChoose, refreshPersons }: FlowsProps) {
+function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps) {
   const launch = useLaunch();
   const org_code = launch.staff.org.code;
   const months = useLoaded(month, { org_code });
@@ -98,8 +108,22 @@ function Flows({ persons, person, onChoose, refreshPersons }: FlowsProps) {
   };
   const flows = useLoaded(accountDetailsAll, { org_code, ...filter });
   useSceneBar({
-    right: <NavBarButton text="明细下载" onPress={() => shareFlows(launch, person, filter)} />,
+    title: '用款明细',
+    right: (
+      <NavBarButton
+        text="明细下载"
+        color={color}
+        onPress={() => shareFlows(launch, person, filter)}
+      />
+    ),
   });
+  /** The sums above the flows are renewed with them. */
+  const choosing =
+    <Value,>(choose: (value: Value) => void) =>
+    (value: Value) => {
+      choose(value);
+      refreshPersons();
+    };
   const times = [ALL_TIMES, ...months.result];
   return (
     <HeadedList
@@ -122,7 +146,7 @@ function Flows({ persons, person, onChoose, refreshPersons }: FlowsProps) {
                 value: one.financial_credit_account_id,
               }))}
               chosen={person.financial_credit_account_id}
-              onChoose={onChoose}
+              onChoose={choosing(onChoose)}
             />
           </View>
           <Sums person={person} />
@@ -131,15 +155,20 @@ function Flows({ persons, person, onChoose, refreshPersons }: FlowsProps) {
               onWhite
               options={times.map((text) => ({ label: text, value: text }))}
               chosen={time}
-              onChoose={setTime}
+              onChoose={choosing(setTime)}
             />
             <ChoiceButton
               onWhite
               options={businesses}
               chosen={business_type}
-              onChoose={setBusiness}
+              onChoose={choosing(setBusiness)}
             />
-            <ChoiceButton onWhite options={kinds} chosen={operate_type} onChoose={setKind} />
+            <ChoiceButton
+              onWhite
+              options={kinds}
+              chosen={operate_type}
+              onChoose={choosing(setKind)}
+            />
           </View>
         </>
       }
@@ -158,15 +187,18 @@ function shareFlows(
   shareSpreadsheet(`${person_name}用款明细.xls`, url);
 }
 
+const form: MoneyForm = { sign: '￥', commas: false };
 const Sums = ({ person }: { person: CreditUsedSummary }) => (
   <View style={local.card}>
     <Text style={local.title}>采购业务</Text>
     <View style={local.sums}>
-      <Sum title="当前借款" amount={person.total_purchasing_amount} />
-      <Sum title="累计借款" amount={person.total_purchase_amount} />
-      <Sum title="累计还款" amount={person.total_repay_amount} />
+      <Sum title="当前借款" form={form} amount={person.total_purchasing_amount} />
+      <Sum title="累计借款" form={form} amount={person.total_purchase_amount} />
+      <Sum title="累计还款" form={form} amount={person.total_repay_amount} />
     </View>
-    <Text style={local.margin}>保证金{formatMoney(person.total_margin_in_debt_amount ?? 0)}</Text>
+    <Text style={local.margin}>
+      保证金{formatMoney(person.total_margin_in_debt_amount ?? 0, form)}
+    </Text>
   </View>
 );
 
@@ -190,7 +222,7 @@ function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { ite
       </View>
       <Text style={[local.moved, amount > 0 && local.lent]}>
         {amount > 0 ? '+' : ''}
-        {formatMoney(amount)}
+        {quotaYuan(amount)}
       </Text>
       {!!open && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
     </Pressable>
@@ -200,7 +232,15 @@ function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { ite
 export const accountDetailsScene = scene({
   key: 'accountDetails',
   title: '用款明细',
-  screen: AccountDetailsScreen,
+  screen: () => <AccountDetails accountId={useLaunch().params.financialCreditAccountId} />,
+});
+
+/** The same under a white bar, whoever opened the mini app for whom. */
+export const amountUsedDetailedScene = scene({
+  key: 'amountUsedDetailed',
+  title: '明细',
+  screen: () => <AccountDetails color={Theme.TEXT_COLOR} />,
+  ...lightBar,
 });
 
 const local = StyleSheet.create({

@@ -1,7 +1,12 @@
+import { StyleSheet, View } from 'react-native';
 import type { Id } from '#apps/finance/quotas.ts';
 import { Total, TotalBand } from '#apps/finance/TotalBand.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -61,10 +66,17 @@ function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
     <SimplePagedList
       store={useLoaded(historyOrder, { org_code: useLaunch().staff.org.code, account_id })}
       itemView={SettledLoanRow}
-      empty="您还没有历史订单~"
+      empty={<NoLoans />}
     />
   );
 }
+
+const NoLoans = () => (
+  <View style={local.none}>
+    <Glyph name="receipt-text-outline" size={96} color={Theme.GRAY_4} />
+    <Text style={local.text}>您还没有历史订单~</Text>
+  </View>
+);
 
 export const amountUsedScene = scene({
   key: 'amountUsed',
@@ -76,4 +88,9 @@ const historyOrderScene = scene({
   key: 'historyOrder',
   title: '历史借款',
   screen: HistoryOrderScreen,
+});
+
+const local = StyleSheet.create({
+  none: { ...styles.layoutCenterCenter, flex: 1, gap: Theme.PADDING_MD, minHeight: 300 },
+  text: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
 });

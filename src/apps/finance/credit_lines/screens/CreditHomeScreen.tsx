@@ -38,7 +38,7 @@ export function CreditHomeScreen() {
       {({ available_amount, total_amount, arrears_amount }) => (
         <ScrollView style={styles.fullScreen} refreshControl={drawRefresh(summary, accounts)}>
           <TotalBand sums={{ '可用额度(元)': available_amount, '总额度(元)': total_amount }} />
-          <Explanations arrears={arrears_amount} />
+          <Explanations arrears={arrears_amount} reload={summary.refresh} />
           <Entries />
           <LoadedView store={accounts} isEmpty={!accounts.result.length} style={local.waiting}>
             {(all) =>
@@ -55,15 +55,18 @@ export function CreditHomeScreen() {
   );
 }
 
-function Explanations({ arrears }: { arrears: number }) {
+function Explanations({ arrears, reload }: { arrears?: number; reload: () => void }) {
   const recovery = useRef<JumpPopupRef>(null);
   const owing = useRef<JumpPopupRef>(null);
   return (
     <View style={local.words}>
       <Word text="额度将要恢复" onPress={() => recovery.current?.show()} />
-      {arrears < 0 && (
+      {arrears === undefined && (
+        <Word text="平台账户余额加载失败，点此重试" isWarning onPress={reload} />
+      )}
+      {Number(arrears) < 0 && (
         <Word
-          text={`已欠费${formatMoney(-arrears)}`}
+          text={`已欠费${formatMoney(-arrears!)}`}
           isWarning
           onPress={() => owing.current?.show()}
         />

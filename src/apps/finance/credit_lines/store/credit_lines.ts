@@ -1,10 +1,12 @@
 import { getQuotas, getSummary, type Id, type OfOrg } from '#apps/finance/quotas.ts';
+import { Toast } from '#components/popups/Toast.tsx';
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { asRequestError } from '#shell/services/http.ts';
+import { noop } from '#shell/common/noop.ts';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord } from '#store/loads.ts';
+import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import type { Page, Paging } from '#store/page.ts';
 
 // Amounts are in fen.
@@ -22,8 +24,9 @@ const getBalance = countedEndpoint<OfOrg, { balance: number }>(
 /** The quota of the retailer, and the balance of its account on the platform: below 0 it is in arrears. */
 export const home = loadsRecord('Home', async (org: OfOrg) => {
   const summary = await getSummary(org);
-  const { balance } = await getBalance(org);
-  return { ...summary, arrears_amount: balance };
+  // The quotas show also while nobody can tell the balance.
+  const account = await getBalance(org).catch(noop);
+  return { ...summary, arrears_amount: account?.balance };
 });
 
 async function listQuotas(org: OfOrg) {
@@ -36,7 +39,60 @@ async function listQuotas(org: OfOrg) {
       : error;
   }
 }
-export const manage = loadsRecord('Manage', listQuotas, { empty: [] });
+/** Whether a bank would lend to a legal person; whoever asks decides what is done with it. */
+export const loadCreditState = saves(
+  'loadCreditState',
+  endpoint<CreditStateQuery, object>(
+    VeloraFinanceAccountApiPath,
+    `GET ${ACCOUNTS}/dwm_pre_credit.json`,
+    { query: ['org_code', 'owner_name'], needs: [] },
+  ),
+  {
+    running: '信息加载中...',
+    tell: (message) => Toast.info(message, 1),
+    after: (answer, { callbackFn }) => callbackFn?.(answer),
+  },
+);
+interface CreditStateQuery extends OfOrg {
+  owner_name: string;
+  callbackFn?: (state: object) => void;
+}
+
+export const manage = loadsRecord('Manage', listQuotas, {
+  empty: [],
+  more: {
+    creating: false,
+    created: false,
+    createError: null,
+    saveError: undefined as string | undefined,
+    loadCreditStateResult: {},
+  },
+  handlers: {
+    LOAD_CREDIT_STATE: () => ({ creating: true, created: false, createError: null }),
+    LOAD_CREDIT_STATE_DONE: (_, { result }) => ({
+      creating: false,
+      created: true,
+      createError: null,
+      loadCreditStateResult: result,
+    }),
+    LOAD_CREDIT_STATE_FAIL: (_, { error }) => ({
+      creating: false,
+      created: true,
+      saveError: error,
+    }),
+  },
+});
+
+/** One credit account of the retailer. */
+export const account = loadsRecord(
+  'Account',
+  async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {
+    const accounts = await getQuotas({ org_code: ownerCode });
+    const found = accounts.find((one) => String(one.business_credit_account_id) === String(id));
+    if (!found) throw { message: '没有查询到该额度账户' };
+    return found;
+  },
+);
 
 /** What one legal person has borrowed and repaid so far. */
 export interface CreditUsedSummary {
@@ -105,16 +161,17 @@ const accountOrder = countedEndpoint<FlowQuery, Page<Omit<CreditFlow, 'account'>
     needs: ['records'],
   },
 );
-export const accountDetailsAll = loadsList(
-  'AccountDetailsAll',
-  async (asked: FlowQuery) => {
-    const { records, total } = await accountOrder(asked);
-    const account = asked.financial_credit_account_id;
-    return { records: records.map((flow): CreditFlow => ({ ...flow, account })), total };
-  },
-  // Whole: of one that was sent elsewhere the screen offers only the way back.
-  { pageSize, fail: (error) => error },
-);
+async function queryFlows(asked: FlowQuery) {
+  const { records, total } = await accountOrder(asked);
+  const account = asked.financial_credit_account_id;
+  return { records: records.map((flow): CreditFlow => ({ ...flow, account })), total };
+}
+// The failure whole: of one that was sent elsewhere the screen offers only the way back.
+const flows = { pageSize, fail: (error: RequestError) => error };
+export const accountDetailsAll = loadsList('AccountDetailsAll', queryFlows, flows);
+/** The same beside each other: what was repaid, and what was used. */
+export const accountDetailsBack = loadsList('AccountDetailsBack', queryFlows, flows);
+export const accountDetailsUse = loadsList('AccountDetailsUse', queryFlows, flows);
 
 /** `account_id` is the credit account. */
 interface OfAccount extends OfOrg {
@@ -141,6 +198,10 @@ const queryLoans = (state: 'unsettled' | 'settled') =>
   );
 export const amount = loadsList('Amount', queryLoans('unsettled'), { pageSize });
 export const historyOrder = loadsList('HistoryOrder', queryLoans('settled'), { pageSize });
+/** The loans that an account's used amount consists of. */
+export const amountUsedDetailed = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
+  pageSize,
+});
 
 export interface LoanContract {
   scene_type: string;
@@ -210,11 +271,16 @@ export const creditLinesPart: StorePart = {
   parts: [
     home,
     manage,
+    loadCreditState,
+    account,
     ownerUsed,
     month,
     accountDetailsAll,
+    accountDetailsBack,
+    accountDetailsUse,
     amount,
     historyOrder,
+    amountUsedDetailed,
     borrowDetails,
     depositPaid,
     history,

@@ -37,9 +37,11 @@ export function CheckoutBar({
           {period > 0 && (
             <Pressable
               accessibilityRole="button"
+              // The plan that is known pays back the former total.
+              disabled={isChanging}
               hitSlop={8}
               onPress={onShowRepayment}
-              style={styles.layoutRowStartCenter}
+              style={[styles.layoutRowStartCenter, isChanging && local.waiting]}
             >
               <Text style={local.link}>查看还款计划</Text>
               <SvgIcon.History size={14} color={Theme.PRIMARY_COLOR} />
@@ -69,5 +71,6 @@ const local = StyleSheet.create({
     paddingHorizontal: Theme.PADDING_MD,
   },
   total: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  waiting: { opacity: 0.5 },
   link: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PRIMARY_COLOR },
 });

@@ -18,6 +18,7 @@ export function CheckoutItemRow({ item, border, onQuantityChange }: CheckoutItem
       title={item.product_name}
       desc={item.spec_name}
       images={item.images}
+      imageSize="small"
       price={[deal_price, deal_price]}
       unit={unit}
       border={border}

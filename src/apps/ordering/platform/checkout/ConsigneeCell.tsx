@@ -8,12 +8,19 @@ import type { EosOrder } from '../records';
 
 interface ConsigneeCellProps {
   value?: EosOrder['consignee'];
+  /** Stands there without an address. */
+  placeholder?: string;
   readOnly?: boolean;
   onPress?: () => void;
 }
 
 /** Where the goods go. */
-export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
+export function ConsigneeCell({
+  value,
+  placeholder = '请选择收货地址',
+  readOnly = false,
+  onPress,
+}: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
   const place = Context.isCorvan() ? [...area_name, address].join('') : address;
   return (
@@ -22,7 +29,7 @@ export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCel
         center
         border={false}
         icon={<SvgIcon.Location size={18} />}
-        title={value ? place || '-' : '请选择收货地址'}
+        title={value ? place || '-' : placeholder}
         titleTextStyle={local.title}
         label={value && [name, phone].filter(Boolean).join(' ')}
         isLink={!readOnly}

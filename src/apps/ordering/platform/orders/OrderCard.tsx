@@ -19,9 +19,11 @@ import { OrderOperations } from './OrderOperations';
 interface OrderCardProps {
   order: EosOrder;
   onPay: (order: EosOrder) => void;
+  /** What can be done with it stands at its foot. */
+  showAction?: boolean;
 }
 
-export function OrderCard({ order, onPay }: OrderCardProps) {
+export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
   const router = useRouter();
   const isDistributor = Context.isCorvan();
   return (
@@ -34,7 +36,7 @@ export function OrderCard({ order, onPay }: OrderCardProps) {
         <OrderGoods order={order} />
       </Pressable>
       <DistributorNotices order={order} />
-      <OrderOperations order={order} onPay={onPay} />
+      {showAction && <OrderOperations order={order} onPay={onPay} />}
     </View>
   );
 }

@@ -8,17 +8,22 @@ import { OrderCard } from './OrderCard';
 interface OrderCardListProps {
   store: SimplePagedListProps<EosOrder>['store'] & { reload: () => void };
   header?: ReactElement | null;
+  showAction?: boolean;
 }
 
 /** Orders that can be paid and dealt with where they stand. */
-export function OrderCardList({ store, header }: OrderCardListProps) {
+export function OrderCardList({ store, header, showAction }: OrderCardListProps) {
   const payment = useRef<OrderPaymentRef>(null);
   const list = useRef<FlatList<EosOrder>>(null);
   const drawRow = useCallback(
     ({ item }: { item: EosOrder }) => (
-      <OrderCard order={item} onPay={(order) => payment.current?.pay(order)} />
+      <OrderCard
+        order={item}
+        showAction={showAction}
+        onPay={(order) => payment.current?.pay(order)}
+      />
     ),
-    [],
+    [showAction],
   );
   useEffect(() => {
     if (!store.loading) list.current?.scrollToOffset({ offset: 0, animated: false });

@@ -38,7 +38,7 @@ export function OrderItemRow({ item, paymentType, border }: OrderItemRowProps) {
           {change !== 0 && (
             <Text style={local.change}>
               改价{change > 0 && '+'}
-              {formatMoney(change)}
+              {formatMoney(change, { sign: '', commas: false })}
             </Text>
           )}
         </View>

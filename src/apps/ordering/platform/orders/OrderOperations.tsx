@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#components/buttons/Button.tsx';
+import { Button, type ButtonProps } from '#components/buttons/Button.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -26,10 +26,19 @@ interface OrderOperationsProps {
   order: EosOrder;
   onPay: (order: EosOrder) => void;
   onDeleted?: () => void;
+  size?: ButtonProps['size'];
+  /** With a border in place of a ground. */
+  plain?: boolean;
 }
 
 /** What can be done with an order now, by whoever looks at it. */
-export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProps) {
+export function OrderOperations({
+  order,
+  onPay,
+  onDeleted,
+  size = 'small',
+  plain = true,
+}: OrderOperationsProps) {
   const router = useRouter();
   const sheet = useRef<ActionSheetRef>(null);
   const running = useRef<Operation>(undefined);
@@ -60,7 +69,7 @@ export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProp
         <Button
           circle
           plain
-          size="mini"
+          size={size}
           icon={<SvgIcon.More size={16} />}
           accessibilityLabel="更多操作"
           disabled={isOperating}
@@ -71,8 +80,8 @@ export function OrderOperations({ order, onPay, onDeleted }: OrderOperationsProp
         <Button
           key={operation.label}
           round
-          plain
-          size="mini"
+          plain={plain}
+          size={size}
           type={index === buttons.length - 1 ? 'primary' : 'default'}
           text={operation.label}
           loading={isOperating && running.current === operation}

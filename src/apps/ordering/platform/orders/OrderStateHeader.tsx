@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Step } from '#components/layout/Step.tsx';
 import { Steps } from '#components/layout/Steps.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Context } from '#shell/context.ts';
@@ -14,20 +14,21 @@ import type { EosOrder } from '../records';
 interface OrderStateHeaderProps {
   order: EosOrder;
   onPay: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Where an order stands, and what it waits for. */
-export function OrderStateHeader({ order, onPay }: OrderStateHeaderProps) {
+export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps) {
   const isDistributor = Context.isCorvan();
   const state = stateOf(order, isDistributor);
   if (!state) return null;
   const isToPay = isPayable(order);
   return (
-    <View style={local.header}>
+    <View style={[local.header, style]}>
       <SvgIcon name={state.icon} size={24} color={state.color} />
       <View style={styles.fill}>
         <Text style={[local.title, { color: state.color }]}>{state.title}</Text>
-        {isToPay && <Text style={local.amount}>需付款：{formatMoney(order.real_amount)}</Text>}
+        {isToPay && <Text style={local.amount}>需付款：￥{formatFenPlain(order.real_amount)}</Text>}
       </View>
       {isToPay && !isDistributor && (
         <Button round size="mini" type="primary" text="去支付" style={local.pay} onPress={onPay} />

@@ -5,7 +5,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -21,6 +21,7 @@ interface Shown {
 
 export interface RepaymentPlanPopupRef {
   show(shown: Shown): void;
+  hide(): void;
 }
 
 const states: Record<string, string> = {
@@ -45,6 +46,7 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
       setShown(next);
       popup.current?.show();
     },
+    hide: () => popup.current?.hide(),
   }));
   return (
     <Popup
@@ -68,7 +70,7 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
           <Table.Column
             title="还款金额"
             width={80}
-            renderText={({ amount }) => formatFen(amount)}
+            renderText={({ amount }) => formatMoney(amount, { sign: '', commas: false })}
           />
           <Table.Column
             title={isRunning ? '还款日' : '最后还款日'}

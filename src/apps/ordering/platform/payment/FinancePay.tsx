@@ -13,6 +13,8 @@ import { askOrder } from '../store/orders';
 
 export interface FinancePayRef {
   show(order: EosOrder): Promise<void>;
+  /** Closes the question how it went. */
+  hide(): void;
 }
 
 interface FinancePayProps {
@@ -62,6 +64,6 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
       });
     });
   });
-  useImperativeHandle(ref, () => ({ show }));
+  useImperativeHandle(ref, () => ({ show, hide: () => alert.current?.hide() }));
   return <AlertPopup ref={alert} />;
 }

@@ -11,6 +11,10 @@ import type { EosOrder } from '../records';
 export interface TransitionRef {
   /** Explains loans to who pays by one for the first time on this phone. */
   showIfNeeded(order: EosOrder): Promise<void>;
+  /** The same for everybody. */
+  show(order: EosOrder): void;
+  /** Closes it without paying. */
+  hide(): void;
 }
 
 interface TransitionProps {
@@ -26,13 +30,15 @@ export function Transition({ ref, pay }: TransitionProps) {
   const [order, setOrder] = useState<EosOrder | null>(null);
   const { width, height } = useWindowDimensions();
   const here = useHere();
+  const hide = () => setOrder(null);
   useImperativeHandle(ref, () => ({
     async showIfNeeded(next) {
       if (await here(isFirstLoan('eos_loan'))) setOrder(next);
       else pay(next);
     },
+    show: setOrder,
+    hide,
   }));
-  const hide = () => setOrder(null);
   return (
     <Overlay visible={!!order} onBackKey={hide}>
       {order && (

@@ -15,6 +15,7 @@ import { askOrder } from '../store/orders';
 
 export interface UniPayRef {
   show(order: EosOrder): void;
+  hide(): void;
 }
 
 interface UniPayProps {
@@ -60,6 +61,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       setOrder(next);
       setVisible(true);
     },
+    hide,
   }));
   const [payBy, isAsking] = useOnce(async (channel: PayChannel) => {
     // A colleague may have paid it while the sheet was open.

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ProductImage } from '#components/picture/ProductImage.tsx';
+import { ProductImage, type ProductImageProps } from '#components/picture/ProductImage.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -9,8 +9,10 @@ import { Amount } from './Amount';
 
 interface ProductCardProps {
   title: string;
-  desc?: string | null;
+  /** A text, or a view of its own. */
+  desc?: ReactNode;
   images?: Picture[];
+  imageSize?: ProductImageProps['size'];
   /** The lowest and the highest price, in fen. */
   price: [number, number];
   unit?: string;
@@ -30,6 +32,7 @@ export function ProductCard({
   title,
   desc,
   images,
+  imageSize = 'normal',
   price,
   unit,
   border = true,
@@ -41,12 +44,12 @@ export function ProductCard({
 }: ProductCardProps) {
   const card = (
     <View style={local.card}>
-      <ProductImage images={images} size="small" />
+      <ProductImage images={images} size={imageSize} />
       <View style={[local.texts, border && local.border]}>
         <Text numberOfLines={2} style={local.title}>
           {title}
         </Text>
-        {!!desc && <Text style={local.desc}>{desc}</Text>}
+        {typeof desc === 'string' && desc ? <Text style={local.desc}>{desc}</Text> : desc}
         {!!tags && <View style={local.tags}>{tags}</View>}
         <View style={local.row}>
           <PriceRange price={price} unit={unit} />

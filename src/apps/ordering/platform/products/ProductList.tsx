@@ -46,6 +46,7 @@ function ProductRow({ product, onAdd }: { product: EosProduct; onAdd: () => void
     <ProductCard
       title={product.name}
       images={product.images}
+      imageSize="small"
       price={priceRange(product)}
       unit={product.unit}
       onPress={() => router.open(productDetailScene, { productId: product.id })}

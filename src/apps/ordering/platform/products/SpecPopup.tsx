@@ -79,6 +79,7 @@ function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wante
         border={false}
         title={product.name}
         images={product.images}
+        imageSize="small"
         price={priceRange(product, choice)}
         unit={unit}
         tags={<PeriodTag period={product.period} />}

@@ -1,10 +1,10 @@
-import { Tag } from '#components/layout/Tag.tsx';
+import { Tag, type TagProps } from '#components/layout/Tag.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
 /** Over how many instalments a loan for it costs no interest. */
-export function PeriodTag({ period }: { period?: number }) {
+export function PeriodTag({ period, ...tag }: TagProps & { period?: number }) {
   return (
-    <Tag size="small" color="#FFEBE1" textColor="#B83C00">
+    <Tag size="small" color="#FFEBE1" textColor="#B83C00" {...tag}>
       {period ?? 0}期免息
     </Tag>
   );

@@ -8,24 +8,38 @@ interface KeypadKeyProps {
   label: string;
   /** Drawn in place of the label. */
   icon?: ReactElement<{ size?: number }>;
-  /** Does something other than typing a digit. */
-  isAction?: boolean;
+  /** An operator is written in white, on a ground that `style` gives it. */
+  type?: 'number' | 'operator' | 'action';
+  disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export function KeypadKey({ label, icon, isAction, onPress, style }: KeypadKeyProps) {
+export function KeypadKey({
+  label,
+  icon,
+  type = 'number',
+  disabled,
+  onPress,
+  style,
+}: KeypadKeyProps) {
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [local.key, pressed && local.pressed, style]}
+      style={({ pressed }) => [
+        local.key,
+        pressed && local.pressed,
+        disabled && local.disabled,
+        style,
+      ]}
     >
       {icon ? (
         cloneElement(icon, { size: 22 })
       ) : (
-        <Text numberOfLines={1} style={isAction ? local.action : local.digit}>
+        <Text numberOfLines={1} style={local[type]}>
           {label}
         </Text>
       )}
@@ -42,6 +56,8 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   pressed: { backgroundColor: Theme.GRAY_2 },
-  digit: { fontSize: 22, color: Theme.TEXT_COLOR },
+  disabled: { opacity: 0.6 },
+  number: { fontSize: 22, color: Theme.TEXT_COLOR },
+  operator: { fontSize: 22, fontWeight: '600', color: Theme.WHITE },
   action: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.PRIMARY_COLOR },
 });

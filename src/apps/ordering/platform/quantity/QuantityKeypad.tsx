@@ -12,6 +12,7 @@ import { KeypadKey } from './KeypadKey';
 
 export interface QuantityKeypadRef {
   show(quantity: number): void;
+  hide(): void;
 }
 
 interface QuantityKeypadProps {
@@ -38,12 +39,13 @@ export function QuantityKeypad({
       setEntry(String(quantity));
       popup.current?.show();
     },
+    hide,
   }));
   const digit = (key: string) => (
     <KeypadKey key={key} label={key} onPress={() => setEntry((last) => typed(last, key))} />
   );
   const step = (label: string, by: number) => (
-    <KeypadKey isAction label={label} onPress={() => setEntry((last) => stepped(last, by))} />
+    <KeypadKey type="action" label={label} onPress={() => setEntry((last) => stepped(last, by))} />
   );
   return (
     <Popup ref={popup} duration={500} safeAreaInsetBottom style={local.sheet}>

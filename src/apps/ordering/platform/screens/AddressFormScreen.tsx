@@ -7,6 +7,7 @@ import { Field } from '#components/form/Field.tsx';
 import { RegionField } from '#components/form/RegionField.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Validator } from '#shell/common/validator.ts';
@@ -44,7 +45,7 @@ function AddressFormScreen({ id }: { id?: Id }) {
   const askToRemove = async () => {
     const seen = (known ?? before)!;
     const { name, phone, address } = seen;
-    const question = `是否确认删除该收货地址?\n${name} ${phone}\n${address}`;
+    const question = questionAbout('是否确认删除该收货地址?', `${name} ${phone}`, address);
     if (await Notification.confirm(question)) void remove(seen);
   };
   const leave = async () => {

@@ -11,7 +11,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { useLoaded, useSlice } from '#store/hooks.ts';
+import { type Asking, useLoaded, useSlice } from '#store/hooks.ts';
+import type { RecordSlice } from '#store/slices.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { CheckoutBar } from '../checkout/CheckoutBar';
 import { CheckoutItems } from '../checkout/CheckoutItems';
@@ -38,6 +39,7 @@ interface CheckoutProps {
 }
 
 const RELOAD_AFTER = 30_000;
+const NO_PLACES = '收货地址加载失败';
 
 /** Prices, credit and addresses change elsewhere. What the buyer has chosen stays. */
 function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
@@ -52,16 +54,18 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
   return (
     <LoadedView store={store}>
       {({ draft, accounts }) => (
-        <Checkout {...{ draft, accounts, isDefer, refresh, pull }} places={places.result} />
+        <Checkout {...{ draft, accounts, places, isDefer, refresh, pull }} />
       )}
     </LoadedView>
   );
 }
 
+type Places = RecordSlice<Consignee[]> & Asking;
+
 interface CheckoutFormProps {
   draft: OrderDraft;
   accounts: CreditAccount[];
-  places: Consignee[];
+  places: Places;
   isDefer: boolean;
   refresh: () => void;
   pull: ReturnType<typeof usePull>;
@@ -82,13 +86,15 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   // What stood there first counts as chosen: a later default never takes its place.
   const [chosen, choose] = useState(info.defaultMethod);
   const method = keptMethod(chosen, info);
-  const [address, chooseAddress] = useAddress(places);
+  const [address, chooseAddress] = useAddress(places.result);
+  const isMissing = !address && !!places.error;
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
 
   async function submit() {
     const defer_amount = isDefer ? deferAmount : null;
     const complaint =
       (Number(defer_amount) > draft.total_amount && '贴息展期金额不能大于订单总金额') ||
+      (isMissing && NO_PLACES) ||
       (!address && '请先选择收货地址') ||
       (!method && '所选支付方式不可用，请重新选择');
     if (complaint) return void Notification.alert(complaint);
@@ -110,7 +116,10 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
       <ScrollView style={styles.fill} contentContainerStyle={local.page} refreshControl={pull}>
         <ConsigneeCell
           value={address}
-          onPress={() => router.open(addressListScene, { onChoose: chooseAddress })}
+          placeholder={isMissing ? `${NO_PLACES}，点此重新加载` : undefined}
+          onPress={() =>
+            isMissing ? places.reload() : router.open(addressListScene, { onChoose: chooseAddress })
+          }
         />
         <CheckoutItems draft={draft} />
         {isDefer && (

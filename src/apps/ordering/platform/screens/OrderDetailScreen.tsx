@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -15,10 +15,12 @@ import { OrderStateHeader, OrderSteps } from '../orders/OrderStateHeader';
 import { OrderPayment, type OrderPaymentRef } from '../payment/OrderPayment';
 import type { EosOrder, Id } from '../records';
 import { order as orderRecord } from '../store/orders';
+import { useFadingBar } from '../use_fading_bar';
 
 function OrderDetailScreen({ id }: { id: Id }) {
   const store = useLoaded(orderRecord, { id });
   const payment = useRef<OrderPaymentRef>(null);
+  const { bar, scrolling } = useFadingBar('订单详情');
   useSceneReturn(store.refresh);
   return (
     <View style={styles.fullScreen}>
@@ -28,9 +30,11 @@ function OrderDetailScreen({ id }: { id: Id }) {
             order={order}
             pull={drawRefresh(store)}
             onPay={() => payment.current?.pay(order)}
+            scrolling={scrolling}
           />
         )}
       </LoadedView>
+      {bar}
       <OrderPayment ref={payment} onComplete={store.refresh} />
     </View>
   );
@@ -40,15 +44,25 @@ interface DetailProps {
   order: EosOrder;
   pull: ReturnType<typeof drawRefresh>;
   onPay: () => void;
+  scrolling: ScrollViewProps;
 }
 
-function Detail({ order, pull, onPay }: DetailProps) {
+function Detail({ order, pull, onPay, scrolling }: DetailProps) {
   const router = useRouter();
   const { consignee, payment_summary } = order;
   return (
     <>
-      <ScrollView style={styles.fill} contentContainerStyle={local.page} refreshControl={pull}>
-        <OrderStateHeader order={order} onPay={onPay} />
+      <ScrollView
+        style={styles.fill}
+        contentContainerStyle={local.page}
+        refreshControl={pull}
+        {...scrolling}
+      >
+        <OrderStateHeader
+          order={order}
+          onPay={onPay}
+          style={{ paddingTop: Theme.NAV_BAR_HEIGHT }}
+        />
         <OrderSteps order={order} />
         {payment_summary && <OrderPaymentInfo order={order} summary={payment_summary} />}
         {consignee && <ConsigneeCell readOnly value={consignee} />}
@@ -71,6 +85,7 @@ export const orderDetailScene = scene({
   key: 'orderDetail',
   title: '订单详情',
   screen: OrderDetailScreen,
+  hideNavBar: true,
 });
 
 const local = StyleSheet.create({

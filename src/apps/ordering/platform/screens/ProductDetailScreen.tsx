@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { ActionBarIcon } from '#components/bars/ActionBarIcon.tsx';
-import { NavBar, type NavBarRef } from '#components/bars/NavBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
@@ -26,6 +25,7 @@ import { QuantityStepper } from '../quantity/QuantityStepper';
 import type { EosProduct, Id } from '../records';
 import { cart, useCart } from '../store/cart';
 import { product as productRecord } from '../store/catalogue';
+import { useFadingBar } from '../use_fading_bar';
 
 interface ProductDetailProps {
   productId: Id;
@@ -36,20 +36,15 @@ interface ProductDetailProps {
 function ProductDetailScreen({ productId, stockId }: ProductDetailProps) {
   const store = useLoaded(productRecord, { id: productId });
   useLoaded(cart, {});
-  const bar = useRef<NavBarRef>(null);
+  const { bar, scrolling } = useFadingBar('商品详情');
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
         {(product) => (
-          <Detail
-            key={product.id}
-            product={product}
-            stockId={stockId}
-            onScroll={(offset) => bar.current?.setOpacity(Math.min(1, Math.max(0, offset / 44)))}
-          />
+          <Detail key={product.id} product={product} stockId={stockId} scrolling={scrolling} />
         )}
       </LoadedView>
-      <NavBar ref={bar} immersive border={false} title="商品详情" style={local.bar} />
+      {bar}
     </View>
   );
 }
@@ -57,10 +52,10 @@ function ProductDetailScreen({ productId, stockId }: ProductDetailProps) {
 interface DetailProps {
   product: EosProduct;
   stockId?: Id;
-  onScroll: (offset: number) => void;
+  scrolling: ScrollViewProps;
 }
 
-function Detail({ product, stockId, onScroll }: DetailProps) {
+function Detail({ product, stockId, scrolling }: DetailProps) {
   const router = useRouter();
   const addToCart = useAddToCart();
   const { quantity: inCart } = useCart();
@@ -73,11 +68,7 @@ function Detail({ product, stockId, onScroll }: DetailProps) {
   const specs = hasOwnPrices(product) ? (product.specs ?? []) : [];
   return (
     <>
-      <ScrollView
-        style={styles.fill}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
-      >
+      <ScrollView style={styles.fill} {...scrolling}>
         <ProductImage loop={images.length > 0} images={images} style={local.picture} />
         <View style={local.head}>
           <Amount fen={priceRange(product, choice)} size={24} />
@@ -137,7 +128,6 @@ export const productDetailScene = scene({
 });
 
 const local = StyleSheet.create({
-  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
   picture: { width: '100%', height: 375 },
   head: { gap: Theme.PADDING_SM, padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },
   tags: { flexDirection: 'row', gap: Theme.PADDING_XS },

@@ -254,9 +254,9 @@ const postOrder = endpoint<NewOrder, EosOrder>(v3, `POST ${root}`, {
       cart_item_ids: draft.items.map(({ id }) => id),
       consignee: address,
       payment_type: type,
-      ...(type === PaymentTypes.FINANCE_PAY && {
-        credit_account_id: creditAccount?.id,
-        credit_account_name: creditAccount?.person_name,
+      ...(creditAccount && {
+        credit_account_id: creditAccount.id,
+        credit_account_name: creditAccount.person_name,
       }),
       defer_amount: defer_amount ?? 0,
       order_type: defer_amount === null ? 'normal' : 'defer',

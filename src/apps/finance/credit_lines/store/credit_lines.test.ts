@@ -1,0 +1,86 @@
+import { expect, test, vi } from 'vitest';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import {
+  account,
+  accountDetailsBack,
+  accountDetailsUse,
+  amountUsedDetailed,
+  creditLinesPart,
+  loadCreditState,
+} from './credit_lines';
+
+const ROOT = '/api/finance_account/api/velora/retailers';
+const org_code = 'hebei001';
+
+const flow = { amount: 100, trade_at: '2026-12-01' };
+const flows = { financial_credit_account_id: 7, business_type: '', operate_type: 'REPAY' };
+const flowsPath = `/flows.json?financial_credit_account_id=7&business_type=&operate_type=REPAY&owner_code=${org_code}&page=1&limit=10&sort[trade_at]=desc`;
+const loan = { id: 3, amount: 100 };
+
+test.each<[name: string, ask: object, path: string, answer: unknown, holds: object]>([
+  [
+    'account',
+    account.load({ ownerCode: org_code, id: '7' }),
+    '/quota_management.json',
+    [{ business_credit_account_id: 6 }, { business_credit_account_id: 7 }],
+    { result: { business_credit_account_id: 7 } },
+  ],
+  [
+    'accountDetailsBack',
+    accountDetailsBack.load({ org_code, ...flows }),
+    flowsPath,
+    { records: [flow], total: 1 },
+    { records: [{ ...flow, account: 7 }], total: 1 },
+  ],
+  [
+    'accountDetailsUse',
+    accountDetailsUse.load({ org_code, ...flows }),
+    flowsPath,
+    { records: [flow], total: 1 },
+    { records: [{ ...flow, account: 7 }], total: 1 },
+  ],
+  [
+    'amountUsedDetailed',
+    amountUsedDetailed.load({ org_code, account_id: 7 }),
+    '/7/loans.json?page=1&limit=10&state=unsettled',
+    { records: [loan], total: 1 },
+    { records: [loan], total: 1 },
+  ],
+])('%s asks for its own, and tells a failure', async (name, ask, path, answer, holds) => {
+  let give = (): unknown => answer;
+  const answers: Area = {
+    [`GET ${ROOT}/:org/credit_accounts${path.replace(/\?.*/, '').replace('/7/', '/:id/')}`]: () =>
+      give(),
+  };
+  const { requests } = playHost({ answers });
+  const store = createMiniAppStore(creditLinesPart);
+  const slice = () => (store.getState() as any)[name];
+  store.dispatch(ask as any);
+  await expect.poll(slice).toMatchObject({ loaded: true, ...holds });
+  expect(decodeURIComponent(requests[0]!.path)).toBe(`${ROOT}/${org_code}/credit_accounts${path}`);
+  give = () => refuse(422, '银行系统维护中');
+  store.dispatch(ask as any);
+  await expect.poll(() => JSON.stringify(slice().error)).toContain('银行系统维护中');
+});
+
+test('what a bank says of a person goes to who has asked, and stays beside the accounts', async () => {
+  const state = { pre_credit: 'passed' };
+  let give = (): unknown => state;
+  const path = `${ROOT}/:org/credit_accounts/dwm_pre_credit.json`;
+  const { requests } = playHost({ answers: { [`GET ${path}`]: () => give() } });
+  const store = createMiniAppStore(creditLinesPart);
+  const slice = () => (store.getState() as any).manage;
+  const callbackFn = vi.fn();
+  const ask = loadCreditState.send({ org_code, owner_name: '何佳', callbackFn });
+  store.dispatch(ask);
+  expect(slice()).toMatchObject({ creating: true, created: false });
+  await expect.poll(() => callbackFn.mock.calls).toEqual([[state]]);
+  expect(slice()).toMatchObject({ creating: false, loadCreditStateResult: state });
+  expect(decodeURIComponent(requests[0]!.path)).toMatch(/\?org_code=hebei001&owner_name=何佳$/);
+  give = () => refuse(422, '银行系统维护中');
+  store.dispatch(ask);
+  await expect.poll(slice).toMatchObject({ creating: false, saveError: '银行系统维护中' });
+  expect(callbackFn).toHaveBeenCalledOnce();
+});
