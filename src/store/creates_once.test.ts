@@ -76,6 +76,24 @@ test('one opening of a form makes one record, whatever is corrected in it', asyn
   expect(asked).toEqual([]);
 });
 
+test('a correction whose answer is lost is made again, also where it hides what was sent first', async () => {
+  const editTo = vi.fn(edit).mockImplementationOnce(async (order) => {
+    await edit(order);
+    throw { message: '网络不给力', isUnknown: true };
+  });
+  const send = async (order: NewOrder) => {
+    isDown = true;
+    return answer(add(order));
+  };
+  const create = createsOnce({ ...options, send, edit: editTo });
+  await expect(create(six, '1')).rejects.toMatchObject(isUnknown);
+  isDown = false;
+  await expect(create({ ...six, cans: 7 }, '1')).rejects.toMatchObject(isUnknown);
+  await create(six, '1');
+  expect(orders).toEqual([{ ...six, id: 1 }]);
+  expect(editTo).toHaveBeenLastCalledWith({ ...six, id: 1 }, six);
+});
+
 test('what can’t be corrected any more is told, and makes no second record unasked', async () => {
   await lose('1');
   answers = ['不用了'];

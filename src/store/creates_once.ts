@@ -23,10 +23,10 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   /** What `send` would have answered; otherwise the record itself. */
   answerOf?: (row: Row) => Answer;
   /**
-   * Puts right what was corrected in the form after a lost answer. Without it the user is told that the first one
-   * stands, and says whether he wants another.
+   * Puts right what was corrected in the form after a lost answer: `first` is what it had sent, for `sendMerged`.
+   * Without it the user is told that the first one stands, and says whether he wants another.
    */
-  edit?: (request: Request & { id: Id }) => Promise<unknown>;
+  edit?: (request: Request & { id: Id }, first: Request) => Promise<unknown>;
   /** What of the request `list` and `isOnly` need: the phone keeps no more. */
   keep?: (request: Request) => Kept;
   /** What stands for the new record also in another opening of the form; otherwise that is the same request. */
@@ -72,8 +72,9 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
     },
     arrived:
       edit &&
-      (async (made, _, request) => {
-        await edit({ ...request, id: idOf(made.row!) });
+      (async (made, _, request, first) => {
+        // One opening of a form doesn't outlive the program.
+        await edit({ ...request, id: idOf(made.row!) }, first!);
         return made;
       }),
     nameOf: ({ row }) => nameOf(row!),

@@ -24,7 +24,7 @@ test.each([{ id: 7 }, ...[{}, '.', '..'].map((code) => ({ org: { code }, id: 7 }
   'a call without what its path needs is not sent: %o',
   async (params) => {
     const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
-    await expect(task(params)).rejects.toThrow('org.code');
+    await expect(task(params)).rejects.toMatchObject({ lacks: 'org.code' });
     expect(sent).not.toHaveBeenCalled();
   },
 );

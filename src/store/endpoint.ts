@@ -96,7 +96,8 @@ function pick(params: any, wanted: Fields): Record<string, unknown> {
 function valueAt(params: any, field: string): string {
   const value = field.split('.').reduce((record, name) => record?.[name], params);
   if (!['string', 'number'].includes(typeof value) || value === '.' || value === '..') {
-    throw Object.assign(new TypeError(`The request lacks "${field}"`), { isUnknown: false });
+    const error = new TypeError('数据不完整，请刷新后再试');
+    throw Object.assign(error, { lacks: field, isUnknown: false });
   }
   return String(value);
 }

@@ -53,14 +53,22 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   keyOf?: (request: Request) => unknown;
   /**
    * An earlier request has arrived, which asked for something else than this one: puts that right and gives the
-   * answer. Without it the user is told that the earlier one stands, and this one isn't sent.
+   * answer. Without it the user is told that the earlier one stands, and this one isn't sent. `whole` is all of the
+   * earlier one, where this run of the program has sent it.
    */
-  arrived?: (answer: Answer, earlier: Kept, request: Request) => Answer | Promise<Answer>;
+  arrived?: (
+    answer: Answer,
+    earlier: Kept,
+    request: Request,
+    whole?: Request,
+  ) => Answer | Promise<Answer>;
   /**
    * For what may well be wanted again, such as the same goods once more: names what has arrived, and the user says
    * whether he wants another. Within one opening of a form that is clear, unless the first one can't be put right.
    */
   nameOf?: (answer: Answer) => string;
+  /** What it answers where the user wants no other one; otherwise what has arrived. */
+  declined?: (answer: Answer) => Answer;
   /** Where one form or list sends it for several things: which of them it is. */
   subjectOf?: (request: Request) => unknown;
   /** Whose it is, where not the signed-in user's: `presentRetailer`. */
@@ -90,11 +98,14 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   keyOf = (request) => request,
   arrived,
   nameOf,
+  declined = (answer) => answer,
   subjectOf,
   ownerOf = presentOwner,
   patience = LONGEST_WORK,
 }: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer> {
   type Open = Entry<Kept, Before>;
+  /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
+  const wholes = new Map<string, { request: Request; corrected?: Answer }>();
 
   /** Earlier versions kept the whole request, or all of its digest. */
   function cut(sent: Open) {
@@ -147,12 +158,15 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
 
     /** The answer to this request, where an earlier one has arrived; nothing where this is another one. */
     async function answerOf(earlier: Open, found: Answer): Promise<{ answer: Answer } | undefined> {
+      const own = wholes.get(earlier.content!);
       if (isDoubtful(earlier)) {
         const question = `之前的提交没有收到结果，现在查到：\n${nameOf!(found)}\n还要再提交一份吗？`;
         if (await ask(question, '再提交一份', '不用了')) return undefined;
-        if (!isSame(earlier)) await open.forget(earlier);
-      } else if (!isSame(earlier) && arrived) {
-        return { answer: await arrived(found, earlier.request, request) };
+        if (isSame(earlier)) return { answer: declined(found) };
+        await open.forget(earlier);
+      } else if (arrived && (!isSame(earlier) || own?.corrected)) {
+        if (own && opening) own.corrected = found;
+        return { answer: await arrived(found, earlier.request, request, own?.request) };
       }
       if (!isSame(earlier)) throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
       return { answer: found };
@@ -161,13 +175,17 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     let late: Open | undefined;
     for (const earlier of await openOnes(open, keyOf(request), opening)) {
       cut(earlier);
-      const found = await lookFor(earlier, undefined, isDoubtful(earlier));
+      // A correction without an answer may have changed what it is found by.
+      const found =
+        wholes.get(earlier.content!)?.corrected ??
+        (await lookFor(earlier, undefined, isDoubtful(earlier)));
       if (found === undefined) {
         if (Date.now() - earlier.at < patience) throw unknown();
         late = earlier;
         continue;
       }
       const ending = found === null ? undefined : await answerOf(earlier, found);
+      wholes.delete(earlier.content!);
       await open.forget(earlier);
       if (ending) return ending.answer;
     }
@@ -186,10 +204,12 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       others: late?.others,
     };
     const end = async () => {
+      wholes.delete(content);
       await open.forget(sent);
       if (late) await open.forget(late);
     };
     await open.remember(keyOf(request), sent);
+    wholes.set(content, { request });
     try {
       const answer = await send(request);
       await end();

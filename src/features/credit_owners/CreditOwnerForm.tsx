@@ -29,7 +29,7 @@ interface CreditOwnerFormProps {
 export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
-  const [before] = useState(payload && { name: payload.name, phone: payload.phone });
+  const [before] = useState(payload && { org_code, name: payload.name, phone: payload.phone });
   const [name, setName] = useState(payload?.name ?? '');
   const [phone, setPhone] = useState(payload?.phone ?? '');
   const [created, setCreated] = useState<CreditOwner>();

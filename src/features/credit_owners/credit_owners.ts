@@ -80,7 +80,7 @@ const addOwner = createsOnce({
     (await listOwners({ org_code })).filter((one) => one.phone === phone),
   isOnly: (one, { name }) => one.name === name,
   nameOf: ({ name, phone }) => `${name}(${phone})`,
-  edit: putOwner,
+  edit: (owner, before) => changeOwner({ ...owner, before }),
 });
 
 export const addCreditOwner = saves(
@@ -97,18 +97,19 @@ export const addCreditOwner = saves(
 );
 interface OwnerChange extends NewOwner {
   id: Id;
-  before: { name: string; phone: string };
+  before: NewOwner;
 }
-const changeOwner = ({ before, name, phone, ...of }: OwnerChange) =>
-  sendMerged({
+const changeOwner = ({ id, before, ...mine }: OwnerChange) =>
+  sendMerged<NewOwner, unknown>({
     before,
-    mine: { name, phone },
+    mine,
     async read() {
-      const found = (await listOwners(of)).find(({ id }) => id === of.id);
+      const { org_code } = mine;
+      const found = (await listOwners({ org_code })).find((one) => one.id === id);
       if (!found) throw { message: '该授信人已被他人删除' };
-      return { name: found.name, phone: found.phone };
+      return { org_code, name: found.name, phone: found.phone };
     },
-    send: (owner) => putOwner({ ...of, ...owner }),
+    send: (owner) => putOwner({ id, ...owner }),
     // Together they are one person.
     isWhole: true,
   });

@@ -21,6 +21,7 @@ test('a service package starts with its required bundles chosen and those not ad
           special_packages: kinds.map((alternative, id) => ({ id, alternative, checked: true })),
         },
         { count: 1, special_packages: [{ id: 9, alternative: 'optional' }] },
+        { count: 1, special_packages: null },
       ],
     },
   });
@@ -42,6 +43,7 @@ test('a service package starts with its required bundles chosen and those not ad
       choosed: 0,
       special_packages: [{ id: 9, alternative: 'optional', checked: false }],
     },
+    { count: 1, choosed: 0, special_packages: [] },
   ]);
 });
 

@@ -98,7 +98,7 @@ export const ServicePackageApi = {
 const disabledTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
 function prepared(servicePackage: ServicePackage): ServicePackage {
-  const given = servicePackage.special_packages;
+  const given = servicePackage.special_packages ?? [];
   const bundles = (kind: PackageBundle['alternative']) =>
     given
       .filter(({ alternative }) => alternative === kind)

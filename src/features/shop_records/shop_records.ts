@@ -4,11 +4,17 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import { type Paging, toPage } from '#store/page.ts';
 import type { Steps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
-import { buildShopPayload, parseShopProfile, type ShopProfile, shopFields } from './shop_record';
+import {
+  buildShopPayload,
+  parseShopProfile,
+  type ShopProfile,
+  shopFields,
+  shopTypes,
+} from './shop_record';
 
 export type Id = number | string;
 export interface OfOrg {
@@ -107,32 +113,43 @@ export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: 
 );
 export const managers = loadsList('ManagerList', queryManagers);
 
-type SentShop = OfOrg & Pick<ShopProfile, 'nickname' | 'address' | 'manager_id'>;
+/** What tells a shop from another. */
+const marksOf = ({ nickname, buz_type, manager_id, ...shop }: ShopProfile) => ({
+  nickname,
+  buz_type,
+  manager_id,
+  floor_size: shop.floor_size,
+  address: shop.address,
+  addressPicker: shop.addressPicker,
+  bus_hours: shop.bus_hours,
+});
 
 const addShop = createsOnce({
   name: 'new_shop',
   send: postShop,
   keyOf: ({ org_code, shop }) => [org_code, shop.nickname],
   // Its accounts are nobody's business: the phone doesn't keep them.
-  keep: ({ org_code, shop: { nickname, address, manager_id } }) => ({
-    org_code,
-    nickname,
-    address,
-    manager_id,
-  }),
-  async list({ org_code, nickname }: SentShop) {
+  keep: ({ org_code, shop }) => ({ org_code, ...marksOf(shop) }),
+  async list({ org_code, nickname }: OfOrg & ReturnType<typeof marksOf>) {
     const found = await queryAllShops({ org_code, keywords: nickname });
-    return found.filter((one) => one.nickname === nickname);
+    const alike = found.filter((one) => one.nickname === nickname);
+    return Promise.all(
+      alike.map(async ({ id }) => parseShopProfile(await getShop({ org_code, id: id! }))),
+    );
   },
   // A colleague may have created a shop of that name, which isn't to be overwritten.
-  isOnly: ({ address, manager }, sent) =>
-    (address ?? '') === (sent.address ?? '') &&
-    String(manager?.id ?? '') === String(sent.manager_id ?? ''),
-  nameOf: ({ nickname, manager, address }) =>
-    [nickname, manager?.nick_name && `店长${manager.nick_name}`, address]
+  isOnly: (shop, { org_code, ...sent }) => isSame(marksOf(shop), sent),
+  nameOf: ({ nickname, nick_name, address, ...shop }) =>
+    [
+      nickname,
+      shopTypes.find(({ value }) => value === shop.buz_type)?.label,
+      nick_name && `店长${nick_name}`,
+      shop.floor_size && `${shop.floor_size}m²`,
+      address,
+    ]
       .filter(Boolean)
       .join('，'),
-  edit: putShop,
+  edit: (request, { shop }) => changeShop({ ...request, before: shop }),
 });
 
 const failure = '请联系后台管理人员处理';

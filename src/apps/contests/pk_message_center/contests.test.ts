@@ -90,3 +90,17 @@ test('contests and legions without their names are named by a dash', async () =>
   await seen('--的门店');
   expect(document.body.textContent).not.toContain('undefined');
 });
+
+test('a shop without a name leaves the progress of the split readable', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer: any = await request(wanted);
+    for (const legion of answer.body?.crowd_dtos ?? []) {
+      Object.assign(legion, { split_status: 1, crowds: [{ id: 1, name: null, target_num: 7 }] });
+    }
+    return answer;
+  };
+  await openMiniApp('PKMessageCenter', { id: 6104, role: 3, splitStatus: 2 });
+  await seen('拆分情况');
+});

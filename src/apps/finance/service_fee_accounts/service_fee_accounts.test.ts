@@ -171,6 +171,29 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   await expect.poll(() => asked).toEqual([10_000, 0, 20_000]);
 });
 
+test('who wants no second withdrawal isn’t told that he has asked for one', async () => {
+  const { asked, answers } = fullAccount();
+  let isOffline = false;
+  playMoody(
+    (wanted) => {
+      isOffline ||= wanted.startsWith('POST');
+      return isOffline ? 'lost' : undefined;
+    },
+    { answers },
+  );
+  await openForm();
+  await press('确定');
+  await seen(/不会重复提交/);
+  await press('确认');
+  await press('取消');
+  isOffline = false;
+  await press('提现');
+  await press('确定');
+  await press('不用了');
+  await seen('没有再次申请提现');
+  expect(asked).toHaveLength(1);
+});
+
 test.each([
   [
     'its sum is not available any more',

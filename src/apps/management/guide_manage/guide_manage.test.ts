@@ -183,6 +183,48 @@ test('a move that was done before is never told as the one to another shop', asy
     .not.toBeInTheDocument();
 });
 
+test.each<[string, boolean, RegExp]>([
+  ['is done, though the list was renewed under the form', false, /换店成功/],
+  [
+    'is asked about, where a colleague dealt out those who were to stay',
+    true,
+    /会员的分配与提交的不一致/,
+  ],
+])('a move without an answer, pressed again, %s', async (_, isHers, told) => {
+  const { backend } = playHost();
+  const { request } = backend;
+  const [receiver, , guide] = backend.db.world.guides.filter(({ shop_id }) => shop_id === 101);
+  const own = backend.db.world.members.filter(({ guide_id }) => guide_id === guide!.id);
+  let isLost = false;
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'PUT') {
+      const answer = await request(wanted);
+      if (!isLost) return answer;
+      isLost = false;
+      return { status: 0, body: 'timeout' };
+    }
+    await request(wanted);
+    if (isHers) for (const member of own) member.guide_id = receiver!.id;
+    isLost = true;
+    return { status: 0, body: 'timeout' };
+  };
+  const confirm = page.getByRole('button', { name: '确认', exact: true });
+  await openMiniApp('GuideManageApp');
+  await press(`换店：${guide!.name}`);
+  await press(/转移至/);
+  await page.getByRole('radio', { name: '禾贝未来店' }).click();
+  await glance();
+  for (const stay of page.getByRole('radio', { name: '不转' }).all()) await stay.click();
+  await confirm.click();
+  await confirm.last().click();
+  await seen(/没有收到结果/);
+  await confirm.last().click();
+  await glance();
+  await confirm.click();
+  await confirm.last().click();
+  await seen(told);
+});
+
 test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {
   let isRefused = true;
   const { backend } = playHost();

@@ -40,7 +40,7 @@ test('a shop that fails to load is never shown, nor edited, as the one before it
   expect(saved.map(({ path }) => path)).toEqual(['/retailers/hebei001/shops/102.json']);
 });
 
-test('a new shop whose answer got lost is there once, with what was corrected since', async () => {
+test('a new shop whose answer got lost is there once, with what was corrected since and a colleague’s manager', async () => {
   const { backend } = playHost();
   const { request } = backend;
   let isLost = true;
@@ -61,11 +61,15 @@ test('a new shop whose answer got lost is there once, with what was corrected si
   await seen(/没有收到结果/);
   await press('确认');
   isLost = false;
+  const made = () => managedShops(backend.db).filter(({ nickname }) => nickname === '拱宸店');
+  const manager_id = backend.db.world.staff[0]!.id;
+  made()[0]!.manager_id = manager_id;
+  const { code } = made()[0]!;
   await page.getByLabelText('详细地址').fill('桥弄街 8 号');
   await press('保存');
+  await press('是');
   await expect.element(shop('文新店')).toBeVisible();
-  const made = managedShops(backend.db).filter(({ nickname }) => nickname === '拱宸店');
-  expect(made.map(({ address }) => address)).toEqual(['桥弄街 8 号']);
+  expect(made()).toEqual([expect.objectContaining({ address: '桥弄街 8 号', manager_id, code })]);
 });
 
 test('a shop that a colleague creates under the same name is neither taken for one’s own nor overwritten', async () => {

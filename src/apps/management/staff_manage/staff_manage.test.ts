@@ -163,26 +163,65 @@ test('a guide whom a colleague moves meanwhile doesn’t get two shops', async (
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 
-test('an account that a colleague added with other rights is not taken for one’s own', async () => {
-  const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
-    const { staff } = wanted.body as { staff: object };
-    const rights = { auth_backend_roles: { backend: ['region_boss'], front: [] } };
-    await request({ ...wanted, body: { staff: { ...staff, ...rights } } });
-    return { status: 0, body: 'timeout' };
-  };
+/** Sends a new cashier of one shop. */
+async function addCashier(no: string) {
   await openMiniApp('StaffManageApp');
   await press('添加员工');
   await field('姓名').fill('余晓月');
-  await field('工号').fill('N901');
+  await field('工号').fill(no);
   await field('手机号').fill('13905710001');
-  await page.getByRole('checkbox', { name: '法人' }).click();
+  await page.getByRole('checkbox', { name: '收银员' }).click();
+  await tieTo('收银员', '未来店');
   await press('保存信息');
   await press('确定');
-  await seen(/余晓月，工号N901.*这是之前提交的吗/s);
-  await press('不是');
+}
+
+test.each([
+  ['N901', 'other rights', { backend: ['region_boss'], front: [] }],
+  [
+    'N902',
+    'another shop',
+    { backend: [], front: [{ role_code: 'region_cashier', shops: ['S001'] }] },
+  ],
+])(
+  'account %s, which a colleague added with %s, is not taken for one’s own',
+  async (no, _, rights) => {
+    const { backend } = playHost();
+    const { request } = backend;
+    backend.request = async (wanted) => {
+      if (wanted.method !== 'POST') return request(wanted);
+      const { staff } = wanted.body as { staff: object };
+      await request({ ...wanted, body: { staff: { ...staff, auth_backend_roles: rights } } });
+      return { status: 0, body: 'timeout' };
+    };
+    await addCashier(no);
+    await seen(/余晓月，工号N90.*这是之前提交的吗/s);
+    await press('不是');
+    await seen(/没有收到结果/);
+    await expect.element(field('姓名')).toHaveValue('余晓月');
+  },
+);
+
+test('what a colleague has changed about a new account stays when its name is corrected', async () => {
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  let isLost = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (wanted.method !== 'POST' && !isLost) return answer;
+    isLost = wanted.method === 'POST';
+    return { status: 0, body: 'timeout' };
+  };
+  await addCashier('N903');
   await seen(/没有收到结果/);
-  await expect.element(field('姓名')).toHaveValue('余晓月');
+  await page.getByRole('button', { name: '确认' }).click();
+  const made = backend.db.world.staff.find(({ no }) => no === 'N903')!;
+  made.roles = ['region_boss'];
+  await field('姓名').fill('余小月');
+  await press('保存信息');
+  await press('确定');
+  await press('是');
+  await expect.poll(() => made.nick_name).toBe('余小月');
+  expect(made.roles).toEqual(['region_boss']);
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });

@@ -138,3 +138,19 @@ test('the completed ones are asked for by month, way and state', async () => {
   await page.getByRole('tab', { name: '人工处理' }).click();
   await expect.poll(asked).toEqual(['manual', 'canceled,rejected,finished']);
 });
+
+test('an application without goods, shops or a number shows all the same', async () => {
+  const application = { id: 1, state: 'pending', member_name: '何佳敏' };
+  const blank = { order_change_shop_order_items: null, source_shop_name: null, member_phone: null };
+  playHost({
+    answers: {
+      'GET /order_manage/change_shop_applications.json': () => ({
+        records: [{ ...application, ...blank }],
+        total: 1,
+      }),
+    },
+  });
+  await openMiniApp('ChangeShopManage');
+  await seen('会员姓名：何佳敏');
+  await expect.element(page.getByText(/undefined|null/)).not.toBeInTheDocument();
+});

@@ -61,7 +61,7 @@ interface CrowdProps {
   contest: number | string;
 }
 
-const shortName = (name: string) => (name.length > 5 ? `...${name.slice(-5)}` : name);
+const shortName = (name = '') => (name.length > 5 ? `...${name.slice(-5)}` : name);
 
 /** A legion, with its shops once it has split its target. */
 function Crowd({ crowd, contest }: CrowdProps) {
@@ -71,7 +71,7 @@ function Crowd({ crowd, contest }: CrowdProps) {
     <>
       <View style={[splitTable.row, !crowds && local.shop]}>
         <Text numberOfLines={1} style={splitTable.name}>
-          {crowds ? name : shortName(name)}
+          {crowds ? name : shortName(name ?? undefined)}
         </Text>
         <Text style={[splitTable.target, local.target]}>{contestFigure(target_num)}</Text>
         <SplitState contest={contest} crowd={crowd} />

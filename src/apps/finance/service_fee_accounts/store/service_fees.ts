@@ -224,7 +224,7 @@ async function askForOutcome(name: string) {
 
 const askWithdrawal = once<
   Withdrawal,
-  { name?: string },
+  { name?: string; isDeclined?: boolean },
   Sums,
   Pick<Withdrawal, 'code' | 'amount'>
 >({
@@ -253,6 +253,7 @@ const askWithdrawal = once<
     return changes && isOver ? askForOutcome(name) : undefined;
   },
   nameOf: ({ name = '' }) => name,
+  declined: () => ({ isDeclined: true }),
   ownerOf: presentRetailer,
 });
 
@@ -261,7 +262,8 @@ export const withdraw = saves('withdraw', askWithdrawal, {
   running: '正在提交...',
   failure: '提现失败',
   renews: [home],
-  after: () => Toast.success('提现申请成功', 1),
+  after: ({ isDeclined }) =>
+    isDeclined ? Toast.info('没有再次申请提现', 1) : Toast.success('提现申请成功', 1),
 });
 
 export const serviceFeesPart: StorePart = { parts: [home, bill, detail, overview, withdraw] };

@@ -1,3 +1,4 @@
+import { useContext, useEffect } from 'react';
 import { Pressable, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
@@ -9,9 +10,9 @@ import { ScopeAction, scope } from '#features/own_shops/scope.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { guides, type Id } from '../store/guides';
+import { guides, type Id, settleGuides } from '../store/guides';
 import { GuideCard } from './GuideCard';
 import { guideCreateScene } from './GuideCreateScreen';
 import { guideHelpScene } from './GuideHelpPage';
@@ -57,6 +58,12 @@ export function GuideHomeScreen() {
   );
 }
 
-const GuideList = ({ shopId }: { shopId: Id }) => (
-  <SimplePagedList store={useLoaded(guides, { shopId })} itemView={GuideCard} empty="暂无导购" />
-);
+function GuideList({ shopId }: { shopId: Id }) {
+  const store = useLoaded(guides, { shopId });
+  // Not while a form lies over it, whose outcome nobody has read yet.
+  const isSeen = useContext(ShownContext) && store.loaded && !store.refreshing && !store.error;
+  useEffect(() => {
+    if (isSeen) settleGuides();
+  }, [isSeen]);
+  return <SimplePagedList store={store} itemView={GuideCard} empty="暂无导购" />;
+}

@@ -5,7 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { once, unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
 import { candidatesFor, type mappingOf } from './transfer';
 
@@ -48,11 +48,10 @@ const getGuide = endpoint<{ id: Id }, ManagedGuide>(null, 'GET /guides/{id}.json
 const queryAll = async (shopId: Id) =>
   toPage<ManagedGuide>(await queryGuides({ shopId, page: 1, limit: 9999 })).records;
 
-export const guides = loadsList('Guides', queryGuides, {
-  pageSize: 5,
-  // Here one sees what became of each.
-  after: () => void Promise.all([addGuide, changeShop, turnOver].map(({ settle }) => settle())),
-});
+export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
+/** For who sees in the list what became of each. */
+export const settleGuides = () =>
+  void Promise.all([addGuide, changeShop, turnOver].map(({ settle }) => settle()));
 /** All of a shop. */
 export const allGuides = loadsRecord('AllGuides', ({ shopId }: { shopId: Id }) => queryAll(shopId));
 export const guide = loadsRecord('Guide', getGuide);
@@ -88,6 +87,15 @@ const stands = (message: string) => () => {
 };
 const isSame = (one: Id, other: Id) => String(one) === String(other);
 
+/** What tells a guide from another. */
+const tellingOf = ({ name, user_name, phone, type_codes, attention_member }: NewGuide) => [
+  name,
+  user_name,
+  phone,
+  attention_member,
+  ...[...(type_codes ?? [])].sort(),
+];
+
 const addGuide = once({
   name: 'new_guide',
   send: (request: NewGuide) =>
@@ -103,9 +111,8 @@ const addGuide = once({
     if (!made) return undefined;
     // Each number is given once, but a colleague may have typed it.
     const { name, user_name, phone, user_no } = made;
-    const isAlike =
-      name === request.name && user_name === request.user_name && phone === request.phone;
     const text = `导购${name}，登录名${user_name}，工号${user_no}，手机号${phone}`;
+    const isAlike = String(tellingOf(made)) === String(tellingOf(request));
     return isAlike || (await isHis(made.id, text)) ? made : undefined;
   },
   arrived: stands('该工号的导购在上一次提交时已经创建，请在列表中核对信息'),
@@ -192,35 +199,45 @@ async function findGuide({
 const numbersOf = ({ new_members, old_members }: ManagedGuide) =>
   [...(new_members ?? []), ...(old_members ?? [])].map(({ member_no }) => String(member_no)).sort();
 
+/** Refuses what somebody else has overtaken since the form was opened. */
+async function checkLeaving({ guide, ...dealt }: Leaving) {
+  const found = await findGuide(guide);
+  if (found.place) throw refusal(`${found.place.text}，不是这次办理的，请核对门店和会员`);
+  // Members would go to somebody who has left, or be taken from a colleague who has got them meanwhile.
+  if (found.now && String(numbersOf(found.now)) !== String(numbersOf(guide))) {
+    throw refusal(`${guide.name}经营的会员刚刚有变动，没有办理，请重新打开核对`);
+  }
+  const takers = candidatesFor(found.guides, guide);
+  if (Object.values(receiversOf(dealt)).some((id) => !takers.some((one) => isSame(one.id, id)))) {
+    throw refusal('接收会员的导购刚刚有变动，没有办理，请重新打开核对');
+  }
+}
+
 /** Members are dealt out with it, which must not happen twice. */
-const leavesOnce = <Request extends Leaving & { shop?: Shop }>(
+function leavesOnce<Request extends Leaving & { shop?: Shop }>(
   name: 'change_shop' | 'turnover',
   body: (request: Request) => object,
-) =>
-  once({
+) {
+  const put = endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body });
+  return once({
     name: `guide_${name}`,
-    send: endpoint<Request>(null, `PUT /guides/{guide.id}/${name}`, { body }),
+    async send(request: Request) {
+      await checkLeaving(request).catch((cause) => {
+        throw unsent(cause);
+      });
+      return put(request);
+    },
     // Who has moved can move on from there.
     keyOf: ({ guide }) => [guide.id, guide.shop_id],
-    keep: ({ guide: { id, name, shop_id }, shop, ...dealt }) => ({
-      guide: { id, name, shop_id },
+    keep: ({ guide, shop, ...dealt }) => ({
+      guide: { id: guide.id, name: guide.name, shop_id: guide.shop_id },
       shop: shop?.id,
-      receivers: receiversOf(dealt),
+      // Whom nobody takes over stays with him.
+      receivers: {
+        ...Object.fromEntries(numbersOf(guide).map((no) => [no, guide.id])),
+        ...receiversOf(dealt),
+      },
     }),
-    async before({ guide, ...dealt }) {
-      const found = await findGuide(guide);
-      if (found.place) throw refusal(`${found.place.text}，不是这次办理的，请核对门店和会员`);
-      // Members would go to somebody who has left, or be taken from a colleague who has got them meanwhile.
-      if (found.now && String(numbersOf(found.now)) !== String(numbersOf(guide))) {
-        throw refusal(`${guide.name}经营的会员刚刚有变动，没有办理，请重新打开核对`);
-      }
-      const takers = candidatesFor(found.guides, guide);
-      if (
-        Object.values(receiversOf(dealt)).some((id) => !takers.some((one) => isSame(one.id, id)))
-      ) {
-        throw refusal('接收会员的导购刚刚有变动，没有办理，请重新打开核对');
-      }
-    },
     async find({ request: { guide, shop, receivers } }, isHis) {
       const { place } = await findGuide(guide);
       if (!place || String(place.shop) !== String(shop)) return undefined;
@@ -232,6 +249,7 @@ const leavesOnce = <Request extends Leaving & { shop?: Shop }>(
     },
     arrived: stands('导购已按上一次提交的安排办理，请核对门店和会员'),
   });
+}
 const members = ({ mappings, new_member_mappings }: Dealt) => ({ mappings, new_member_mappings });
 
 const changeShop = leavesOnce('change_shop', (request: Moving) => ({

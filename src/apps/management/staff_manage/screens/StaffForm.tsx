@@ -113,8 +113,8 @@ function Form({ staff, catalogue, shops }: FormProps) {
   async function save() {
     const fault = staffFault(account);
     if (fault) return Notification.alert(fault);
-    const question = savingQuestion(roles, shops, staff);
-    if (!(await Notification.confirm({ message: question, okText: '确定' }))) return;
+    const message = `${account.nick_name}（工号${no}）\n${savingQuestion(roles, shops, staff)}`;
+    if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     const request = { ...savedStaff(account), shops };
     const ending = await (staff
       ? edit({ ...request, id: staff.user_id, before })
@@ -184,7 +184,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
             role && (
               <RoleShops
                 key={code}
-                title={`${name}管理门店`}
+                title={`${name ?? ''}管理门店`}
                 shops={shops.filter((shop) => role.shops?.includes(shop.code))}
                 onRemove={(gone) =>
                   changeShops(code, role.shops?.filter((other) => other !== gone) ?? [])

@@ -179,11 +179,19 @@ const changeAccount = ({ before, staff, id, shops }: SavedWith & { id: Id; befor
     names: { nick_name: '姓名', auth_backend_roles: '岗位' },
   });
 
+/** Every role with its shops, however they are ordered. */
+const rightsOf = ({ backend, front }: SavedStaff['staff']['auth_backend_roles']) =>
+  [...backend, ...front.map(({ role_code, shops }) => `${role_code}:${[...shops].sort()}`)]
+    .sort()
+    .join(';');
+
 /** What tells an account from another. */
-interface SentStaff extends Pick<StaffAccount, 'no' | 'phone' | 'nick_name'> {
-  /** Codes, in order. */
-  roles: string;
-}
+const marksOf = ({ no, phone, nick_name, auth_backend_roles }: SavedStaff['staff']) => ({
+  no,
+  phone,
+  nick_name,
+  rights: rightsOf(auth_backend_roles),
+});
 
 const addAccount = createsOnce({
   name: 'new_staff',
@@ -192,30 +200,31 @@ const addAccount = createsOnce({
     return postStaff(request);
   },
   keyOf: ({ staff }) => [staff.no, staff.phone],
-  async list({ staff: { no, phone } }: { staff: SentStaff }) {
+  async list({ no, phone }: ReturnType<typeof marksOf>) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
-    return toPage<StaffListRow>(found).records.filter(
+    const alike = toPage<StaffListRow>(found).records.filter(
       (one) => one.no === no && one.phone === phone,
+    );
+    return Promise.all(
+      alike.map(async (row) => ({
+        ...row,
+        rights: rightsOf(savedStaff(await getStaff(row)).staff.auth_backend_roles),
+      })),
     );
   },
   // A colleague may have added the same person with other rights.
-  isOnly: ({ nick_name, auth_backend_roles: roles }, { staff }) =>
-    nick_name === staff.nick_name &&
-    roles
-      .map(({ code }) => code)
-      .sort()
-      .join() === staff.roles,
-  nameOf: ({ no, nick_name, auth_backend_roles: roles }) =>
-    `${nick_name}，工号${no}，岗位：${roles.map(({ name }) => name).join('、')}`,
-  keep: ({ staff: { no, phone, nick_name, auth_backend_roles: roles } }) => ({
-    staff: {
-      no,
-      phone,
+  isOnly: ({ nick_name, rights }, sent) => nick_name === sent.nick_name && rights === sent.rights,
+  nameOf: ({ no, nick_name, auth_backend_roles: roles, shops }) =>
+    [
       nick_name,
-      roles: [...roles.backend, ...roles.front.map(({ role_code }) => role_code)].sort().join(),
-    },
-  }),
-  edit: editAccount,
+      `工号${no}`,
+      `岗位：${roles?.map(({ name }) => name).join('、')}`,
+      shops?.length && `门店：${shops.join('、')}`,
+    ]
+      .filter(Boolean)
+      .join('，'),
+  keep: ({ staff }) => marksOf(staff),
+  edit: (request, before) => changeAccount({ ...request, before }),
 });
 
 const failure = '请联系后台管理人员处理';

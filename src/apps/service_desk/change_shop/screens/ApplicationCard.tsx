@@ -38,7 +38,8 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
 }
 
 /** A single item with its own price; of several the pictures, and what they cost together. */
-function Items({ order_change_shop_order_items: items = [], ...whole }: Application) {
+function Items({ order_change_shop_order_items, ...whole }: Application) {
+  const items = order_change_shop_order_items ?? [];
   const [first, ...others] = items;
   const single = others.length ? undefined : first;
   const { price, count } = single

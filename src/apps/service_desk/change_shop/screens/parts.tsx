@@ -47,15 +47,16 @@ export const Fact = ({ label, value }: { label: string; value?: string }) => (
 );
 
 /** A press calls the member. */
-export const PhoneFact = ({ phone }: { phone: string }) => (
+export const PhoneFact = ({ phone }: { phone?: string | null }) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityLabel={`拨打${phone}`}
+    accessibilityLabel={`拨打${phone ?? ''}`}
+    disabled={!phone}
     hitSlop={12}
-    onPress={() => callUp(phone)}
+    onPress={() => callUp(phone!)}
     style={({ pressed }) => [parts.phone, pressed && styles.pressed]}
   >
-    <Fact label="会员手机号" value={phone} />
+    <Fact label="会员手机号" value={phone ?? ''} />
     <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
   </Pressable>
 );

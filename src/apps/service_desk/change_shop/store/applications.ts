@@ -23,7 +23,7 @@ export interface Application {
   /** Where the order was placed, and where it is to be picked up. */
   source_shop_name: string;
   target_shop_name: string;
-  order_change_shop_order_items?: ApplicationItem[];
+  order_change_shop_order_items?: ApplicationItem[] | null;
   total_qty?: number;
   /** What the member paid. */
   total_price?: number;
