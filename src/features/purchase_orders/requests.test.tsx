@@ -146,3 +146,32 @@ test('an approval without an answer and a rejection never both go out', async ()
   await expect.element(page.getByText('该订单已审核通过，没有驳回')).toBeVisible();
   expect(sent).toHaveLength(1);
 });
+
+test.each(['createDistribution', 'updateDistribution'] as const)(
+  'an order whose answer was lost is not sent again: %s',
+  async (name) => {
+    let order = { id: 51, state: 'auditing', amount: 6000, updated_at: '12-23 09:00' };
+    const rows: object[] = [];
+    const arrive = () => {
+      order = { ...order, updated_at: '12-24 10:00' };
+      rows.push(order);
+      refuse(504, '');
+    };
+    const { requests } = playHost({
+      answers: {
+        [`GET ${orders}.json`]: () => ({ records: rows, total: rows.length }),
+        [`GET ${orders}/:id.json`]: () => order,
+        [`POST ${orders}.json`]: arrive,
+        [`PUT ${orders}/:id.json`]: arrive,
+        'GET /velora/:partner/contracts/check': () => ({ result: true }),
+      },
+    });
+    const { store } = await open();
+    const id = name === 'updateDistribution' ? 51 : undefined;
+    store.dispatch(DistributionsAction[name]({ partner, purchaseOrder: { id, amount: 6000 } }));
+    await expect.element(page.getByText(/12-24 10:00 ￥60.00\s这是之前提交的吗/)).toBeVisible();
+    await page.getByRole('button', { name: '是', exact: true }).click();
+    await expect.element(page.getByText('铺货单列表')).toBeVisible();
+    expect(requests.filter(({ method }) => method !== 'GET')).toHaveLength(1);
+  },
+);

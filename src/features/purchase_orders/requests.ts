@@ -4,10 +4,11 @@ import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
+import { openingOf, submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
 import { type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
+import { writesOnce } from './writes_once';
 
 const listRequests = requestWorkers(DistributionsAction, 'Distributions', {
   call: PurchaseOrderApi.query,
@@ -15,8 +16,15 @@ const listRequests = requestWorkers(DistributionsAction, 'Distributions', {
   done: (answer) => answer,
 });
 
+const { add, change } = writesOnce('purchaseOrder', PurchaseOrderApi);
+
+const writtenIn = ({ partner, purchaseOrder }: { partner: any; purchaseOrder: any }) => ({
+  partner,
+  purchaseOrder,
+});
+
 const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
-  call: PurchaseOrderApi.save,
+  call: (action) => add(writtenIn(action), openingOf(action)),
   running: '正在添加...',
   success: '添加成功',
   failure: '添加失败',
@@ -24,7 +32,7 @@ const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistrib
 });
 
 const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
-  call: PurchaseOrderApi.update,
+  call: (action) => change(writtenIn(action), openingOf(action)),
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',

@@ -6,13 +6,10 @@ import {
   requestsOf,
 } from '#features/purchase_orders/api.ts';
 import { operatesOnce } from '#features/purchase_orders/requests.ts';
-import { formatMoney } from '#shell/common/money.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { writesOnce } from '#features/purchase_orders/writes_once.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { createsOnce } from '#store/creates_once.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { isSame } from '#store/merged.ts';
 import { toPage } from '#store/page.ts';
 import { attempts } from '#store/slices.ts';
 
@@ -52,38 +49,15 @@ export const refundOrder = loadsRecord(
   }),
 );
 
-interface NewRefund {
-  partner: { code: string };
-  refundOrder: Partial<RefundOrder>;
-}
+const { add, change } = writesOnce('refundOrder', RefundOrderApi);
 
-const marks = ['org_code', 'type', 'amount'] as const;
-
-const addRefund = createsOnce({
-  name: 'refund_order',
-  send: (request: NewRefund) => RefundOrderApi.save(request),
-  async list({ partner, refundOrder: sent }) {
-    const { records } = await RefundOrderApi.query({ partner, page: 1, limit: 50 });
-    return records.filter((row) => marks.every((mark) => isSame(row[mark], sent[mark])));
-  },
-  nameOf: ({ created_at, retailer, org_code, amount }) =>
-    `${created_at ?? ''} ${retailer?.name ?? org_code ?? ''} ${formatMoney(amount)}`,
-  keep: ({ partner: { code }, refundOrder: { org_code, type, amount } }) => ({
-    partner: { code },
-    refundOrder: { org_code, type, amount },
-  }),
-  edit: ({ id, partner, refundOrder }) =>
-    RefundOrderApi.update({ partner, refundOrder: { ...refundOrder, id } }),
-  ownerOf: presentRetailer,
-});
-
-export const createRefundOrder = saves('createRefundOrder', addRefund, {
+export const createRefundOrder = saves('createRefundOrder', add, {
   running: '正在创建...',
   success: '创建成功',
   adds: refundOrders,
 });
 
-export const updateRefundOrder = saves('updateRefundOrder', RefundOrderApi.update, {
+export const updateRefundOrder = saves('updateRefundOrder', change, {
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',

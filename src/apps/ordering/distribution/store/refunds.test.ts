@@ -132,7 +132,7 @@ test('a return is created once, also when its answer is lost', async () => {
   });
   const refundOrder = { org_code: 'R1', type: 'flush_all', amount: 6000, details: [] };
   send(refunds.createRefundOrder.send({ partner, refundOrder }));
-  await seen(/12-24 10:00 R1 ¥60.00\s这是之前提交的吗/);
+  await seen(/12-24 10:00 R1 ￥60.00\s这是之前提交的吗/);
   await press('是');
   await slice('refundOrder').toMatchObject({ creating: false, created: true, createError: null });
   expect(sent().filter((line) => line.startsWith('POST'))).toHaveLength(1);

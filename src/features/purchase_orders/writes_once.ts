@@ -1,0 +1,80 @@
+import { presentRetailer } from '#shell/owner.ts';
+import { createsOnce } from '#store/creates_once.ts';
+import { isSame } from '#store/merged.ts';
+import { once } from '#store/once.ts';
+import type { OneOrder, OrderQuery } from './api';
+import { formatOrderAmount } from './order_amount';
+
+/** What an order and a return have in common. */
+interface Written {
+  id: number | string;
+  org_code?: string;
+  type?: string;
+  amount?: number;
+  retailer?: { name: string };
+  created_at?: string;
+  updated_at?: string;
+}
+
+type Request<Field extends string> = { partner: { code: string } } & { [F in Field]: object };
+
+interface Requests {
+  query: (query: OrderQuery) => Promise<{ records: Written[] }>;
+  get: (query: OneOrder) => Promise<Written>;
+  save: (request: any) => Promise<any>;
+  update: (request: any) => Promise<any>;
+}
+
+const marks = ['org_code', 'type', 'amount'] as const;
+
+const nameOf = ({ created_at, updated_at = created_at, retailer, org_code, amount }: Written) =>
+  [updated_at, retailer?.name ?? org_code, formatOrderAmount(amount)].filter(Boolean).join(' ');
+
+/** Adds and changes orders or returns, each once. `field` holds the one that is sent. */
+export function writesOnce<const Field extends string>(
+  field: Field,
+  { query, get, save, update }: Requests,
+) {
+  const shared = {
+    keep({ partner, [field]: order }: Request<Field>) {
+      const { id = '', org_code, type, amount } = order as Partial<Written>;
+      return { partner: { code: partner.code }, order: { id, org_code, type, amount } };
+    },
+    ownerOf: presentRetailer,
+  };
+  const present = (request: Request<Field>) => {
+    const { partner, order } = shared.keep(request);
+    return get({ partner, id: order.id });
+  };
+  return {
+    add: createsOnce({
+      ...shared,
+      name: `new_${field}`,
+      send: save,
+      async list({ partner, order }) {
+        const { records } = await query({ partner, page: 1, limit: 20 });
+        // The back-end may reckon the amount itself.
+        return records.filter((row) =>
+          marks.every((mark) => order[mark] == null || isSame(row[mark], order[mark])),
+        );
+      },
+      nameOf,
+      edit: ({ id, ...request }: Request<Field> & { id: Written['id'] }) =>
+        update({ ...request, [field]: { ...(request as Request<Field>)[field], id } }),
+    }),
+    change: once({
+      ...shared,
+      name: `changed_${field}`,
+      send: update,
+      keyOf: (request) => shared.keep(request).order.id,
+      before: async (request) => (await present(request)).updated_at,
+      async find({ request: { partner, order }, before }, isHis) {
+        const found = await get({ partner, id: order.id });
+        const { updated_at = '' } = found;
+        const isChanged = updated_at !== (before ?? '');
+        return isChanged && (await isHis(updated_at, nameOf(found))) ? found : undefined;
+      },
+      arrived: (_, __, request) => update(request),
+    }),
+  };
+}
