@@ -540,10 +540,10 @@ export const purchaseOrders: Area = {
     return order;
   },
 
-  [`GET ${root}/partners/:partner.json`]: ({ params, db }) => ({
-    ...db.world.partners.find(({ id }) => String(id) === params.partner),
-    properties: {},
-  }),
+  [`GET ${root}/partners/:partner.json`]: ({ params, db }) => {
+    const found = db.world.partners.find(({ id }) => String(id) === params.partner);
+    return found ? { ...found, properties: {} } : refuse(404, '经销商不存在');
+  },
   [`GET ${partner}/retailers.json`]: ({ params, query, db }) => {
     partnerOf(db, params.partner);
     const { org, staff } = db.world;

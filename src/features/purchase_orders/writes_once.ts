@@ -53,10 +53,10 @@ export function writesOnce<const Field extends string>(
       send: save,
       async list({ partner, order }) {
         const { records } = await query({ partner, page: 1, limit: 20 });
-        // The back-end may reckon the amount itself.
-        return records.filter((row) =>
-          marks.every((mark) => order[mark] == null || isSame(row[mark], order[mark])),
-        );
+        // The back-end may reckon the amount itself. What its list leaves out can't tell two apart: the user does.
+        const agrees = (row: Written, mark: (typeof marks)[number]) =>
+          row[mark] == null || order[mark] == null || isSame(row[mark], order[mark]);
+        return records.filter((row) => marks.every((mark) => agrees(row, mark)));
       },
       nameOf,
       edit: ({ id, ...request }: Request<Field> & { id: Written['id'] }) =>
