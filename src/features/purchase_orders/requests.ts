@@ -3,7 +3,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { attempts, listSlice } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
 import { type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
@@ -152,8 +152,16 @@ export const distributions = listSlice<
   },
 });
 
-/** One order. */
-export const distribution = loadsRecord('Distribution', PurchaseOrderApi.get);
+/** One order, and how the user's changes of it went. */
+export const distribution = loadsRecord(
+  'Distribution',
+  PurchaseOrderApi.get,
+  attempts({
+    CREATE_DISTRIBUTION: ['creating', 'created', 'createError'],
+    UPDATE_DISTRIBUTION: ['updating', 'updated', 'updateError'],
+    OPERATE_DISTRIBUTION: ['operating', 'operated', 'operateError'],
+  }),
+);
 
 export const distributionsPart: StorePart = {
   parts: [distribution],

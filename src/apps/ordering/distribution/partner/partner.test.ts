@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
+import { checkCaptcha } from './captcha';
 import { PartnerDashboardActions } from './dashboard_actions';
 import { type DepositCheck, depositNotice } from './deposit_notice';
 import { partner } from './partner';
@@ -120,4 +121,19 @@ test.each([
   [history.comment({ id: 1, content: '好' }), { type: 'COMMENT', id: 1, content: '好' }],
 ])('an action of the dashboard carries what it names: %o', (action, expected) => {
   expect(action).toEqual(expected);
+});
+
+test('a code that is wrong has been compared all the same', async () => {
+  playHost({
+    answers: {
+      'POST /gbj/api/global_backend/auth/tp/app_check_mobile_captcha.json': () => ({
+        result: false,
+      }),
+    },
+  });
+  const store = createMiniAppStore({ parts: [partnerPart] });
+  store.dispatch(checkCaptcha.send({ phone: '13805713507', captcha: '0000' }));
+  await expect
+    .poll(() => store.getState().captcha)
+    .toMatchObject({ checking: false, checked: true, checkError: '验证码错误' });
 });

@@ -1,9 +1,16 @@
 import type { StorePart } from '#store/create_store.ts';
+import { attempts, slice } from '#store/slices.ts';
 import { checkCaptcha, getCaptcha } from './captcha';
 import { partnerRetailers } from './PartnerFilters';
 import { partner } from './partner';
 import { partnerEmployees } from './partner_account';
 
+const codes = attempts({
+  GET_CAPTCHA: ['getting', 'getted', 'getError'],
+  CHECK_CAPTCHA: ['checking', 'checked', 'checkError'],
+});
+
 export const partnerPart: StorePart = {
   parts: [partner, partnerRetailers, partnerEmployees, getCaptcha, checkCaptcha],
+  reducers: { captcha: slice({}, codes.more, codes.handlers) },
 };

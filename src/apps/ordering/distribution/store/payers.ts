@@ -12,10 +12,15 @@ import { presentRetailer } from '#shell/owner.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
+import { attempts } from '#store/slices.ts';
 import { chosenPayers, type KnownPayment, knownPayment } from './payer_choice';
 
 /** Who can pay an order. */
-export const owners = loadsRecord('Owners', PurchaseOrderApi.getOwners);
+export const owners = loadsRecord(
+  'Owners',
+  PurchaseOrderApi.getOwners,
+  attempts({ CREATE_PAYMENT: ['creating', 'created', 'createError'] }),
+);
 
 interface NewPayments extends OwnersQuery {
   params: { id: number | string; total_amount: number; choose?: Payer[] };
