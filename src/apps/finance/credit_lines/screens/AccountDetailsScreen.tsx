@@ -66,6 +66,7 @@ function AccountDetails({ accountId, color }: AccountDetailsProps) {
   const asked = { org_code: useLaunch().staff.org.code };
   const [chosen, setChosen] = useState(accountId);
   const persons = useLoaded(ownerUsed, asked);
+  useSceneBar({ title: '用款明细' });
   // Nobody's flows may show for somebody else's.
   const person = chosen
     ? persons.result.find((one) => String(one.financial_credit_account_id) === String(chosen))
@@ -108,7 +109,6 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
   };
   const flows = useLoaded(accountDetailsAll, { org_code, ...filter });
   useSceneBar({
-    title: '用款明细',
     right: (
       <NavBarButton
         text="明细下载"

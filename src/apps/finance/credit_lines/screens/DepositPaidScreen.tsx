@@ -46,8 +46,8 @@ export function DepositPaidScreen({
       ListHeaderComponent={
         <TotalBand
           sums={{
-            '已激活额度(元)': account.activate_amount ?? activate_amount,
-            '已缴纳保证金(元)': account.activate_deposit_amount ?? activate_deposit_amount,
+            已激活额度: account.activate_amount ?? activate_amount,
+            已缴纳保证金: account.activate_deposit_amount ?? activate_deposit_amount,
           }}
         />
       }

@@ -7,9 +7,11 @@ import { submitted } from '#store/submit.ts';
 import { stepped, typed } from '../quantity/entry';
 import type { Consignee, EosProduct } from '../records';
 import { addressesPart, saveAddress, toScreen, toWire } from './addresses';
+import { cartPart } from './cart';
 import { queryPartnerBrands, withOfferedOptions } from './catalogue';
+import { buildDraft, checkoutPart } from './checkout';
 import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
-import { orders, ordersPart, queryRepaying } from './orders';
+import { createOrder, orders, ordersPart, queryRepaying } from './orders';
 
 const person = { id: 1, name: '陈国栋', phone: '13805713507', address: '文新路 18 号' };
 const place = { province: '浙江省', city: '杭州市', region: '西湖区' };
@@ -48,6 +50,37 @@ test('an address whose answer got lost is corrected by the next save, not added 
   const there = backend.db.table<Consignee[]>('eos_consignees', () => []);
   expect(there.map(({ phone }) => phone)).toContain('13600002222');
   expect(there.map(({ phone }) => phone)).not.toContain('13600001111');
+});
+
+test('an order that a wallet pays names the credit that stood ready for it', async () => {
+  const { backend, requests } = playHost();
+  const { org } = backend.db.world;
+  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
+  const { dispatch } = createMiniAppStore({ parts: [ordersPart, cartPart, checkoutPart] });
+  const order = {
+    draft: await buildDraft({ cartItemIds: '100' }),
+    address: await toScreen({ ...person, ...place }),
+    paymentMethod: {
+      type: 'unipay',
+      creditAccount: { id: 7, person_name: '何佳' } as any,
+    } as const,
+    defer_amount: null,
+  };
+  const { answer } = await submitted(dispatch, createOrder.send(order), 'one checkout');
+  expect(answer.id).toBeTruthy();
+  expect(
+    requests.find(({ method, path }) => method === 'POST' && /orders$/.test(path))!.body,
+  ).toEqual({
+    org_code: org.code,
+    partner_code: order.draft.partner_code,
+    cart_item_ids: [100],
+    consignee: order.address,
+    payment_type: 'unipay',
+    credit_account_id: 7,
+    credit_account_name: '何佳',
+    defer_amount: 0,
+    order_type: 'normal',
+  });
 });
 
 test.each([
