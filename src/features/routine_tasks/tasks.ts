@@ -187,10 +187,9 @@ export const unsavedReports = ({ data, written, read }: Carried): WrittenReport[
   });
 
 /** What was written into a daily report that somebody else settled meanwhile: nothing takes it any more. */
-export function lostReport({ data, written }: Carried, itemId: number): string {
-  const isSettled = itemsOf(data).some(({ id, state }) => id === itemId && state !== 'init');
-  const text = (isSettled && written[itemId]?.trim()) || '';
-  return text === customOf(data, itemId).trim() ? '' : text;
+export function lostReport({ written }: Carried, item: TaskItem<'daily_report'>): string {
+  const text = (item.state !== 'init' && written[item.id]?.trim()) || '';
+  return text === item.detail?.custom?.trim() ? '' : text;
 }
 
 /** A task that is only looked at, such as an earlier run. */

@@ -95,7 +95,7 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
 
 /** Somebody else was faster: what was typed can still be copied. */
 function LostLines({ item }: TaskItemProps<'daily_report'>) {
-  const text = lostReport(useSlice({ task }), item.id);
+  const text = lostReport(useSlice({ task }), item);
   if (!text) return null;
   return (
     <View style={local.lost}>

@@ -5,6 +5,7 @@ import { launchProps } from '#host/modules/launch.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
 import type { TaskItemType } from '../task_record';
+import { tasksPart } from '../tasks';
 import type { TaskItemProps } from './ItemCard';
 import { StepItem } from './StepItem';
 
@@ -14,7 +15,7 @@ function drawItem(type: TaskItemType, own: object) {
   const shop = { id: 7, code: 'S7', nickname: '古墩店' };
   const props = { task: { id: 5, shop }, item, shop, role: 'shopkeeper' };
   const screen = () => <StepItem {...(props as unknown as TaskItemProps)} />;
-  const App = miniApp({ scenes: [{ key: 'item', screen }] });
+  const App = miniApp({ parts: [tasksPart], scenes: [{ key: 'item', screen }] });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'velora' })} />);
   return played;
 }
@@ -47,7 +48,7 @@ test('a profit that is planned as a ratio has no progress', async () => {
   await seen('导购1');
   await expect.element(page.getByText('达成进度')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '毛利额' }).click();
-  await seen('99元');
+  await seen('99.0元');
   await expect.element(page.getByText('本月目标')).not.toBeInTheDocument();
 });
 
