@@ -1,5 +1,5 @@
-import { formatReward } from '#shell/common/money.ts';
+import { fewDigits, formatMoney } from '#shell/common/money.ts';
 
-/** A promised reward of so many fen. */
-export const rewardYuan = (amount?: number | string | null): string =>
-  formatReward(Number(amount ?? 0) / 100);
+/** A reward of so many fen: "5.0", "19.99". */
+export const rewardYuan = (fen?: number | string | null): string =>
+  formatMoney(fen, { sign: '', digits: fewDigits(Number(fen) / 100), commas: false });

@@ -13,7 +13,7 @@ import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGal
 import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatReward } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -116,7 +116,7 @@ function TaskCard({ record, onSave }: CardProps) {
         </Text>
         {reward_amount != null && (
           <Text style={local.reward}>
-            打卡奖励金: <Text style={local.red}>{formatReward(reward_amount)}</Text>元
+            打卡奖励金: <Text style={local.red}>{formatGiven(reward_amount)}</Text>元
           </Text>
         )}
       </View>

@@ -8,7 +8,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatReward } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -115,7 +115,7 @@ function TaskCard({ record, state }: TaskCardProps) {
             )}
             {reward_amount != null && (
               <Text style={local.aim}>
-                打卡奖励金: <Text style={local.red}>{formatReward(reward_amount)}</Text>元
+                打卡奖励金: <Text style={local.red}>{formatGiven(reward_amount)}</Text>元
               </Text>
             )}
           </View>

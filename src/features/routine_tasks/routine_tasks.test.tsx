@@ -236,7 +236,7 @@ test('the goods to replenish are those of the shop whose task it is', async () =
 test('what was done elsewhere shows on the way back', async () => {
   const { backend } = await open(MORNING);
   await press('下一步');
-  await seen(/^已拆到导购: 0元$/);
+  await seen(/^已拆到导购: 0.0元$/);
   await press('历史');
   const guide_targets = [{ guide_id: 506, sale_goal: 5000 }];
   const record = { shop_id: 101, year_month: day(0, '').slice(0, 6), guide_targets };
@@ -246,7 +246,7 @@ test('what was done elsewhere shows on the way back', async () => {
     body: { record },
   });
   await press('返回');
-  await seen(/^已拆到导购: 5,000元$/);
+  await seen(/^已拆到导购: 5,000.0元$/);
 });
 
 test('a step may come without items', async () => {

@@ -37,6 +37,9 @@ export const formatYuan = (
 
 const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
 
+/** One decimal, but two where somebody would lose his cents: `{ digits: fewDigits(yuan) }`. */
+export const fewDigits = (yuan: Amount): number => (yuanToFen(yuan) % 10 ? 2 : 1);
+
 /** 12.5 yuan as "12.5", with a sign as "￥12.5": as the back-end tells it. */
 export const formatGiven = (yuan: Amount, sign: MoneyForm['sign'] = ''): string =>
   withSign(Formatter.formatPlain(yuan), sign);

@@ -94,7 +94,7 @@ function Task({ task, onShared }: TaskProps) {
 function rewardText({ reward_config }: StaffShareTask): string {
   const { condition, amount } = reward_config ?? {};
   const visits = Number(condition) ? `{${condition}}人访问 ` : '';
-  return `${visits}奖励{${rewardYuan(amount)}}元`;
+  return `${visits}奖励{${Number(amount) ? rewardYuan(amount) : 0}}元`;
 }
 
 export const staffShareScene = scene({

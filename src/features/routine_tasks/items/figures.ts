@@ -15,6 +15,6 @@ export function formatFigure(value: Figure, format: FigureFormat, rateDigits: nu
     case 'number':
       return formatCurrency(value, 0, 0, '个');
     default:
-      return formatCurrency(value, 0, 0, '元');
+      return formatCurrency(value, 1, 1, '元');
   }
 }

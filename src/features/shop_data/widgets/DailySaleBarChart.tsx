@@ -62,7 +62,7 @@ export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProp
       renderItem={({ item }) => (
         <Day
           row={item}
-          figure={isSales ? Formatter.formatCurrency(item.amount, 0) : String(figureOf(item))}
+          figure={isSales ? Formatter.formatCurrency(item.amount, 1) : String(figureOf(item))}
           height={Math.trunc(shareOf(figureOf(item), full) * HIGHEST)}
           isChosen={item.date === shown}
           onPress={() => setChosen({ data, source, date: item.date })}

@@ -14,7 +14,7 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { count, ratio, yuan } from '../data/figures';
+import { count, ratio, salesYuan } from '../data/figures';
 import { Figure, OverviewCard } from '../data/OverviewCards';
 import { rateText } from './ShareTaskLevelTag';
 import { TaskHead } from './TaskHead';
@@ -126,10 +126,10 @@ function TaskResult({ result }: { result: TaskFigures }) {
           <Figure label="会员购买转化率" value={rateText(buyers, members)} unit="" />
         </View>
         <View style={local.figures}>
-          <Figure label="线上销售额" value={yuan(result.total_ordered_amount)} unit="元" />
+          <Figure label="线上销售额" value={salesYuan(result.total_ordered_amount)} unit="元" />
           <Figure
             label="3天内返店销售额"
-            value={yuan(result.three_days_total_shopped_amount)}
+            value={salesYuan(result.three_days_total_shopped_amount)}
             unit="元"
           />
         </View>

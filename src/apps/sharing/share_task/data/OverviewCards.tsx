@@ -10,7 +10,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { ShareTaskLevelTag } from '../boss/ShareTaskLevelTag';
-import { count, ratio, yuan } from './figures';
+import { count, ratio, salesYuan } from './figures';
 import { Help } from './Help';
 import { shopExecutionRankingScene } from './ShopExecutionRankingScreen';
 import { taskExecutionDetailScene } from './TaskExecutionDetailScreen';
@@ -88,10 +88,14 @@ export function OverviewCards({
         </View>
         <View style={local.figures}>
           <Figure label="会员购买转化率" value={percent(conversion)} unit="%" />
-          <Figure label="线上销售额" value={yuan(result.total_ordered_amount ?? 0)} unit="元" />
+          <Figure
+            label="线上销售额"
+            value={salesYuan(result.total_ordered_amount ?? 0)}
+            unit="元"
+          />
           <Figure
             label="3天内返店销售额"
-            value={yuan(result.three_days_total_shopped_amount ?? 0)}
+            value={salesYuan(result.three_days_total_shopped_amount ?? 0)}
             unit="元"
           />
         </View>

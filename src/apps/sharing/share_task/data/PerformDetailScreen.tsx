@@ -11,14 +11,14 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, PersonLine, ShopName, shoppedColumn } from './columns';
 import { ExportLink } from './ExportLink';
-import { count, yuan } from './figures';
+import { count, salesYuan } from './figures';
 import { Help } from './Help';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
 import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
 /** Who hasn't shared has no figures, rather than none sold. */
-const figure = (value: number | undefined, { shared }: PerformRow, write: typeof yuan) =>
+const figure = (value: number | undefined, { shared }: PerformRow, write: typeof salesYuan) =>
   Number(value) > 0 || shared ? write(value ?? 0) : '-';
 
 const columns: DataColumn<PerformRow>[] = [
@@ -54,12 +54,12 @@ const columns: DataColumn<PerformRow>[] = [
   {
     ...orderedColumn,
     flexGrow: 2,
-    renderColumn: (row) => figure(row.total_ordered_amount, row, yuan),
+    renderColumn: (row) => figure(row.total_ordered_amount, row, salesYuan),
   },
   {
     ...shoppedColumn,
     flexGrow: 2,
-    renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, yuan),
+    renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, salesYuan),
   },
 ];
 

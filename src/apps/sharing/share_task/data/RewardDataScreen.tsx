@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import { RewardAction } from '#features/share_tasks/actions.ts';
 import type { RewardFigures, ShopReward } from '#features/share_tasks/records.ts';
 import { reward, rewardTable } from '#features/share_tasks/statistics.ts';
@@ -10,7 +11,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { LinkCell, platformColumn, retailerColumn, shopColumn } from './columns';
-import { monthPeriod, yuan } from './figures';
+import { monthPeriod } from './figures';
 import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
 import { Figure } from './OverviewCards';
@@ -25,7 +26,7 @@ const columns: DataColumn<ShopReward>[] = [
     flexGrow: 1.8,
     code: 'total_amount',
     sort: 'asc',
-    renderColumn: ({ total_amount }) => yuan(total_amount),
+    renderColumn: ({ total_amount }) => rewardYuan(total_amount),
   },
   platformColumn,
   {
@@ -81,16 +82,16 @@ function Totals(totals: RewardFigures) {
   return (
     <View style={local.card}>
       <View style={local.line}>
-        <Figure isLarge label="总奖励金额" value={yuan(totals.total_amount)} unit="元" />
+        <Figure isLarge label="总奖励金额" value={rewardYuan(totals.total_amount)} unit="元" />
         <Help topic="rewardStatistics" source="奖励情况-数据概览" />
       </View>
       {parts.map(([who, amount, withdrawn]) => (
         <View key={who} style={local.line}>
-          <Figure label={`${who}奖励金额`} value={yuan(amount)} unit="元" />
-          <Figure label={`${who}已提金额`} value={yuan(withdrawn)} unit="元" />
+          <Figure label={`${who}奖励金额`} value={rewardYuan(amount)} unit="元" />
+          <Figure label={`${who}已提金额`} value={rewardYuan(withdrawn)} unit="元" />
           <Figure
             label={`${who}未提金额`}
-            value={yuan(Number(amount) - Number(withdrawn))}
+            value={rewardYuan(Number(amount) - Number(withdrawn))}
             unit="元"
           />
         </View>

@@ -17,7 +17,7 @@ import {
 } from './columns';
 import { DataHint } from './DataHint';
 import { ExportLink } from './ExportLink';
-import { monthPeriod, yuan } from './figures';
+import { monthPeriod, salesYuan } from './figures';
 import { MonthSwitch } from './MonthSwitch';
 import { OverviewCards } from './OverviewCards';
 import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
@@ -35,7 +35,7 @@ const columns: DataColumn<ShopFigures>[] = [
 
 function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
   const router = useRouter();
-  const text = yuan(row.three_days_total_shopped_amount);
+  const text = salesYuan(row.three_days_total_shopped_amount);
   const { shop } = row;
   return (
     <LinkCell

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import { RewardByStaffAction } from '#features/share_tasks/actions.ts';
 import type { Id, StaffReward } from '#features/share_tasks/records.ts';
 import { rewardStaff } from '#features/share_tasks/statistics.ts';
@@ -8,7 +9,7 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { platformColumn, retailerColumn, staffColumn } from './columns';
-import { count, monthPeriod, yuan } from './figures';
+import { count, monthPeriod } from './figures';
 import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
@@ -28,7 +29,7 @@ const columns: DataColumn<StaffReward>[] = [
     flexGrow: 1.2,
     code: 'total_amount',
     sort: 'asc',
-    renderColumn: ({ total_amount }) => yuan(total_amount),
+    renderColumn: ({ total_amount }) => rewardYuan(total_amount),
   },
   { ...platformColumn, flexGrow: 1.2 },
   { ...retailerColumn, flexGrow: 1.2 },

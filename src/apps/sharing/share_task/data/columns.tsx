@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import type {
@@ -9,7 +10,7 @@ import type {
 } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
-import { count, ratio, yuan } from './figures';
+import { count, ratio, salesYuan } from './figures';
 import { CellText, type DataColumn, FigureText } from './ShareDataTable';
 import { backOffice } from './ShareSearchPicker';
 
@@ -120,17 +121,17 @@ export const visitorsColumn: DataColumn<ShareFigures> = {
 
 export const orderedColumn: DataColumn<ShareFigures> = {
   title: '线上\n销售额\n(元)',
-  renderColumn: ({ total_ordered_amount }) => yuan(total_ordered_amount),
+  renderColumn: ({ total_ordered_amount }) => salesYuan(total_ordered_amount),
 };
 
 export const shoppedColumn: DataColumn<ShareFigures> = {
   title: '3天内返店\n销售额\n(元)',
-  renderColumn: ({ three_days_total_shopped_amount }) => yuan(three_days_total_shopped_amount),
+  renderColumn: ({ three_days_total_shopped_amount }) => salesYuan(three_days_total_shopped_amount),
 };
 
 /** A reward, and below it what of it was withdrawn and what wasn't. */
 const withdrawable = (amount?: number, withdrawn?: number) =>
-  `${yuan(amount)}\n${yuan(withdrawn)}/${yuan(Number(amount) - Number(withdrawn))}`;
+  `${rewardYuan(amount)}\n${rewardYuan(withdrawn)}/${rewardYuan(Number(amount) - Number(withdrawn))}`;
 
 export const platformColumn: DataColumn<RewardFigures> = {
   title: '平台奖励金额\n平台已提/未\n提金额（元)',

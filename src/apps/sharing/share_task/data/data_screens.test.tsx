@@ -187,9 +187,9 @@ test('who has not shared a task has no figures; the others may have sold nothing
   await seen('欧阳小...');
   const cells = page.getByText(/^(.分享|-|[\d.,]+)$/).elements();
   expect(cells.slice(-12).map(({ textContent }) => textContent)).toEqual([
-    ...['已分享', '0', '0.00', '0.00'],
+    ...['已分享', '0', '0.0', '0.0'],
     ...['未分享', '-', '-', '-'],
-    ...['已分享', '3', '1,299.50', '0.00'],
+    ...['已分享', '3', '1299.5', '0.0'],
   ]);
   await choose('全部门店', '商户后台');
   await expect.poll(() => asked('tasks/statistics_by_staff').shop_id).toBe('-1');

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DateSpan } from '#features/share_tasks/actions.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFen } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 
 /** A whole calendar month. */
 export function monthPeriod(monthsAgo = 0): DateSpan {
@@ -16,7 +16,8 @@ export function monthPeriod(monthsAgo = 0): DateSpan {
 export const ratio = (part?: number, whole?: number): number =>
   Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
 
-/** Fen as yuan, as all share figures show them. */
-export const yuan = (fen?: number | null): string => formatFen(fen);
+/** Sales of so many fen: "1234.5". */
+export const salesYuan = (fen?: number | null): string =>
+  formatMoney(fen, { sign: '', digits: 1, commas: false });
 
 export const count = (value?: number | null): string => Formatter.formatNumber(value);

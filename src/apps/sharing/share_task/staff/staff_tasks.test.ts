@@ -13,10 +13,15 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
   ['03-12 23:30', 'going', {}, '剩余 {30}分钟 '],
   ['03-10 15:00', 'going', {}, '剩余 {2}天 '],
   ['03-13 08:00', 'going', {}, '剩余 {0}分钟 '],
-  ['02-28 15:00', 'will_begin', reward, '{9}小时后开始 {10}人 访问奖励{5}元'],
+  ['02-28 15:00', 'will_begin', reward, '{9}小时后开始 {10}人 访问奖励{5.0}元'],
   ['02-25 15:00', 'will_begin', {}, '{3}天后开始 '],
-  ['03-12 15:00', 'going', { ...reward, shared_members_num: 4 }, '剩余 {9}小时  差{6}人 奖励{5}元'],
-  ['04-01 15:00', 'history', { ...reward, shared_members_num: 12 }, ' 已奖励{5}元'],
+  [
+    '03-12 15:00',
+    'going',
+    { ...reward, shared_members_num: 4 },
+    '剩余 {9}小时  差{6}人 奖励{5.0}元',
+  ],
+  ['04-01 15:00', 'history', { ...reward, shared_members_num: 12 }, ' 已奖励{5.0}元'],
   ['04-01 15:00', 'history', { ...reward, enable_reward: false }, ''],
   ['03-12 15:00', 'going', { end_date: undefined }, ''],
   [

@@ -4,7 +4,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
+import { fewDigits, formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
@@ -29,6 +29,8 @@ export const AppraiseOrderScreen = ({ appraiseId }: AppraiseOrderScreenProps) =>
   </View>
 );
 
+const paid = (yuan?: number | null) => `${formatYuan(yuan, { digits: fewDigits(yuan) })}元`;
+
 function Order({ order }: { order: AppraisalOrderDetail }) {
   const { member_name, order_no, quantity, total, sales_time, items } = order;
   return (
@@ -41,7 +43,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
           </Text>
           <Text style={local.text}>共{quantity}件商品</Text>
         </View>
-        <Text style={local.text}>合计: {formatYuan(total)}</Text>
+        <Text style={local.text}>合计: {paid(total)}</Text>
         <Text style={local.text}>
           购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')}
         </Text>
@@ -52,7 +54,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
             {name || '-'}
           </Text>
           <Text style={local.text}>x{quantity}</Text>
-          <Text style={[local.text, local.price]}>{formatYuan(price)}</Text>
+          <Text style={[local.text, local.price]}>{paid(price)}</Text>
         </View>
       ))}
     </ScrollView>
