@@ -114,7 +114,7 @@ export const PurchaseOrderConstants = {
     { value: kinds.PULSE, label: '活动铺货', tip: '为促销活动备货，活动达标返还服务费' },
     { value: kinds.GIFT, label: '赠品铺货', tip: '随货赠送，商户无需付款' },
     { value: kinds.CASH, label: '现金补货', tip: '线下收款，系统不回款' },
-  ].map((kind) => ({ ...kind, belong: 'marketing', action: 'distributionEdit' })),
+  ].map((kind) => ({ ...kind, belong: 'marketing', action: `distribution_${kind.value}` })),
   PRODUCT_FREE: 'free',
 
   ...refunds,
@@ -122,7 +122,7 @@ export const PurchaseOrderConstants = {
     { value: refunds.REFUND_BATCH, label: '批量退货', tip: '一次退回多张铺货单的商品' },
     { value: refunds.REFUND_FLUSH_ALL, label: '整单清场', tip: '退回全部未售出的商品' },
     { value: refunds.REFUND_FLUSH_PRODUCTS, label: '部分清场', tip: '选择要退回的商品' },
-  ].map((type) => ({ ...type, action: 'refundEdit' })),
+  ].map((type) => ({ ...type, action: `refund_${type.value}` })),
   SHOP_REFUND_TYPES: [
     { value: 'by_sale', label: '卖出后回款' },
     { value: 'by_period', label: '到期后回款' },

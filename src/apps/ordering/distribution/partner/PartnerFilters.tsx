@@ -1,9 +1,12 @@
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { loadsList } from '#store/loads.ts';
-import { type Choice, FilterPicker } from './FilterPicker';
+import { FilterPicker } from './FilterPicker';
+import type { Choice } from './PartnerPicker';
 import { partnerEmployees } from './partner_account';
 
 export const partnerRetailers = loadsList('Retailers', PurchaseOrderApi.retailers);
+
+export const NO_RETAILER = '找不到商户，可联系服务您的客户经理';
 
 interface PartnerFiltersProps {
   retailer: Choice | null;
@@ -24,7 +27,7 @@ export const PartnerFilters = ({
     <FilterPicker
       loads={partnerRetailers}
       allLabel="全部商户"
-      emptyTip="找不到商户，可联系服务您的客户经理"
+      emptyTip={NO_RETAILER}
       selected={retailer}
       onSelect={setRetailer}
     />

@@ -1,4 +1,5 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
 
@@ -31,4 +32,5 @@ export const checkCaptcha = saves(
     if (answer?.result === false) throw { message: '验证码错误' };
     return answer;
   },
+  { tell: Notification.alert },
 );

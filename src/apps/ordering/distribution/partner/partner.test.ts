@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { playHost } from '#host/testing.tsx';
+import { playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { checkCaptcha } from './captcha';
 import { PartnerDashboardActions } from './dashboard_actions';
@@ -123,7 +123,7 @@ test.each([
   expect(action).toEqual(expected);
 });
 
-test('a code that is wrong has been compared all the same', async () => {
+test('a code that is wrong is told, and has been compared all the same', async () => {
   playHost({
     answers: {
       'POST /gbj/api/global_backend/auth/tp/app_check_mobile_captcha.json': () => ({
@@ -136,4 +136,6 @@ test('a code that is wrong has been compared all the same', async () => {
   await expect
     .poll(() => store.getState().captcha)
     .toMatchObject({ checking: false, checked: true, checkError: '验证码错误' });
+  await seen('验证码错误');
+  await press('知道了');
 });

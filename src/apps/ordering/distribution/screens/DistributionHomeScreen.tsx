@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { type Ref, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
@@ -15,8 +15,9 @@ import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Choice } from '../partner/FilterPicker';
+import { OrderStarter, type OrderStarterRef } from '../partner/OrderStarter';
 import { PartnerFilters } from '../partner/PartnerFilters';
+import type { Choice } from '../partner/PartnerPicker';
 import { UnsignedContract } from '../partner/UnsignedContract';
 import { summary } from '../store/distribution_part';
 import { type OrderView, useOrderSide } from '../store/order_side';
@@ -62,8 +63,14 @@ const helpTexts: Record<OrderView, string> = {
     '提交的铺货单在这里审核。审核通过需要有足够的保证金和服务费；审核不通过时请填写原因，可在铺货详情中查看。',
 };
 
+interface HomeProps {
+  scene: OrderView;
+  /** Lets a distributor begin to place goods, or to take them back. */
+  starter?: Ref<OrderStarterRef>;
+}
+
 /** The orders that distributors have placed, by how far they are. */
-function DistributionHomeScreen({ scene }: { scene: OrderView }) {
+function DistributionHomeScreen({ scene, starter }: HomeProps) {
   const help = useRef<AlertPopupRef>(null);
   const explain = () =>
     help.current?.show({
@@ -82,6 +89,7 @@ function DistributionHomeScreen({ scene }: { scene: OrderView }) {
     <View style={styles.fullScreen}>
       <Orders scene={scene} />
       <AlertPopup ref={help} />
+      {scene !== 'retailer' && <OrderStarter ref={starter} />}
     </View>
   );
 }

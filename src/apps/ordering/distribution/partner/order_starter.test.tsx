@@ -1,0 +1,61 @@
+import { createRef } from 'react';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { launchProps } from '#host/modules/launch.ts';
+import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { miniApp } from '#shell/mini_app.tsx';
+import { distributionHomeScene } from '../screens/DistributionHomeScreen';
+import { distributionPart } from '../store/distribution_part';
+import type { OrderStarterRef } from './OrderStarter';
+import { partnerPart } from './partner_part';
+
+test('a distributor begins with the way and the retailer, unless the platform has stopped it', async () => {
+  let properties: object | null = { disable_purchase: true };
+  playHost({
+    hostApp: 'corvan',
+    answers: { 'GET /cbj/api/commerce_backend/partners/:id.json': () => ({ properties }) },
+  });
+  const starter = createRef<OrderStarterRef>();
+  const edits = (key: string) => ({
+    key,
+    screen: ({ retailer }: { retailer: { name: string } }) => (
+      <Text>{`${key} ${retailer.name}`}</Text>
+    ),
+  });
+  const App = miniApp({
+    parts: [distributionPart, partnerPart],
+    scenes: [
+      { ...distributionHomeScene, props: { scene: 'distribution', starter } },
+      edits('distribution_gift'),
+      edits('refund_flush_all'),
+    ],
+  });
+  draw(<App {...launchProps({ platform: 'android', hostApp: 'corvan' })} />);
+  await seen('全部商户');
+
+  starter.current?.distribute();
+  await seen(/^平台禁止了您的铺货业务，您可联系您的大客户经理（.+ - 1\d{10}）重新开通$/);
+  await press('知道了');
+  await expect.element(page.getByText('选择铺货方式')).not.toBeInTheDocument();
+
+  properties = null;
+  await glance();
+  starter.current?.distribute();
+  await seen('选择铺货方式');
+  await press(/^赠品铺货/);
+  await seen(/^若商户存在回款风险/);
+  await expect.element(page.getByRole('radio', { name: /青藤贝/ })).toBeDisabled();
+  await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
+  await seen('distribution_gift 小禾苗母婴生活馆');
+
+  await press('返回');
+  await glance();
+  starter.current?.clear();
+  await seen('选择清场方式');
+  await expect.element(page.getByText('批量退货')).not.toBeInTheDocument();
+  await press(/^整单清场/);
+  await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
+  await seen('refund_flush_all 小禾苗母婴生活馆');
+});
