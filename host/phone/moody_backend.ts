@@ -35,6 +35,25 @@ function withRow(value: any, change: (row: any) => unknown): any {
   );
 }
 
+/** Every field of the answer that holds a list or a record, as "records.*.shop". */
+function partsOf(value: any, path: string[] = []): string[] {
+  if (!value || typeof value !== 'object') return [];
+  const own = path.length && path.at(-1) !== '*' ? [path.join('.')] : [];
+  const inner = Array.isArray(value)
+    ? value.slice(0, 3).flatMap((row) => partsOf(row, [...path, '*']))
+    : Object.entries(value).flatMap(([name, field]) => partsOf(field, [...path, name]));
+  return [...new Set([...own, ...inner])];
+}
+
+/** The same answer with null in place of that part. */
+function without(value: any, [name, ...rest]: string[]): any {
+  if (!name) return null;
+  if (!value || typeof value !== 'object') return value;
+  return name === '*'
+    ? value.map((row: unknown) => without(row, rest))
+    : { ...value, [name]: without(value[name], rest) };
+}
+
 /** The sample back-end, which now and then fails or answers carelessly, and tells so. */
 export function moodyBackend(seed: string, share: number, tell: (what: string) => void): Backend {
   const backend = createBackend({});
@@ -44,8 +63,16 @@ export function moodyBackend(seed: string, share: number, tell: (what: string) =
     async request(wanted) {
       const isMoody = next() < share;
       const mood = pick(Object.keys(moods));
+      const place = next();
       const answer = await backend.request(wanted);
       if (!isMoody) return answer;
+      const parts = partsOf(answer.body);
+      // As often as all else: most careless answers lack a single part.
+      const part = place < 0.5 && parts[Math.floor(place * 2 * parts.length)];
+      if (part) {
+        tell(`${wanted.method} ${wanted.path} answered without ${part}`);
+        return answered(without(answer.body, part.split('.')));
+      }
       tell(`${wanted.method} ${wanted.path} ${mood}`);
       return moods[mood]!(answer.body);
     },
