@@ -3,12 +3,12 @@ import { miniApp } from '#shell/mini_app.tsx';
 import { routes } from '#shell/routes.ts';
 import { openPlusHomeScene } from './screens/OpenPlusHome';
 import { customerPart } from './store/customer';
-import { guides } from './store/guides';
+import { guidesPart } from './store/guides';
 import { openPlus, updateMember } from './store/opening';
 
 /** Guides open PLUS for customers who can't do it themselves. */
 export default miniApp({
-  parts: [scopePart, customerPart, updateMember, openPlus, guides],
+  parts: [scopePart, customerPart, updateMember, openPlus, guidesPart],
   reducers: { routes },
   scenes: [openPlusHomeScene],
 });

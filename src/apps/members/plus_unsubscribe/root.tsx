@@ -1,6 +1,7 @@
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { memberScene } from '#features/member_profiles/MemberDetailScreen.tsx';
 import { memberPart } from '#features/member_profiles/member.ts';
+import { membersPart } from '#features/member_profiles/member_list.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { BackHandler } from '#shell/services/device.ts';
 import { benefitsPart } from './benefits/benefits';
@@ -12,7 +13,7 @@ import { plusMemberListsPart } from './store/plus_member_lists';
 
 /** The store takes a customer's PLUS membership back, and looks through those taken back before. */
 export default miniApp({
-  parts: [plusMemberListsPart, plusMemberPart, benefitsPart, memberPart],
+  parts: [plusMemberListsPart, plusMemberPart, benefitsPart, memberPart, membersPart],
   scenes: ({ params }) => [
     plusMemberSearchScene,
     unsubscribedMembersScene,

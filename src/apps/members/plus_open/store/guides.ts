@@ -1,19 +1,57 @@
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
+import { requestWorker, requestWorkers } from '#store/requests.ts';
+import { listSlice } from '#store/slices.ts';
 import type { PlusLogoGuide } from './records';
 
-interface GuidesQuery {
+interface OfShop {
   shopId: string | number;
-  page: number;
-  limit: number;
 }
 
-/** The guides of a shop. */
-export const guides = loadsList(
-  'Guides',
-  endpoint<GuidesQuery, Page<PlusLogoGuide>>(null, 'GET /guides/plus_logo_guides.json', {
+const page = fields<Page<PlusLogoGuide>>('records', 'total');
+
+export const GuidesAction = actionGroup({
+  loadGuides: fields<OfShop>('shopId'),
+  loadGuidesDone: page,
+  loadGuidesFail: failure,
+  refreshGuides: fields<OfShop>('shopId'),
+  refreshGuidesDone: page,
+  loadMoreGuides: fields<OfShop & { page: number }>('shopId', 'page'),
+  loadMoreGuidesDone: page,
+  loadAllGuides: (shopId: OfShop['shopId']) => ({ shopId }),
+  loadAllGuidesDone: (allGuides: PlusLogoGuide[]) => ({ allGuides }),
+  loadAllGuidesFail: failure,
+});
+
+const queryGuides = endpoint<OfShop & { page: number; limit: number }, { items: PlusLogoGuide[] }>(
+  null,
+  'GET /guides/plus_logo_guides.json',
+  {
     query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
-  }),
-  { pageSize: 15 },
+    needs: ['items'],
+  },
 );
+
+/** The guides of a shop, page by page; `allGuides` are those that were asked for at once. */
+export const guides = listSlice(GuidesAction, 'Guides', {
+  more: { allGuides: [] as PlusLogoGuide[] },
+  handlers: {
+    LOAD_ALL_GUIDES: () => ({ loading: true, loaded: false, error: null, allGuides: [] }),
+    LOAD_ALL_GUIDES_DONE: (_, { allGuides }) => ({ loading: false, loaded: true, allGuides }),
+    LOAD_ALL_GUIDES_FAIL: (_, { error }) => ({ loading: false, loaded: false, error }),
+  },
+});
+
+export const guidesPart: StorePart = {
+  reducers: { guides },
+  listeners: [
+    requestWorkers(GuidesAction, 'Guides', { call: queryGuides, pageSize: 15 }),
+    requestWorker(GuidesAction, 'loadAllGuides', {
+      call: ({ shopId }) => queryGuides({ shopId, page: 1, limit: 9999 }),
+      done: ({ items }) => items,
+      toast: '数据加载中...',
+    }),
+  ],
+};

@@ -8,7 +8,7 @@ import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import type { BenefitListProps } from '../records';
-import { benefitsPart } from './benefits';
+import { benefitsPart, CouponDetailAction, plusProduct } from './benefits';
 import { couponListScene } from './CouponListScreen';
 import { distributionDetailScene } from './DistributionDetailScreen';
 import { plusBeanListScene } from './PlusBeanListScreen';
@@ -151,4 +151,21 @@ test('the lists add up to the sums that lead to them', async () => {
     });
     expect(member.group_sum + member.plus_group_unused_sum).toBe(sum(groups, 'reward'));
   }
+});
+
+test('what no list shows is kept as it was asked for', async () => {
+  const { requests } = playHost();
+  const store = createMiniAppStore(benefitsPart);
+  const detail = () => store.getState().couponDetail;
+  expect(detail()).toMatchObject({ result: [], loaded: false });
+  store.dispatch(CouponDetailAction.loadCouponDetail());
+  store.dispatch(CouponDetailAction.loadCouponDetailFail('已作废'));
+  expect(detail()).toMatchObject({ loading: false, loaded: false, error: '已作废' });
+  store.dispatch(CouponDetailAction.loadCouponDetailDone([{ id: 1 }]));
+  expect(detail()).toMatchObject({ loaded: true, error: null, result: [{ id: 1 }] });
+
+  store.dispatch(plusProduct.load({ memberId: 7 }));
+  await expect
+    .poll(() => requests.map(({ path }) => decodeURIComponent(path)))
+    .toEqual(['/plus_member/member_info/buy_info/7.json?page[index]=1&page[size]=20']);
 });

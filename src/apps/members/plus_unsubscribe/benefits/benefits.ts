@@ -2,11 +2,14 @@ import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { findOrder, order } from '#features/order_detail/order.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { actionGroup, args, failure, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
 import { requestWorker } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
+import { PlusScopeTypes } from '../records';
 import {
   type BeanRecord,
   type BenefitsOf,
@@ -54,15 +57,28 @@ export const plusBean = loadsList('PlusBean', benefitRecords<BeanRecord>('bean_i
 export const couponInfo = loadsList('CouponInfo', ({ page, limit, ...of }: CouponsOf & Pages) =>
   couponsOf(of),
 );
-/** Goods at special prices. */
-export const orders = loadsList('Orders', benefitRecords<SpecialPurchase>('buy_info'), {
-  failed: tellFailure,
+
+export const CouponDetailAction = actionGroup({
+  loadCouponDetail: whole(),
+  loadCouponDetailDone: args<[result: unknown]>('result'),
+  loadCouponDetailFail: failure,
 });
+export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { empty: [] });
+
+const findPurchases = benefitRecords<SpecialPurchase>('buy_info');
+/** Goods at special prices. */
+export const orders = loadsList('Orders', findPurchases, { failed: tellFailure });
+/** Those of a member whose PLUS is in force. */
+export const plusProduct = loadsList(
+  'PlusProduct',
+  ({ memberId, page, limit }: Pick<BenefitsOf, 'memberId'> & { page: number; limit: number }) =>
+    findPurchases({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO, page, limit }),
+);
 
 /** The lists behind the benefits of a PLUS member. */
 export const benefitsPart: StorePart = {
-  parts: [distributionOrders, referrerInfo, plusBean, couponInfo, orders],
-  reducers: { order },
+  parts: [distributionOrders, referrerInfo, plusBean, couponInfo, orders, plusProduct],
+  reducers: { order, couponDetail },
   listeners: [
     requestWorker(GuideStoreActions.OrderAction, 'loadOrder', {
       call: findOrder,
