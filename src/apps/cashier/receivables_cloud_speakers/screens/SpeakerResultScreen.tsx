@@ -1,7 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
+import { TitledPage } from '#components/bars/TitledPage.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -26,6 +29,32 @@ export const resultScene = scene({
   swipeBack: false,
   ...lightBar,
 });
+
+export interface SpeakerResultSheetRef {
+  setVisible(visible: boolean): void;
+}
+
+/** The same over the wizard. Only its button closes it. */
+export function SpeakerResultSheet({ ref }: { ref?: Ref<SpeakerResultSheetRef> }) {
+  const router = useRouter();
+  const { width, height } = useWindowDimensions();
+  const [visible, setVisible] = useState(false);
+  const isRead = useRef(false);
+  useImperativeHandle(ref, () => ({ setVisible }), []);
+  const leave = () => {
+    isRead.current = true;
+    setVisible(false);
+  };
+  return (
+    <Overlay visible={visible} onClosed={() => isRead.current && router.backTo('home')}>
+      <View style={{ width, height }}>
+        <TitledPage title="操作结果">
+          <ResultPages.Success title="添加成功" onBack={leave} />
+        </TitledPage>
+      </View>
+    </Overlay>
+  );
+}
 
 const local = StyleSheet.create({
   page: { flex: 1, paddingTop: 40, backgroundColor: Theme.WHITE },

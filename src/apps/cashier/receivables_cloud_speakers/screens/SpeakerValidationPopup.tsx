@@ -34,6 +34,7 @@ export type ValidationType = keyof typeof refusals;
 
 export interface SpeakerValidationPopupRef {
   show(type: ValidationType): void;
+  hide(): void;
 }
 
 interface SpeakerValidationPopupProps {
@@ -57,6 +58,7 @@ export function SpeakerValidationPopup({
       setType(next);
       sheet.current!.show();
     },
+    hide: () => sheet.current!.hide(),
   }));
   const { title, text, side } = refusals[type];
   const isUsedSpeaker = type === 'equipment_code_used';

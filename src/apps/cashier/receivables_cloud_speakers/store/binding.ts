@@ -1,8 +1,10 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup, failure } from '#store/actions.ts';
+import { actionGroup, failure, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { queryDevices } from './devices';
 
@@ -28,16 +30,30 @@ interface Binding {
 }
 
 const answered = (result: unknown) => ({ result });
+/** Gets the answer, or the error of a lookup. */
+type Told<Request> = Request & { callbackFn?: (outcome: unknown) => void };
+const asked = <Request extends object>() => whole<Told<Request>>();
 
+export const QrcodeAction = actionGroup({
+  loadQrcode: asked<{ token: string }>(),
+  loadQrcodeDone: answered,
+  loadQrcodeFail: failure,
+  refreshQrcode: asked<{ token: string }>(),
+  refreshQrcodeDone: answered,
+});
 export const CaptchaAction = actionGroup({
-  loadCaptcha: (request: { device_code: string; callbackFn?: () => void }) => request,
+  loadCaptcha: asked<{ device_code: string }>(),
   loadCaptchaDone: answered,
   loadCaptchaFail: failure,
+  refreshCaptcha: asked<{ device_code: string }>(),
+  refreshCaptchaDone: answered,
 });
 export const SubmitAction = actionGroup({
   loadSubmit: (request: Binding & { goSuccess?: () => void }) => request,
   loadSubmitDone: answered,
   loadSubmitFail: failure,
+  refreshSubmit: asked<Binding>(),
+  refreshSubmitDone: answered,
 });
 
 export const SpeakerApi = {
@@ -77,14 +93,6 @@ export const SpeakerDeviceApi = {
   ),
 };
 
-const ASK_OFFICE = '请联系后台管理人员处理';
-
-const watchLoadCaptcha = submitWorker(CaptchaAction, 'loadCaptcha', {
-  call: SpeakerApi.captcha,
-  running: '加载中...',
-  failure: ASK_OFFICE,
-  after: (_, { callbackFn }) => callbackFn?.(),
-});
 /** A speaker may be bound anew at any time, also to another code. */
 const bindOnce = once({
   name: 'speaker_binding',
@@ -102,11 +110,51 @@ const bindOnce = once({
   arrived: (answer) => answer,
   patience: 0,
 });
-const watchLoadSubmit = submitWorker(SubmitAction, 'loadSubmit', {
-  call: ({ type, goSuccess, ...binding }) => bindOnce(binding),
+const ASK_OFFICE = '请联系后台管理人员处理';
+const captcha = { call: SpeakerApi.captcha, running: '加载中...', failure: ASK_OFFICE };
+const binding = {
+  call: ({ org_code, device_code, captcha, qr_code_token, payment_num, shop_id }: Binding) =>
+    bindOnce({ org_code, device_code, captcha, qr_code_token, payment_num, shop_id }),
   running: '正在添加...',
   failure: ASK_OFFICE,
-  after: (_, { goSuccess }) => goSuccess?.(),
-});
+};
 
-export const bindingPart: StorePart = { listeners: [watchLoadCaptcha, watchLoadSubmit] };
+/** What the wizard asks for and sends. Each may be repeated, and its slice keeps how it went. */
+export const bindingPart: StorePart = {
+  reducers: {
+    qrcode: recordSlice(QrcodeAction, 'Qrcode'),
+    captcha: recordSlice(CaptchaAction, 'Captcha'),
+    submit: recordSlice(SubmitAction, 'Submit'),
+  },
+  listeners: [
+    requestWorkers(QrcodeAction, 'Qrcode', {
+      call: SpeakerApi.qrcode,
+      after: (answer, { callbackFn }) => callbackFn?.(answer),
+      failed(error, { type, callbackFn }) {
+        if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
+      },
+    }),
+    submitWorker(CaptchaAction, 'loadCaptcha', {
+      ...captcha,
+      after: (answer, { callbackFn }) => callbackFn?.(answer),
+    }),
+    submitWorker({
+      ...captcha,
+      on: CaptchaAction.refreshCaptcha,
+      done: CaptchaAction.refreshCaptchaDone,
+      fail: ({ message }) => CaptchaAction.loadCaptchaFail(message),
+      after: (answer, { callbackFn }) => callbackFn?.(answer),
+    }),
+    submitWorker(SubmitAction, 'loadSubmit', {
+      ...binding,
+      after: (_, { goSuccess }) => goSuccess?.(),
+    }),
+    submitWorker({
+      ...binding,
+      on: SubmitAction.refreshSubmit,
+      done: SubmitAction.refreshSubmitDone,
+      fail: ({ message }) => SubmitAction.loadSubmitFail(message),
+      after: (answer, { callbackFn }) => callbackFn?.(answer),
+    }),
+  ],
+};

@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { Button } from '#components/buttons/Button.tsx';
+import { draw } from '#components/testing.tsx';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance, press, seen } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { SpeakerResultSheet, type SpeakerResultSheetRef } from './SpeakerResultScreen';
+
+test('the sheet leads from the wizard to the list, and only by its button', async () => {
+  const Home = () => {
+    const router = useRouter();
+    return <Button text="添加设备" onPress={() => router.open('wizard')} />;
+  };
+  const Wizard = () => {
+    const sheet = useRef<SpeakerResultSheetRef>(null);
+    return (
+      <>
+        <Button text="确认添加" onPress={() => sheet.current?.setVisible(true)} />
+        <SpeakerResultSheet ref={sheet} />
+      </>
+    );
+  };
+  const scenes = [
+    { key: 'home', title: '收款云音箱', screen: Home },
+    { key: 'wizard', title: '添加', screen: Wizard },
+  ];
+  draw(<MiniAppFrame store={createMiniAppStore({})} scenes={scenes} />);
+  await press('添加设备');
+  await press('确认添加');
+  await seen('操作结果');
+  await glance();
+  pressBackKey();
+  await glance();
+  await seen('添加成功');
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await expect.element(page.getByText('操作结果')).not.toBeInTheDocument();
+  await expect.element(page.getByRole('button', { name: '添加设备' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: '确认添加' })).not.toBeInTheDocument();
+});

@@ -1,0 +1,70 @@
+import { expect, test, vi } from 'vitest';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { playHost, press, seen } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { bindingPart, CaptchaAction, QrcodeAction, SubmitAction } from './binding';
+
+const binding = {
+  org_code: 'hebei001',
+  device_code: 'YX1',
+  captcha: '0001',
+  qr_code_token: 'T1',
+  payment_num: 'SK1',
+  shop_id: 101,
+};
+const speaker = 'GET /api/unipay_backend/api/velora/device/captcha';
+const lookup = 'GET /api/unipay_backend/api/velora/payment';
+const bind = 'POST /api/unipay_backend/api/velora/device';
+
+test.each([
+  ['qrcode', QrcodeAction.refreshQrcode, { token: 'T1' }, lookup, '?token=T1', null],
+  [
+    'captcha',
+    CaptchaAction.refreshCaptcha,
+    { device_code: 'YX1' },
+    speaker,
+    '?device_code=YX1',
+    null,
+  ],
+  ['submit', SubmitAction.refreshSubmit, binding, bind, '', binding],
+] as const)(
+  '%s: a repeated request, answered and refused',
+  async (name, ask, request, call, query, body) => {
+    let answer = (): unknown => ({ number: 'SK1' });
+    const answers: Area = { [call]: () => answer() };
+    const { requests } = playHost({ answers });
+    const store = createMiniAppStore(bindingPart);
+    const slice = () => store.getState()[name];
+    expect(slice()).toMatchObject({ refreshing: false, refreshed: false, error: null, result: {} });
+    const callbackFn = vi.fn();
+    const repeat = () => store.dispatch(ask({ ...request, callbackFn } as any));
+    repeat();
+    expect(slice()).toMatchObject({ refreshing: true, refreshed: false });
+    await expect.poll(() => callbackFn.mock.calls).toEqual([[{ number: 'SK1' }]]);
+    expect(slice()).toMatchObject({
+      refreshing: false,
+      refreshed: true,
+      result: { number: 'SK1' },
+    });
+    expect(requests).toMatchObject([{ path: call.replace(/^\w+ /, '') + query }]);
+    expect(requests[0]!.body ?? null).toEqual(body);
+
+    answer = () => refuse(422, '');
+    repeat();
+    await expect.poll(() => slice().error).not.toBe(null);
+    expect(slice()).toMatchObject({ refreshing: false, refreshed: false });
+    if (name !== 'qrcode') {
+      await seen('请联系后台管理人员处理');
+      await press('确认');
+    }
+    expect(callbackFn).toHaveBeenCalledOnce();
+  },
+);
+
+test('only the first lookup of a payment code hands on its failure', async () => {
+  playHost({ answers: { [lookup]: () => refuse(422, '收款码无效') } });
+  const store = createMiniAppStore(bindingPart);
+  const callbackFn = vi.fn();
+  store.dispatch(QrcodeAction.loadQrcode({ token: 'T1', callbackFn }));
+  await expect.poll(() => callbackFn.mock.calls).toMatchObject([[{ message: '收款码无效' }]]);
+});
