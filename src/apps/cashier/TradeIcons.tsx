@@ -1,17 +1,18 @@
 import { type PayIconProps, PayIcons } from '#components/icon/PayIcons.tsx';
-import { SvgIcon } from '#components/icon/SvgIcon.tsx';
+import { SvgIcon, type SvgIconName } from '#components/icon/SvgIcon.tsx';
 
-const BLUE = '#4b9bdf';
+const blue =
+  (name: SvgIconName) =>
+  ({ size = 32, color = '#4b9bdf', style }: PayIconProps) => (
+    <SvgIcon {...{ name, size, color, style }} />
+  );
 
 /** The marks of trades: how they were paid and whether their receipt is known. */
 export const TradeIcons = {
   AliPay: PayIcons.AliPay,
   WechatPay: PayIcons.WechatPay,
   Empty: PayIcons.Empty,
-  Order: ({ size = 32, color = BLUE, style }: PayIconProps) => (
-    <SvgIcon name="Order" {...{ size, color, style }} />
-  ),
-  Edit: ({ size = 32, color = BLUE, style }: PayIconProps) => (
-    <SvgIcon name="Edit" {...{ size, color, style }} />
-  ),
+  Order: blue('Order'),
+  Edit: blue('Edit'),
+  Buludan: blue('Buludan'),
 };

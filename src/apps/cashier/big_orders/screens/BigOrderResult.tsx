@@ -4,18 +4,8 @@ import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { formatCollected } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
+import { formatStage, formatTradeState } from '../formatters';
 import type { BigOrderTrade } from '../store/big_order_trades';
-
-const states: Record<string, string> = {
-  TRADE_SUCCESS: '已完成',
-  WAIT_BUYER_PAY: '待支付',
-  TRADE_FAILED: '已取消',
-  TRADE_CLOSED: '已取消',
-};
-
-export const formatTradeState = (state: string) => states[state] ?? '未知';
-export const formatStage = (stage?: number) =>
-  Number(stage) > 0 ? `花呗分期(${stage}期)` : '不分期';
 
 interface BigOrderResultProps {
   trade: BigOrderTrade;

@@ -4,7 +4,7 @@ import { PayAction, type Payment } from '#features/trades/payments.ts';
 import { TradePaymentPage, type TradePaymentProps } from '#features/trades/TradePaymentPage.tsx';
 import { fromBelow, type Scene } from '#shell/router/router.ts';
 import type { BigOrderTrade } from '../store/big_order_trades';
-import { type PayScene, payWays } from '../store/pay_ways';
+import { byBuyersCode, type PayScene, payWays } from '../store/pay_ways';
 import { SwitchAction } from '../store/payments';
 import { BigOrderResult } from './BigOrderResult';
 
@@ -12,8 +12,7 @@ function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene })
   const dispatch = useDispatch();
   const way = payWays[scene];
   const isScanned = 'isScanned' in way;
-  const rescan = ({ kind, order, amount }: Payment) =>
-    dispatch(PayAction.scanCode({ kind, order, amount, scene }));
+  const rescan = (payment: Payment) => dispatch(PayAction.scanCode(byBuyersCode(payment)));
   return (
     <TradePaymentPage<BigOrderTrade>
       {...props}

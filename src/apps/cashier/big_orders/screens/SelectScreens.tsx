@@ -26,14 +26,19 @@ const Nothing = ({ store: { loading, error }, message, reload }: NothingProps) =
     <ErrorIndicator message={error || message} onRetry={reload} style={styles.fill} />
   );
 
-function ProductSelect() {
+interface SelectProps {
+  /** `required`: only what has a code. */
+  params?: { required?: boolean };
+}
+
+function ProductSelect({ params }: SelectProps) {
   const store = useSlice(products.reducers);
   const { product: current } = useSlice({ order });
   const dispatch = useDispatch();
   return (
     <SelectPage
       title="选择活动商品"
-      rows={store.result}
+      rows={store.result.filter(({ product_code }) => product_code || !params?.required)}
       keyOf={({ product_code }) => product_code}
       isCurrent={({ product_code }) => product_code === current?.product_code}
       onSelect={(product) => dispatch(OrderAction.selectProduct(product))}
@@ -58,14 +63,14 @@ function ProductSelect() {
   );
 }
 
-function CouponSelect() {
+function CouponSelect({ params }: SelectProps) {
   const store = useCoupons();
   const { coupon: current } = useSlice({ order });
   const dispatch = useDispatch();
   return (
     <SelectPage
       title="选择优惠券"
-      rows={store.result}
+      rows={store.result.filter(({ code }) => code || !params?.required)}
       keyOf={({ code }) => code}
       isCurrent={({ code }) => code === current?.code}
       onSelect={(coupon) => dispatch(OrderAction.selectCoupon(coupon))}

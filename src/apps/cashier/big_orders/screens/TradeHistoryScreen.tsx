@@ -13,8 +13,8 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
+import { formatStage, formatTradeState } from '../formatters';
 import { type BigOrderTrade, trades } from '../store/big_order_trades';
-import { formatStage, formatTradeState } from './BigOrderResult';
 import { tradeDetailScene } from './TradeDetailScreen';
 
 /** The big orders of one day. */

@@ -6,6 +6,7 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { Steps } from '#store/requests.ts';
 import { type InstalmentProduct, type MemberCoupon, OrderAction, order } from './order_form';
+import { productByCodePart } from './product_by_code';
 
 /** Nothing found may come as an empty answer. */
 const rows = <Row>(answer: Row[] | null): Row[] => {
@@ -96,5 +97,5 @@ export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode);
 
 export const orderFormPart: StorePart = {
   reducers: { order },
-  parts: [products, coupons, weappQRCode],
+  parts: [products, coupons, weappQRCode, productByCodePart],
 };

@@ -2,6 +2,7 @@ import { PayAction } from '#features/trades/payments.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
+import { ProductAction } from './product_by_code';
 
 export interface InstalmentProduct {
   id: number;
@@ -64,13 +65,15 @@ export const isOfTrade = (
 ) => member.member_mobile === trade.member_mobile && product?.product_code === trade.product_code;
 
 /** The order that is being prepared. */
-export const order = slice({ ...OrderAction, ...PayAction }, initial, {
+export const order = slice({ ...OrderAction, ...ProductAction, ...PayAction }, initial, {
   SELECT_PRODUCT: ({ product: former, coupon }, { product }) => ({
     coupon: former?.product_code === product.product_code ? coupon : null,
     orderTotal: null,
     product,
     stage: product.stages[0] ?? 0,
   }),
+  /** The product itself stays: only its ways to pay were asked for. */
+  LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: product.stages[0] ?? 0 }),
   SELECT_STAGE: (_, { stage }) => ({ stage }),
   UPDATE_ORDER_TOTAL: (_, { total }) => ({ orderTotal: total }),
   CHANGE_MEMBER_INFO: ({ member }, { member: changes }) => ({

@@ -75,8 +75,19 @@ export function collectionOf(
   };
 }
 
+/** The same order, to be paid by a code that the buyer shows. */
+export const byBuyersCode = ({
+  amount,
+  order,
+}: Pick<Collection<TradeRequest>, 'amount' | 'order'>): Collection<TradeRequest> => ({
+  kind: BIG_ORDER,
+  scene: 'wechatPay',
+  amount,
+  order: { ...order, ...paidBy('wechatPay', 0) },
+});
+
 /** What a request says of the way. */
-export const paidBy = (scene: PayScene, stage: Order['stage']) => ({
+const paidBy = (scene: PayScene, stage: Order['stage']) => ({
   stage: scene === 'instalmentPay' ? Number(stage) : 0,
   payment_type: (payWays[scene] as Way).payment_type,
 });

@@ -18,7 +18,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
-import { BIG_ORDER, paidBy, type TradeRequest } from './pay_ways';
+import { BIG_ORDER, byBuyersCode, type TradeRequest } from './pay_ways';
 
 type Created = Pick<BigOrderTrade, 'trade_no' | 'payment'>;
 
@@ -135,9 +135,8 @@ export const SwitchAction = actionGroup({
 
 const watchSwitchToUniPay = listener(
   SwitchAction.switchToUniPay.type,
-  function* ({
-    payment: { payment, amount, order },
-  }: ReturnType<typeof SwitchAction.switchToUniPay>) {
+  function* ({ payment: collected }: ReturnType<typeof SwitchAction.switchToUniPay>) {
+    const { payment, order } = collected;
     const router = (yield* storeContext('router')).here();
     const { orderTotal } = yield* readOrder();
     yield put(PayAction.cancelPay(payment));
@@ -160,9 +159,7 @@ const watchSwitchToUniPay = listener(
       yield put(OrderAction.updateOrderTotal(orderTotal));
     }
     router.close();
-    const scene = 'wechatPay';
-    const collected = { kind: BIG_ORDER, scene, amount, order: { ...order, ...paidBy(scene, 0) } };
-    yield put(PayAction.scanCode(collected));
+    yield put(PayAction.scanCode(byBuyersCode(collected)));
   },
 );
 

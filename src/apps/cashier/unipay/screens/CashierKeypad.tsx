@@ -12,6 +12,8 @@ interface CashierKeypadProps {
   onDone: () => void;
   /** There is an amount to collect. */
   valid?: boolean;
+  /** Nothing can be collected, whatever the amount. */
+  disabled?: boolean;
 }
 
 const rows = [
@@ -21,7 +23,13 @@ const rows = [
   ['.', '0', 'back'],
 ];
 
-export function CashierKeypad({ onKeyPress, onDone, valid = true }: CashierKeypadProps) {
+export function CashierKeypad({
+  onKeyPress,
+  onDone,
+  valid = true,
+  disabled = false,
+}: CashierKeypadProps) {
+  const isOff = disabled || !valid;
   const { width, height } = useWindowDimensions();
   const scan = usePressThrottle(1000);
   // A small phone keeps room for the amount.
@@ -68,15 +76,15 @@ export function CashierKeypad({ onKeyPress, onDone, valid = true }: CashierKeypa
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="扫码支付"
-            accessibilityState={{ disabled: !valid }}
-            disabled={!valid}
+            accessibilityState={{ disabled: isOff }}
+            disabled={isOff}
             onPress={() => {
               if (scan.passes()) onDone();
             }}
             style={({ pressed }) => [
               local.scan,
               { width: size, height: 3 * rowHeight - (rowHeight - size), borderRadius: size / 2 },
-              !valid && local.disabled,
+              isOff && local.disabled,
               pressed && styles.pressed,
             ]}
           >

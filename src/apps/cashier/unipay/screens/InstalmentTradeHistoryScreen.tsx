@@ -6,6 +6,7 @@ import { DayBar } from '#apps/cashier/DayBar.tsx';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { TradeCard } from '#apps/cashier/TradeCard.tsx';
+import { formatTradeStatus } from '#apps/cashier/trade_status.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -59,20 +60,22 @@ export const instalmentTradeHistoryScene = scene({
   screen: InstalmentTradeHistoryScreen,
 });
 
-const states: Record<string, { text: string; color: string }> = {
-  TRADE_SUCCESS: { text: '支付成功', color: Theme.SUCCESS_COLOR },
-  WAIT_BUYER_PAY: { text: '待支付', color: Theme.WARNING_COLOR },
-  TRADE_CLOSED: { text: '已取消', color: Theme.DANGER_COLOR },
+/** Other states aren't told. */
+const colors: Record<string, string> = {
+  TRADE_SUCCESS: Theme.SUCCESS_COLOR,
+  WAIT_BUYER_PAY: Theme.WARNING_COLOR,
+  TRADE_CLOSED: Theme.DANGER_COLOR,
 };
 const yuan = (fen: number) => `${formatFen(fen)}元`;
 
 function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: () => void }) {
-  const { price, cash, stage } = trade;
+  const { price, cash, stage, trade_status: status } = trade;
+  const color = colors[status];
   const plan = stage > 0 ? `${yuan(price)}分${stage}期` : `不分期支付${yuan(price)}`;
   return (
     <TradeCard
       name={trade.product_name}
-      state={states[trade.trade_status]}
+      state={color ? { text: formatTradeStatus(status), color } : undefined}
       lines={[
         `订单号: ${trade.unipay_order_no ?? '-'}`,
         `订单金额: ${yuan(Number(price) + Number(cash))}`,

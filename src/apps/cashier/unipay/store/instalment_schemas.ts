@@ -1,12 +1,10 @@
-import { call, put } from 'redux-saga/effects';
+import { scansCode } from '#apps/cashier/scans_code.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { Audio } from '#shell/services/audio.ts';
-import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { listener, requestWorker } from '#store/requests.ts';
+import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 
 /** Prices are in yuan. */
@@ -87,21 +85,14 @@ export const InstalmentSchemaApi = {
   },
 };
 
-export const watchScanInstalmentCode = listener(
-  InstalmentSchemaAction.scanInstalmentCode.type,
-  function* ({ manual }: ReturnType<typeof InstalmentSchemaAction.scanInstalmentCode>) {
-    if (!manual) Audio.speak('请扫描商品分期码');
-    let code: string;
-    try {
-      code = yield call(Scanner.scan, manual);
-    } catch {
-      yield put(InstalmentSchemaAction.scanInstalmentCodeFail());
-      return;
-    }
-    yield put(InstalmentSchemaAction.scanInstalmentCodeDone(code));
-    yield put(InstalmentSchemaAction.loadInstalmentSchemas(code));
-  },
-);
+export const watchScanInstalmentCode = scansCode(InstalmentSchemaAction.scanInstalmentCode, {
+  prompt: '请扫描商品分期码',
+  done: (code) => [
+    InstalmentSchemaAction.scanInstalmentCodeDone(code),
+    InstalmentSchemaAction.loadInstalmentSchemas(code),
+  ],
+  fail: InstalmentSchemaAction.scanInstalmentCodeFail,
+});
 
 export const watchLoadInstalmentSchemas = requestWorker(
   InstalmentSchemaAction,

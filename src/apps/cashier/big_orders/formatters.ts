@@ -1,0 +1,14 @@
+const states: Record<string, string> = {
+  TRADE_SUCCESS: '已完成',
+  WAIT_BUYER_PAY: '待支付',
+  TRADE_FAILED: '已取消',
+  TRADE_CLOSED: '已取消',
+};
+
+export const formatTradeState = (state: string) => states[state] ?? '未知';
+export const formatStage = (stage?: number) =>
+  Number(stage) > 0 ? `花呗分期(${stage}期)` : '不分期';
+
+/** "138-0013-8000", or "138****8000" where nobody else is to read it. */
+export const formatPhone = (phone: string, masked = false) =>
+  phone.replace(/^(\d{3})(\d{4})(\d{4})$/, masked ? '$1****$3' : '$1-$2-$3');

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import type { Area } from '#host/backend/area.ts';
+import { playHost, seen } from '#host/testing.tsx';
+import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { orderFormPart, products } from '../store/form_data';
+import { OrderAction } from '../store/order_form';
+import { couponSelectScene, productSelectScene } from './SelectScreens';
+
+const product = { product_name: '奶粉', product_code: 'HD1', price: 321600, stages: ['3', '12'] };
+const coupon = {
+  name: '老客券',
+  code: 'A',
+  coupon_definition: { discount: { content_value: 30 }, desc: '' },
+};
+const answers: Area = {
+  'GET /api/velora/customer_retain/instalment_products.json': () => [
+    product,
+    { ...product, product_name: '尿裤', product_code: '' },
+  ],
+  'GET /api/quenta/global/coupons/find_by_phone.json': () => [coupon],
+};
+
+test.each([
+  [productSelectScene, false, '奶粉', '￥3,216.00', '尿裤'],
+  [productSelectScene, true, '奶粉', '￥3,216.00', '尿裤'],
+  [couponSelectScene, false, '老客券', '￥30.00', '不使用券'],
+  [couponSelectScene, true, '老客券', '￥30.00', '不使用券'],
+])('$key, only with a code: %s', async (scene, required, name, price, without) => {
+  playHost({ answers });
+  const store = createMiniAppStore(orderFormPart);
+  store.dispatch(products.load({}));
+  await expect.poll(() => store.getState().order.product).not.toBe(null);
+  store.dispatch(OrderAction.changeMemberInfo({ member_mobile: '13800000001' }));
+  draw(<MiniAppFrame store={store} scenes={[{ ...scene, props: { params: { required } } }]} />);
+  await seen(name);
+  await expect.element(page.getByText(price).first()).toBeVisible();
+  expect(page.getByText(without).elements()).toHaveLength(required ? 0 : 1);
+});

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { playHost } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { formatPhone } from '../formatters';
+import { OrderAction, order } from './order_form';
+import { findProduct, ProductAction, productByCodePart } from './product_by_code';
+
+const schemas = 'GET /api/unipay/instalment/schemas.json';
+const product = { id: 1, product_code: 'HD1', product_name: '奶粉', price: 100 };
+const offered = [12, '3', 6, 0].map((stage) => ({ stage, instalment_product: product }));
+
+test('a scanned activity code brings the ways to pay its product', async () => {
+  const answers: Area = { [schemas]: () => offered };
+  const scan = async () => ({ cancelled: false, text: 'HD&1' });
+  const { requests, calls } = playHost({ answers, screen: { scan } });
+  const store = createMiniAppStore({ reducers: { order }, parts: [productByCodePart] });
+  const chosen = { ...product, stages: [24] };
+  store.dispatch(OrderAction.selectProduct(chosen));
+  store.dispatch(ProductAction.scanProductCode());
+  await expect.poll(() => store.getState().order).toMatchObject({ stage: 12, product: chosen });
+  expect(requests.map(({ path }) => path)).toEqual([
+    '/api/unipay/instalment/schemas.json?product_code=HD%261',
+  ]);
+  expect(calls).toContainEqual(['speak', '请扫描活动码']);
+  expect((await findProduct({ productCode: 'HD1' })).stages).toEqual([12, 6, 3]);
+});
+
+test.each<[string, () => unknown]>([
+  ['nothing found', () => []],
+  ['without its product', () => [{ stage: 3 }]],
+  ['refused', () => refuse(500, '系统维护中')],
+])('a code that leads to no product says which it was: %s', async (_, answer) => {
+  playHost({ answers: { [schemas]: answer } });
+  const store = createMiniAppStore({
+    reducers: { last: (_: unknown = null, action: { type: string }) => action },
+    parts: [productByCodePart],
+  });
+  store.dispatch(ProductAction.loadProduct({ productCode: 'HD1' }));
+  await expect
+    .poll(() => store.getState().last)
+    .toEqual({
+      type: 'LOAD_PRODUCT_FAIL',
+      productCode: 'HD1',
+      error: '找不到商品码为HD1的商品',
+    });
+});
+
+test.each([
+  ['13800138000', true, '138****8000'],
+  ['13800138000', false, '138-0013-8000'],
+  ['0571-8888', true, '0571-8888'],
+])('a phone number: %s, masked %s', (phone, masked, text) => {
+  expect(formatPhone(phone, masked)).toBe(text);
+});

@@ -1,0 +1,68 @@
+import { scansCode } from '#apps/cashier/scans_code.ts';
+import { UnipayApiPath } from '#shell/common/api_paths.ts';
+import { actionGroup } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { requestWorker } from '#store/requests.ts';
+import type { InstalmentProduct } from './order_form';
+
+interface OfCode {
+  /** Of the product's activity. */
+  productCode: string;
+}
+
+export const ProductAction = actionGroup({
+  /** `manual`: the code is typed. */
+  scanProductCode: (manual?: boolean) => ({ manual }),
+  scanProductCodeDone: ({ productCode }: OfCode) => ({ productCode }),
+  scanProductCodeFail: () => ({}),
+  loadProduct: ({ productCode }: OfCode) => ({ productCode }),
+  loadProductDone: ({ productCode, product }: OfCode & { product: InstalmentProduct }) => ({
+    productCode,
+    product,
+  }),
+  loadProductFail: ({ productCode, error }: OfCode & { error: string }) => ({
+    productCode,
+    error,
+  }),
+});
+
+interface Schema {
+  stage: number | string;
+  instalment_product?: InstalmentProduct;
+}
+
+const askSchemas = endpoint<OfCode, Schema[]>(UnipayApiPath, 'GET /instalment/schemas.json', {
+  query: ({ productCode }) => ({ product_code: productCode }),
+  needs: 'list',
+});
+
+/** The product of an activity, with the numbers of instalments that are offered for it. */
+export async function findProduct(asked: OfCode): Promise<InstalmentProduct> {
+  const schemas = await askSchemas(asked);
+  const product = schemas[0]?.instalment_product;
+  if (!product) throw { message: '' };
+  const stages = schemas.map(({ stage }) => Number(stage)).filter((stage) => stage > 0);
+  return { ...product, stages: stages.sort((one, other) => other - one) };
+}
+
+export const productByCodePart: StorePart = {
+  listeners: [
+    scansCode(ProductAction.scanProductCode, {
+      prompt: '请扫描活动码',
+      done: (productCode) => [
+        ProductAction.scanProductCodeDone({ productCode }),
+        ProductAction.loadProduct({ productCode }),
+      ],
+      fail: ProductAction.scanProductCodeFail,
+    }),
+    requestWorker(ProductAction, 'loadProduct', {
+      call: findProduct,
+      done: (product, { productCode }) => ({ productCode, product }),
+      fail: (_, { productCode }) => ({
+        productCode,
+        error: `找不到商品码为${productCode}的商品`,
+      }),
+    }),
+  ],
+};

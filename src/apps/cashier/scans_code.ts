@@ -1,0 +1,29 @@
+import { call, put } from 'redux-saga/effects';
+import { Audio } from '#shell/services/audio.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { type Listener, listener } from '#store/requests.ts';
+
+interface ScansCode {
+  /** Said before the camera opens. */
+  prompt: string;
+  /** What happens with the code, one after the other. */
+  done: (code: string) => { type: string }[];
+  fail: () => { type: string };
+}
+
+/** The listener that reads a code from a product: scanned, or typed where the action says `manual`. */
+export const scansCode = (
+  { type }: { type: string },
+  { prompt, done, fail }: ScansCode,
+): Listener =>
+  listener(type, function* ({ manual }: { type: string; manual?: boolean }) {
+    if (!manual) Audio.speak(prompt);
+    let code: string;
+    try {
+      code = yield call(Scanner.scan, manual);
+    } catch {
+      yield put(fail());
+      return;
+    }
+    for (const action of done(code)) yield put(action);
+  });
