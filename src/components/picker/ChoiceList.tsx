@@ -41,7 +41,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
             style={({ pressed }) => [local.row, pressed && local.pressed, !!reason && local.dead]}
           >
             <Text numberOfLines={2} style={[local.name, chosen && local.chosen]}>
-              {textOf(item)}
+              {textOf(item) || '-'}
             </Text>
             {!!reason && <Text style={local.reason}>{reason}</Text>}
             {chosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}

@@ -102,7 +102,7 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
       return (
         <EntryRow
           text={
-            (item.name ?? '') +
+            (item.name || '-') +
             (item.boss_name ? `(${item.boss_name})` : '') +
             (item.amount && item.amount > 0 ? `(${item.amount}个设备)` : '')
           }

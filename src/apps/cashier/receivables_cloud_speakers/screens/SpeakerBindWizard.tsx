@@ -187,7 +187,7 @@ function SpeakerBindWizard() {
           text="第四步：请选择要绑定的门店"
           warning={payment?.shop ? '*收款码已绑定门店，无法修改门店' : undefined}
         >
-          <Row label="门店" value={shop?.name ?? ''}>
+          <Row label="门店" value={shop ? shop.name || '-' : ''}>
             {!payment?.shop && (
               <IconButton
                 icon="storefront-outline"

@@ -96,7 +96,7 @@ function SpeakerDeviceList() {
         style={({ pressed }) => [local.head, pressed && styles.pressed]}
       >
         <Text numberOfLines={1} style={local.shop}>
-          {(chosen ?? allShops).name}
+          {(chosen ?? allShops).name || '-'}
         </Text>
         <Glyph name="chevron-down" size={20} color={Theme.GRAY_6} />
       </Pressable>
