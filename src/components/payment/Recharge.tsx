@@ -110,7 +110,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
         onPay={payBy}
         onHide={hide}
       >
-        <Text style={local.sign}>¥</Text>
+        <Text style={local.sign}>￥</Text>
         {modifiable ? (
           <TextInput
             value={String(money)}

@@ -75,7 +75,7 @@ test('a row tells what the document costs', async () => {
   const rows = page.getByRole('button', { name: '阅读' });
   await expect
     .poll(() => rows.elements().map((row) => row.textContent))
-    .toEqual(['甲免费3阅读2点赞', '乙¥9.900阅读0点赞', '丙限免¥5.00限免至5月1日0阅读0点赞']);
+    .toEqual(['甲免费3阅读2点赞', '乙￥9.90阅读0点赞', '丙限免￥5限免至5月1日0阅读0点赞']);
 });
 
 test('documents and the collection open in the operations center', async () => {

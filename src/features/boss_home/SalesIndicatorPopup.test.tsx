@@ -35,8 +35,8 @@ const sales: StoreSales = {
 test.each([
   [
     'sales',
-    '今日截止14:05门店交易额：12,346元',
-    '(12,346 - 10,000) / 10,000 = 23.5%',
+    '今日截止14:05门店交易额：12346元',
+    '(12346 - 10000) / 10000 = 23.5%',
     Theme.DANGER_COLOR,
   ],
   ['trade_member', '今日截止14:05交易会员数：8', '(8 - 10) / 10 = -20.0%', Theme.SUCCESS_COLOR],
@@ -66,7 +66,7 @@ test.each([
     now: new Date('2024-05-15T16:00:00'),
   });
   await show({ time, result: { ...sales, day_type } });
-  await expect.element(page.getByText(`${basis}：10,000元`, { exact: true })).toBeVisible();
+  await expect.element(page.getByText(`${basis}：10000元`, { exact: true })).toBeVisible();
 });
 
 test.each([

@@ -39,7 +39,7 @@ export const salesPeriods = { today: '今日', yesterday: '昨日', current_mont
 export type SalesIndicator = keyof typeof salesIndicators;
 export type SalesPeriod = keyof typeof salesPeriods;
 
-const { formatCurrency, formatDateTime, formatNumber } = Formatter;
+const { formatDateTime, formatNumber } = Formatter;
 
 /** What the sales of a period are compared with; empty where there is nothing to compare. */
 function comparison(period: SalesPeriod, sales: StoreSales): string {
@@ -89,7 +89,7 @@ export function SalesIndicatorPopup({
 
   const { name, ...fields } = salesIndicators[type];
   const unit = type === 'sales' ? '元' : '';
-  const shown = (value?: number | null) => formatCurrency(value || 0, 0);
+  const shown = (value?: number | null) => formatNumber(value || 0);
   const figure = shown(result[fields.figure]);
   const compared = shown(result[fields.compared]);
   const growth = Number(result[fields.growth]);

@@ -20,7 +20,7 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
     return [
       `类型: ${PurchaseOrderConstants.SPREAD_TYPE[purchase_type] ?? ''}`,
       !!products?.length && `商品: ${products[0]!.name} ...等${products.length}(种)`,
-      `商品金额：${formatMoney(amount)}`,
+      `商品金额：￥ ${formatMoney(amount, { sign: '', commas: false })}`,
     ];
   }
   const name = owner?.name ?? '';

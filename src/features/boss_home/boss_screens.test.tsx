@@ -30,7 +30,7 @@ test.each<[catalog: string, properties: TodoProperties, link: string]>([
   ['system', { type: 'sms_recharge' }, '/rn.html?app=NoteRechargeApp'],
 ])('a to-do of %s %o leads to where it is done', async (catalog, properties, link) => {
   const { calls } = await showTodo(catalog, properties);
-  if (properties.amount) await seen('商品金额：¥123.45');
+  if (properties.amount) await seen('商品金额：￥ 123.45');
   await press('去处理');
   await expect.poll(() => decodeURIComponent(String(calls.at(-1)?.[1]))).toBe(link);
 });

@@ -105,7 +105,7 @@ function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
     color: is_excellent ? '#48ACBA' : '#FF5D5D',
     location: is_excellent ? '高于' : '低于',
     desc:
-      `${month}经营${finding}：您${month}${name}为${Formatter.formatCurrency(value, 1, 1, unit)}` +
+      `${month}经营${finding}：您${month}${name}为${Formatter.formatNumberWithUnit(value, 1, unit)}` +
       `，${compared}${ranged(ranks, 'name') ?? ''}${Formatter.formatNumber(percent, 1)}%的同类企业！`,
   };
 }

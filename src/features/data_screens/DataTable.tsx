@@ -4,14 +4,23 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatYuanPlain } from '#shell/common/money.ts';
 
 type Figure = string | number | null | undefined;
 
 const formats = {
   text: (value: Figure) => String(value || '-'),
   count: (value: Figure) => Formatter.formatNumberWithUnit(value, 0),
-  money: (value: Figure) => Formatter.formatCurrency(value, 0),
+  money: (value: Figure) => Formatter.formatCurrency(value, 1),
+  wholeMoney: (value: Figure) => Formatter.formatCurrency(value, 0),
   exactMoney: (value: Figure) => Formatter.formatCurrency(value, 2),
+  /** 12345 yuan as "1.2万", 9999 as they are. */
+  shortMoney: (value: Figure) =>
+    Number(value) >= 10_000
+      ? Formatter.formatNumberWithUnit(Number(value) / 10_000, 1, '万')
+      : value == null
+        ? '-'
+        : formatYuanPlain(value),
   percent: (value: Figure) => Formatter.formatPercent(value, 1),
   exactPercent: (value: Figure) => Formatter.formatPercent(value, 2),
   monthDay: (value: Figure) => String(value ?? '').slice(5),

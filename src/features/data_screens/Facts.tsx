@@ -13,7 +13,8 @@ export const Facts = ({ facts, valueStyle }: FactsProps) => (
   <View style={local.facts}>
     {facts.map(([label, value]) => (
       <Text key={label} numberOfLines={1} adjustsFontSizeToFit style={local.fact}>
-        {label}: <Text style={valueStyle}>{value}</Text>
+        {label.endsWith(':') ? label : `${label}: `}
+        <Text style={valueStyle}>{value}</Text>
       </Text>
     ))}
   </View>

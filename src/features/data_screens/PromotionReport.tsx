@@ -33,8 +33,10 @@ interface PromotionReportProps {
   factsOf: (summary: Row) => Fact[];
   /** The items in an order of one activity. */
   itemsOf: (activity: Row) => Fact;
-  /** Tells what came in beside what was sold. */
-  hasReceived?: boolean;
+  /** What an activity has sold. */
+  salesOf: (activity: Row) => string;
+  /** Amounts in the tables in ten thousands, and only of what was sold, not of what came in. */
+  isShort?: boolean;
 }
 
 /** What a promotion has brought, as a whole or by what was promoted. */
@@ -44,7 +46,8 @@ export function PromotionReport({
   kind,
   factsOf,
   itemsOf,
-  hasReceived = false,
+  salesOf,
+  isShort = false,
 }: PromotionReportProps) {
   // Another kind leaves open what the user has opened.
   const [opened, setOpened] = useState<Partial<Record<Part, boolean>>>({});
@@ -61,8 +64,7 @@ export function PromotionReport({
   } = report ?? {};
   const isWhole = kind === 'all';
   const hasWhole = !!summary || shops.length + guides.length > 0;
-  const columnsOf = (columns: Column<Row>[]) =>
-    hasReceived ? columns : columns.filter((column) => column !== received);
+  const columns = isShort ? shortColumns : wholeColumns;
   return (
     <LoadedView
       store={store}
@@ -79,20 +81,25 @@ export function PromotionReport({
           {summary && <WholeCard score={summary.score} facts={factsOf(summary)} />}
           <ShortTable
             title="门店情况"
-            columns={columnsOf(shopColumns)}
+            columns={columns.shops}
             rows={shops}
             {...toggleOf('shops')}
           />
           <ShortTable
             title="导购情况"
-            columns={columnsOf(guideColumns)}
+            columns={columns.guides}
             rows={guides}
             {...toggleOf('guides')}
           />
         </>
       ) : (
         activities.map((activity, index) => (
-          <ActivityCard key={index} activity={activity} items={itemsOf(activity)} />
+          <ActivityCard
+            key={index}
+            activity={activity}
+            sales={salesOf(activity)}
+            items={itemsOf(activity)}
+          />
         ))
       )}
     </LoadedView>
@@ -151,7 +158,7 @@ function Findings({ findings, time, ...toggle }: FindingsProps) {
   );
 }
 
-const { formatCurrency, formatPercent } = Formatter;
+const { formatPercent } = Formatter;
 
 const Score = ({ score }: { score?: number }) => (
   <Text style={local.score}>
@@ -174,7 +181,13 @@ const WholeCard = ({ score, facts }: { score?: number; facts: Fact[] }) => (
   </FiguresCard>
 );
 
-const ActivityCard = ({ activity, items }: { activity: Row; items: Fact }) => (
+interface ActivityCardProps {
+  activity: Row;
+  sales: string;
+  items: Fact;
+}
+
+const ActivityCard = ({ activity, sales, items }: ActivityCardProps) => (
   <FiguresCard
     color={ACCENT}
     CardTitleComponent={
@@ -186,7 +199,7 @@ const ActivityCard = ({ activity, items }: { activity: Row; items: Fact }) => (
   >
     <Facts
       facts={[
-        ['销售额', formatCurrency(activity.sales, 0, 0, '元')],
+        ['销售额', sales],
         ['毛利率', formatPercent(activity.profit_rate, 2)],
         ['单数', `${activity.order_num || 0}单`],
         ['会员数', `${activity.member_num || 0}人`],
@@ -230,16 +243,16 @@ const shop = { title: '门店', width: 80, field: 'shop_name' } as const;
 const sales = { title: '销售额(元)', width: 75, field: 'sales', as: 'money' } as const;
 const received = { title: '实收额(元)', width: 75, field: 'real_amount', as: 'money' } as const;
 
-const shopColumns: Column<Row>[] = [
+const shops: Column<Row>[] = [
   shop,
   sales,
   received,
   { title: '日均人效(元)', width: 85, field: 'human_effect', as: 'exactMoney' },
-  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'money', isOrder: true },
+  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'wholeMoney', isOrder: true },
   { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
 ];
 
-const guideColumns: Column<Row>[] = [
+const guides: Column<Row>[] = [
   {
     title: '导购',
     width: 80,
@@ -253,8 +266,18 @@ const guideColumns: Column<Row>[] = [
   shop,
   sales,
   received,
-  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'money', isOrder: true },
+  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'wholeMoney', isOrder: true },
 ];
+
+const amounts = ['money', 'wholeMoney', 'exactMoney'];
+const shorten = (columns: Column<Row>[]) =>
+  columns
+    .filter((column) => column !== received)
+    .map((column) =>
+      amounts.includes(column.as ?? '') ? { ...column, as: 'shortMoney' as const } : column,
+    );
+const wholeColumns = { shops, guides };
+const shortColumns = { shops: shorten(shops), guides: shorten(guides) };
 
 const BLUE = '#517EFF';
 const ACCENT = '#299fe1';

@@ -45,7 +45,7 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
         kind={activityType}
         factsOf={factsOf}
         itemsOf={itemsOf}
-        hasReceived
+        salesOf={({ sales }) => formatCurrency(sales, 2, 1, '元')}
       />
     </DataScreen>
   );
@@ -54,8 +54,8 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
 const { formatCurrency, formatNumberWithUnit, formatPercent } = Formatter;
 
 const factsOf = (plan: Record<string, any>): Fact[] => [
-  ['销售额', formatCurrency(plan.sales, 0)],
-  ['实收额', formatCurrency(plan.real_amount, 0)],
+  ['销售额', formatCurrency(plan.sales)],
+  ['实收额', formatCurrency(plan.real_amount)],
   ['毛利率', formatPercent(plan.profit_rate, 1)],
   ['日人效', formatCurrency(plan.human_effect, 0, 0, '元')],
   ['日坪效', formatCurrency(plan.floor_effect, 0, 0, '元')],

@@ -46,10 +46,10 @@ test('a card tells how long the bundle is valid and what it costs', async () => 
   await expect.poll(() => links.elements().length).toBe(4);
   const cards = links.elements().map((link) => link.parentElement!.parentElement!.textContent);
   expect(cards).toEqual([
-    '收银永久有效¥1,280.00/年原价¥0.00更多详情',
-    '营销有效期至：2030-02-01¥0.00/年原价¥900.00更多详情',
-    '看板永久有效¥0.00/年原价¥0.00更多详情',
-    '配送¥0.00/年原价¥0.00更多详情',
+    '收银永久有效￥1280/年原价￥0更多详情',
+    '营销有效期至：2030-02-01￥0/年原价￥900更多详情',
+    '看板永久有效￥0/年原价￥0更多详情',
+    '配送￥0/年原价￥0更多详情',
   ]);
   const [subscribed, unlimited] = page.getByText('永久有效').all();
   await expect.element(subscribed!).toHaveStyle({ color: Theme.CORVAN_PRIMARY_COLOR });

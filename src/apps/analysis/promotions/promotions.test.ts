@@ -49,9 +49,25 @@ test('only what has sold something has details', async () => {
     answers: { 'GET /promotion_bops/summary_statistics.json': () => ({ items: plans, total: 3 }) },
   });
   await openMiniApp('PromotionBopApp');
-  await seen('销售额: 10,000元');
+  await seen('销售额:1.00万元');
   await seen('销售额: 0元');
   await seen('销售额: -');
   expect(details.elements()).toHaveLength(1);
   expect(page.getByText('活动数据尚未生成').elements()).toHaveLength(2);
+});
+
+test('large amounts are told in ten thousands, the others as they are', async () => {
+  const shops = [12345, 9998].map((sales, index) => ({ shop_name: `${index}号店`, sales }));
+  playHost({
+    user: 'boss',
+    answers: {
+      'GET /promotion_bops/summary_plan_statistics.json': () => ({
+        summary: { sales: 12345, profit: 9999 },
+        shops_summary: shops,
+      }),
+    },
+  });
+  await openMiniApp('PromotionBopApp');
+  await details.first().click();
+  for (const text of ['销售额: 1.23万元', '毛利额: 9999元', '1.2万', '9998']) await seen(text);
 });

@@ -23,7 +23,7 @@ export function TargetCard({ targets, onSet }: TargetCardProps) {
   const { sales, gross_profit, new_customer, time_escaped } = data?.progress ?? {};
   const reached = [sales, gross_profit, new_customer];
   if (loaded && !reached.some(Number)) return null;
-  const money = (amount?: number) => Formatter.formatCurrency(amount, 0);
+  const money = (amount?: number) => Formatter.formatCurrency(amount, 1);
   const profit = data?.plan_total_profit;
   return (
     <FiguresCard

@@ -19,7 +19,8 @@ interface LeaderboardRowCardProps {
 /** The place of a shop or a guide, and what they sold. */
 export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCardProps) {
   const { shop_code, total_sales, trade_member_num, create_member_num } = row;
-  const { name, manager } = row.shop ?? {};
+  const { manager } = row.shop ?? {};
+  const shopName = row.shop?.name || shop_code || '-';
   const person = manager?.name || shop_code || '-';
   const isShop = tab === 'store';
   const phone = !!manager?.phone && (
@@ -39,11 +40,11 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
         <Place place={row.sort} />
         <View style={local.names}>
           <Text numberOfLines={1} style={local.name}>
-            {isShop ? name || shop_code : `员工 ${person}`}
+            {isShop ? shopName : `员工 ${person}`}
           </Text>
           <View style={local.line}>
             <Text numberOfLines={1} style={local.caption}>
-              {isShop ? `店长 ${person}` : name || shop_code}
+              {isShop ? `店长 ${person}` : shopName}
             </Text>
             {isShop && phone}
           </View>
@@ -83,7 +84,7 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
         ) : (
           <Figure
             label="日人效"
-            value={Formatter.formatCurrency(create_member_num, 0)}
+            value={Formatter.formatNumber(create_member_num, 1)}
             unit="元/天"
           />
         )}

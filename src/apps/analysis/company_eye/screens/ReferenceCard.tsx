@@ -54,7 +54,7 @@ export function ReferenceCard({ indicator, month, reference }: ReferenceCardProp
             {items.map(({ value, label }) => (
               <View key={label} style={local.value}>
                 <Text numberOfLines={1} adjustsFontSizeToFit style={local.figure}>
-                  {Formatter.formatCurrency(value, 1)}
+                  {Formatter.formatNumber(value, 1)}
                   <Text style={local.unit}>{value_type === 'percent' ? '%' : unit}</Text>
                 </Text>
                 <Text style={local.label}>{label}</Text>

@@ -8,8 +8,8 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { inTenThousands, inYuan } from '../amounts';
 import type { PromotionPlanRow } from '../promotions';
-import { wholeYuan } from '../whole_yuan';
 import { planScene } from './PlanScreen';
 
 interface PlanCardProps {
@@ -18,12 +18,15 @@ interface PlanCardProps {
 }
 
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
-  ['销售额', plan.sales === undefined ? '-' : wholeYuan(plan.sales)],
+  [
+    Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
+    plan.sales === undefined ? '-' : inTenThousands(plan.sales),
+  ],
   ['毛利率', Formatter.formatPercent(plan.profit_rate)],
-  ['日均人效', wholeYuan(plan.human_effect)],
-  ['日均坪效', wholeYuan(plan.floor_effect)],
+  ['日均人效', inYuan(plan.human_effect)],
+  ['日均坪效', inYuan(plan.floor_effect)],
   ['连单数', `${plan.related_num || 0}件`],
-  ['客单价', wholeYuan(plan.per_customer_sales)],
+  ['客单价', inYuan(plan.per_customer_sales)],
 ];
 
 export function PlanCard({ plan, districtCode }: PlanCardProps) {

@@ -8,8 +8,8 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { inTenThousands, inYuan } from '../amounts';
 import { planReport } from '../promotions';
-import { wholeYuan } from '../whole_yuan';
 import { KindTabs } from './KindTabs';
 
 interface PlanScreenProps {
@@ -38,6 +38,8 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
           kind={activityType}
           factsOf={factsOf}
           itemsOf={itemsOf}
+          salesOf={({ sales }) => inTenThousands(sales)}
+          isShort
         />
       </ScrollView>
     </View>
@@ -47,14 +49,14 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
 type Figures = Record<string, number | undefined>;
 
 const factsOf = (plan: Figures): Fact[] => [
-  ['销售额', wholeYuan(plan.sales)],
-  ['毛利额', wholeYuan(plan.profit)],
+  ['销售额', inTenThousands(plan.sales)],
+  ['毛利额', inTenThousands(plan.profit)],
   ['毛利率', Formatter.formatPercent(plan.profit_rate)],
-  ['均人效', wholeYuan(plan.human_effect)],
-  ['均坪效', wholeYuan(plan.floor_effect)],
+  ['均人效', inYuan(plan.human_effect)],
+  ['均坪效', inYuan(plan.floor_effect)],
   ['连单数', `${plan.related_num || 0}件`],
-  ['客单价', wholeYuan(plan.per_cus_sales)],
-  ['件单价', wholeYuan(plan.unit_sales)],
+  ['客单价', inYuan(plan.per_cus_sales)],
+  ['件单价', inYuan(plan.unit_sales)],
 ];
 
 const itemsOf = ({ related_num }: Figures): Fact => [

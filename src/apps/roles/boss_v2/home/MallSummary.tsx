@@ -39,7 +39,7 @@ const Line = ({ day, verb, uv, total_sales }: LineProps) => (
     <Text numberOfLines={1} adjustsFontSizeToFit style={local.text}>
       {day}
       {uv}会员访问商城，{verb}
-      {Formatter.formatCurrency(total_sales, 0)}元
+      {Formatter.toThousands(total_sales)}元
     </Text>
   </View>
 );

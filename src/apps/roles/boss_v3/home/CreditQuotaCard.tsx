@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -23,7 +23,8 @@ const stamps: Record<string, string> = {
 
 const UNKNOWN = '--';
 
-const fenOrNone = (fen?: number) => (fen ? formatFen(fen) : UNKNOWN);
+const write = (fen: number) => formatMoney(fen, { sign: '', commas: false });
+const writeAny = (fen?: number) => (fen ? write(fen) : UNKNOWN);
 
 const openQuota = (summary: FinancialSummary) =>
   Page.jump(
@@ -69,17 +70,17 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
           </Pressable>
         )}
         <View style={local.cells}>
-          <Cell title="我的额度" value={fenOrNone(summary.quota_amount)} onPress={open} />
-          <Cell title="我的用款" value={fenOrNone(summary.used_amount)} onPress={open} />
+          <Cell title="我的额度" value={writeAny(summary.quota_amount)} onPress={open} />
+          <Cell title="我的用款" value={writeAny(summary.used_amount)} onPress={open} />
           <Cell
             title={`总用款（共${owner_count ?? UNKNOWN}个法人）`}
-            value={fenOrNone(summary.retailer_used_amount)}
+            value={writeAny(summary.retailer_used_amount)}
             onPress={open}
           />
-          <Cell title="总额度" value={fenOrNone(summary.retailer_quota_amount)} onPress={open} />
+          <Cell title="总额度" value={writeAny(summary.retailer_quota_amount)} onPress={open} />
           <Cell
             title="待还款"
-            value={wait_repay_amount == null ? UNKNOWN : formatFen(wait_repay_amount)}
+            value={wait_repay_amount == null ? UNKNOWN : write(wait_repay_amount)}
             onPress={repay}
           />
           <Cell

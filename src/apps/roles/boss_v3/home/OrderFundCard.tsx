@@ -58,7 +58,7 @@ function Texts({ quota_state, ...orders }: FinancialSummary) {
 const Total = ({ name, count, amount }: { name: string; count: number; amount?: number }) =>
   count > 0 ? (
     <Text style={local.total}>
-      {name}: {formatMoney(amount)}/{count}笔
+      {name}: {formatMoney(amount, { sign: '￥', digits: 0, commas: false })}/{count}笔
     </Text>
   ) : null;
 
