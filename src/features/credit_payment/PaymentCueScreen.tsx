@@ -27,6 +27,8 @@ interface PaymentCueProps {
   /** "1": the bank reviews the credit line before anything else is paid. */
   is_annual_verification?: string | number;
   financial_credit_account_id?: number | string;
+  /** A link has opened it: once the contract is signed, the mini app has done what it was opened for. */
+  isLinked?: boolean;
 }
 
 /** Until the web page covers the mini app. */
@@ -120,12 +122,12 @@ function usePaymentAgain(id?: number | string) {
   return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());
 }
 
-function ContractCue({ id, name }: PaymentCueProps & { name: string }) {
+function ContractCue({ id, isLinked, name }: PaymentCueProps & { name: string }) {
   const { staff } = useLaunch();
   const { phone, retailer } = staff;
   const org_code = retailer.code;
   const router = useRouter();
-  const payAgain = usePaymentAgain(id);
+  const payAgain = usePaymentAgain(isLinked ? undefined : id);
   const [isRefusing, setRefusing] = useState(false);
   const { sign, isAsking, setAsking } = useSigningPage((sign_id) => {
     const page = urlAppend('/sign_contract_business', {
@@ -231,13 +233,13 @@ export const paymentCueScene: Scene<PaymentCueProps> = {
 
 /** The same scene, which a link may open first. */
 export function linkedCueScene({ params }: Launch): Scene<PaymentCueProps> {
-  const { initialScene, title, is_annual_verification, financial_credit_account_id } = params;
+  const { initialScene, title, id, is_annual_verification, financial_credit_account_id } = params;
   if (initialScene !== 'cue') return paymentCueScene;
   return {
     ...paymentCueScene,
     initial: true,
     title: title ?? paymentCueScene.title,
-    props: { is_annual_verification, financial_credit_account_id },
+    props: { id, is_annual_verification, financial_credit_account_id, isLinked: true },
   };
 }
 

@@ -185,6 +185,27 @@ test('a link can neither sign nor settle for somebody else', async () => {
   }
 });
 
+test.each([
+  ['a review goes on with the payment', true, ['进行年审', '已完成']],
+  ['a signature ends there', false, ['去签署', '我已签署']],
+])('of what a link with an order opens, %s', async (_, isSigned, [begin, done]) => {
+  let isDone = isSigned;
+  const { calls } = playHost({
+    answers: {
+      [`GET ${org}/business_contracts/state.json`]: () => ({ result: isDone }),
+      [`GET ${payments}.json`]: () => [payment('locked')],
+    },
+  });
+  const link = { initialScene: 'cue', is_annual_verification: isSigned ? '1' : '0', id: 77 };
+  await openMiniApp('DistributionManagementApp', link);
+  await press(begin!);
+  await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
+  isDone = true;
+  await press(done!);
+  if (isSigned) await seen('岚拓智慧支付');
+  else await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
+});
+
 test('an early settlement is asked for once, by name', async () => {
   const { requests } = playHost();
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue' });
