@@ -29,7 +29,7 @@ export function SignSmsNotice({ newItem }: { newItem: Todo }) {
       <Text style={[local.text, local.caption]}>短信示意</Text>
       <View style={local.message}>
         <Text style={local.messageText}>
-          【银联商务】尊敬的{name}，您申请的聚合支付业务待签约，请点击短信中的链接完成电子合同签署。
+          【聚合支付】尊敬的{name}，您申请的聚合支付业务待签约，请点击短信中的链接完成电子合同签署。
         </Text>
       </View>
       <Button

@@ -33,7 +33,7 @@ function UnipayLegalPersonList() {
       <LegacyPopup ref={sample} popupStyle={local.popup}>
         <Text style={local.text}>短信样式示意如下：</Text>
         <Text style={local.message}>
-          【银联商务】尊敬的客户，您申请的聚合支付业务待签约，请点击短信中的链接完成电子合同签署。
+          【聚合支付】尊敬的客户，您申请的聚合支付业务待签约，请点击短信中的链接完成电子合同签署。
         </Text>
         <Text style={local.text}>
           注：如果收集短信中没有此项，请注意查看短信垃圾箱，有可能被手机系统拦截在短信垃圾箱中
