@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { journeyStyles } from './journey_pieces';
 
@@ -42,7 +43,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
           {item.name}
         </Text>
         <Text style={journeyStyles.caption}>x{item.quantity}</Text>
-        <Text style={[journeyStyles.caption, local.price]}>￥{item.price ?? '-'}</Text>
+        <Text style={[journeyStyles.caption, local.price]}>{formatGiven(item.price, '￥')}</Text>
       </View>
     ))}
   </View>

@@ -3,6 +3,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
@@ -32,8 +33,10 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
     `会员名: ${member_name ?? ''}`,
     `会员手机号: ${member_phone ?? ''}`,
     `下单日期: ${Formatter.formatDateTime(created_at, 'YYYY-MM-DD')}`,
-    `成团奖励: ${reward ?? ''}`,
-    ...(reward_type ? [`分销层级: ${reward_type}级`, `分销奖励: ${reward || 0}元`] : []),
+    `成团奖励: ${formatGiven(reward)}`,
+    ...(reward_type
+      ? [`分销层级: ${reward_type}级`, `分销奖励: ${formatGiven(reward || 0)}元`]
+      : []),
   ];
   return (
     <Card title={product_name}>

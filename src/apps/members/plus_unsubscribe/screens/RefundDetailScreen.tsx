@@ -7,6 +7,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -95,7 +96,7 @@ function MemberPanel({ record }: PanelProps) {
       <Line label="有效期：" value={`${dateOf(recede_begin_date)}~${dateOf(recede_end_date)}`} />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
       <Line label="推荐开通人：" value={nameOfReferee(record.referrer)} />
-      <Line label="开通金额：" value={String(record.buy_total ?? '')} />
+      <Line label="开通金额：" value={formatGiven(record.buy_total)} />
     </Panel>
   );
 }
@@ -104,7 +105,7 @@ const RefundPanel = ({ record }: PanelProps) => (
   <Panel title="退订信息">
     <Line label="退订时间：" value={Formatter.formatDateTime(record.recede_time)} />
     <Line label="操作人：" value={record.op} />
-    <Line label="退订金额：" value={plainYuan(record.recede_total)} />
+    <Line label="退订金额：" value={`${record.recede_total ?? '-'}元`} />
     <Line
       label="小票："
       value={record.recede_image ? <ReceiptPicture image={record.recede_image} /> : '暂无'}

@@ -5,7 +5,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
+import { formatGiven, formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PlusMemberInfo } from '../records';
@@ -22,8 +22,8 @@ export function daysOf(begin?: string | null, end?: string | null | Date): strin
 
 export const money = (amount?: number | string) => Formatter.formatCurrency(amount ?? 0);
 export const yuan = (amount?: number | string) => formatYuan(amount ?? 0, { sign: '￥' });
-/** An amount as the record holds it: 12.5, 12. */
-export const plainYuan = (amount?: number | string | null) => `${amount ?? 0}元`;
+/** An amount as the record holds it: "12.5元". */
+export const plainYuan = (amount?: number | string | null) => `${formatGiven(amount ?? 0)}元`;
 
 /** "9002(王芳)" */
 export const numberAndName = ({
