@@ -313,8 +313,11 @@ test('an order waits until it is known whether a changed quantity has arrived', 
   await button('增加').first().click();
   await seen(/没有收到结果/);
   await expect.element(button('提交订单')).toBeDisabled();
+  // It would pay back the former total.
+  await expect.element(button('查看还款计划')).toBeDisabled();
   tell();
   await expect.element(button('提交订单')).toBeEnabled();
+  await expect.element(button('查看还款计划')).toBeEnabled();
   await seen('¥4,502.40');
 });
 

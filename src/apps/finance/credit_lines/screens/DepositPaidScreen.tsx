@@ -63,7 +63,7 @@ function DepositRow({ item }: { item: CreditDeposit }) {
       <Fact label="缴纳日期" text={formatDay(pay_time)} />
       <Fact label="缴纳金额" text={`${quotaYuan(amount)}元`} />
       <Fact
-        label="保证金状态"
+        label="保证金状态:"
         color={isHeld ? Theme.SUCCESS_COLOR : Theme.GRAY_6}
         text={isHeld ? '正常' : '已退款'}
       />
