@@ -55,6 +55,12 @@ test('one choice closes the list; the entry for all has no code', async () => {
   await expect.element(all).not.toBeInTheDocument();
 });
 
+test('an entry without a name can be chosen too', async () => {
+  await open({ store: { ...store, records: [{ code: 'A', name: '' }] } });
+  await page.getByRole('radio', { name: '-' }).click();
+  expect(chosen.mock.calls).toEqual([[{ code: 'A', name: '' }]]);
+});
+
 test('what the caller has already is marked, and not chosen again', async () => {
   await open({ multiple: true, taken: ['B'] });
   const row = page.getByRole('checkbox', { name: '门店B' });
