@@ -61,8 +61,8 @@ interface Options<State, Answer, Q> {
   after?: (answer: Answer, query: Q) => void;
   /** The same for a failure, which the screen shows anyway. */
   failed?: (error: RequestError, query: Q) => void;
-  /** What the slice keeps of a failure; without it the message. */
-  fail?: (error: RequestError) => unknown;
+  /** What the slice keeps of a failure; without it the message. Of a list it knows the page. */
+  fail?: (error: RequestError, asked: { page?: number }) => unknown;
   /** Shown while it loads, not while it is renewed. */
   toast?: string;
 }

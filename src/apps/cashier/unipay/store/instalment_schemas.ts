@@ -127,7 +127,7 @@ export const instalmentSchemas = slice(InstalmentSchemaAction, initial, {
       : {},
   LOAD_INSTALMENT_SCHEMAS_FAIL: (state, { instalmentCode, error }) =>
     instalmentCode === state.instalmentCode
-      ? { loading: false, error: error || '分期商品码无效' }
+      ? { loading: false, error: error || '分期付商品码无效' }
       : {},
   SELECT_INSTALMENT_SCHEMA_ITEM: (_, { schemaItem }) => ({ selectedSchemaItem: schemaItem }),
   CLEAR_INSTALMENT_SCHEMAS: () => initial,

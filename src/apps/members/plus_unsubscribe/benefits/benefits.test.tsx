@@ -154,7 +154,12 @@ test('the lists add up to the sums that lead to them', async () => {
 });
 
 test('what no list shows is kept as it was asked for', async () => {
-  const { requests } = playHost();
+  const { requests } = playHost({
+    answers: {
+      'GET /plus_member/member_info/buy_info/:id.json': ({ query }) =>
+        query['page[index]'] === '1' ? { items: [{ id: 1 }], total: 2 } : refuse(500, ''),
+    },
+  });
   const store = createMiniAppStore(benefitsPart);
   const detail = () => store.getState().couponDetail;
   expect(detail()).toMatchObject({ result: [], loaded: false });
@@ -164,8 +169,12 @@ test('what no list shows is kept as it was asked for', async () => {
   store.dispatch(CouponDetailAction.loadCouponDetailDone([{ id: 1 }]));
   expect(detail()).toMatchObject({ loaded: true, error: null, result: [{ id: 1 }] });
 
+  const list = () => store.getState().plusProduct;
   store.dispatch(plusProduct.load({ memberId: 7 }));
-  await expect
-    .poll(() => requests.map(({ path }) => decodeURIComponent(path)))
-    .toEqual(['/plus_member/member_info/buy_info/7.json?page[index]=1&page[size]=20']);
+  await expect.poll(() => list().records).toEqual([{ id: 1 }]);
+  store.dispatch(plusProduct.actions.loadMorePlusProduct({ memberId: 7 }, 2));
+  await expect.poll(() => list().error).toBe('请截屏反馈岚拓工作人员');
+  expect(requests.map(({ path }) => decodeURIComponent(path))).toEqual(
+    [1, 2].map((at) => `/plus_member/member_info/buy_info/7.json?page[index]=${at}&page[size]=20`),
+  );
 });

@@ -10,6 +10,7 @@ import { toPage } from '#store/page.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { PlusScopeTypes } from '../records';
+import { pageFailure } from '../store/plus_member_lists';
 import {
   type BeanRecord,
   type BenefitsOf,
@@ -52,8 +53,12 @@ export const distributionOrders = loadsList(
   ({ page, limit, ...of }: BenefitsOf & { page: number; limit: number }) =>
     findGroupOrders(page > 1 ? { ...of, page, limit } : of),
 );
-export const referrerInfo = loadsList('ReferrerInfo', benefitRecords<Cashback>('referrer_info'));
-export const plusBean = loadsList('PlusBean', benefitRecords<BeanRecord>('bean_info'));
+export const referrerInfo = loadsList('ReferrerInfo', benefitRecords<Cashback>('referrer_info'), {
+  fail: pageFailure,
+});
+export const plusBean = loadsList('PlusBean', benefitRecords<BeanRecord>('bean_info'), {
+  fail: pageFailure,
+});
 export const couponInfo = loadsList('CouponInfo', ({ page, limit, ...of }: CouponsOf & Pages) =>
   couponsOf(of),
 );
@@ -73,6 +78,7 @@ export const plusProduct = loadsList(
   'PlusProduct',
   ({ memberId, page, limit }: Pick<BenefitsOf, 'memberId'> & { page: number; limit: number }) =>
     findPurchases({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO, page, limit }),
+  { fail: pageFailure },
 );
 
 /** The lists behind the benefits of a PLUS member. */

@@ -1,3 +1,4 @@
+import type { RequestError } from '#shell/services/http.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -40,6 +41,10 @@ export const findUnsubscribedMembers = endpoint(null, 'GET /plus_member/member_u
   query,
 });
 
+/** A next page that failed without a word. */
+export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: number }) =>
+  message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
+
 /** The members who hold PLUS. */
 export const plusMembers = listSlice(PlusMemberListAction, 'PlusMembers');
 /** The memberships that were taken back, the newest first. */
@@ -52,6 +57,7 @@ export const plusMemberListsPart: StorePart = {
     requestWorkers(PlusMemberListAction, 'UnsubscribedMembers', {
       call: findUnsubscribedMembers,
       pageSize: 20,
+      fail: pageFailure,
     }),
   ],
 };
