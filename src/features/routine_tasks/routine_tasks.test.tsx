@@ -185,16 +185,16 @@ test('finishing an item keeps the report that a colleague has written', async ()
 });
 
 test('what was typed stays to be copied when a colleague has settled the report', async () => {
-  const { task } = await open(EVENING);
+  const { task, sent } = await open(EVENING);
   const item = task.steps
     .flatMap(({ items }) => items)
     .find(({ type }) => type === 'daily_report')!;
   await report.fill('会员日很热闹');
   Object.assign(item, { state: 'finished', custom: '缺货三件' });
-  await press('下一步');
+  await page.getByText(/^【禾贝文新店】/).click();
   await seen(/已被处理$/);
-  await press('上一步');
   await seen(/缺货三件/);
+  expect(sent()).toHaveLength(1);
   await seen('会员日很热闹');
   await seen('拷贝未保存的内容');
 });

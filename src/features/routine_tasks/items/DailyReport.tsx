@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
@@ -63,17 +63,15 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
 }
 
 function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>) {
-  const dispatch = useDispatch();
-  const unsaved = unsavedReports(useSlice({ task })).find(
-    ({ stepItemId }) => stepItemId === item.id,
-  );
+  const { dispatch, getState } = useStore<{ task: ReturnType<typeof task> }>();
   const save = () => {
+    const unsaved = unsavedReports(getState().task).find(
+      ({ stepItemId }) => stepItemId === item.id,
+    );
     if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
   };
   // The next step takes the field away before it has lost the focus.
-  const latest = useRef(save);
-  latest.current = save;
-  useEffect(() => () => latest.current(), []);
+  useEffect(() => save, []);
 
   return (
     <TextInput
