@@ -101,11 +101,13 @@ function LostLines({ item }: TaskItemProps<'daily_report'>) {
       <Text selectable style={local.report}>
         {text}
       </Text>
-      <SendButton
-        icon="clipboard-text-outline"
-        text="拷贝未保存的内容"
-        onPress={() => copyText(text)}
-      />
+      <View style={local.buttons}>
+        <SendButton
+          icon="clipboard-text-outline"
+          text="拷贝未保存的内容"
+          onPress={() => copyText(text)}
+        />
+      </View>
     </View>
   );
 }
