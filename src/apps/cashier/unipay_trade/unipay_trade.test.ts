@@ -108,6 +108,7 @@ test.each<[status: string, answer: () => unknown, told?: string]>([
   await page.getByRole('tab', { name: '月报' }).click();
   await page.getByRole('button', { name: /^1\s*收款失败/ }).click();
   await press('核实交易状态');
+  await seen(new RegExp(`执行交易核实\\? \\s${trade!.trade_no}，`));
   await press('确定');
   if (told) {
     await seen(told);

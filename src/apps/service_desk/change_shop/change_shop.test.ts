@@ -26,6 +26,7 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   await expect.element(approvals.first()).toBeVisible();
   const count = approvals.all().length;
   await approvals.first().click();
+  await seen(/^您确认继续执行该操作吗\?\s订单\S+，.+，¥[\d,.]+$/);
   await press('确认');
   await seen('库存已锁定');
   await press('知道了');

@@ -12,6 +12,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatCollected } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -121,7 +122,8 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
 function FailedTrade({ trade }: { trade: TradeLogRecord }) {
   const dispatch = useDispatch();
   const verify = async () => {
-    const message = '确认收款成功，执行交易核实? ';
+    const question = '确认收款成功，执行交易核实? ';
+    const message = questionAbout(question, trade.trade_no, formatCollected(trade.amount));
     if (await Notification.confirm({ message, okText: '确定' })) {
       dispatch(TradeLogAction.refreshTradeNo({ tradeNo: trade.trade_no }));
     }

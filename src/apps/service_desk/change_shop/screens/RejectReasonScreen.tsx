@@ -13,6 +13,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { application, rejectApplication } from '../store/applications';
+import { askAbout } from './decisions';
 import { parts } from './parts';
 
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
@@ -26,7 +27,9 @@ function RejectReasonScreen({ id }: { id: string | number }) {
   const [chosen, setChosen] = useState<string[]>([]);
   const [reject] = useSaving(rejectApplication, { stay: true });
   const [submit] = useOnce(async () => {
-    if (!(await Notification.confirm('您确认驳回换店申请吗?'))) return;
+    const question = '您确认驳回换店申请吗?';
+    const about = detail.loaded ? askAbout(question, detail.result) : question;
+    if (!(await Notification.confirm(about))) return;
     const ending = await reject({ id, reason });
     if (!ending || ending.error) return;
     await Notification.alert('驳回换店申请成功');

@@ -1,13 +1,20 @@
+import { formatYuan } from '#shell/common/money.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type Application, approveApplication } from '../store/applications';
 
+/** An order and whose it is, for a question about it. */
+export const askAbout = (question: string, { order_no, member_name, total_price }: Application) =>
+  questionAbout(question, `订单${order_no}`, member_name, formatYuan(total_price));
+
 /** Approves an application, once the user has said so twice. */
 export function useApproval() {
   const [approve] = useSaving(approveApplication, { stay: true });
-  return async ({ id }: Application) => {
-    if (await Notification.confirm('您确认继续执行该操作吗?')) await approve({ id });
+  return async (application: Application) => {
+    const question = askAbout('您确认继续执行该操作吗?', application);
+    if (await Notification.confirm(question)) await approve({ id: application.id });
   };
 }
 
