@@ -87,6 +87,7 @@ export const commerceJourneyEvents = loadsRecord('CommerceJourneyEvents', findEv
 
 /** The single rewards. */
 export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRewards, {
+  as: 'commerceJourneyAward',
   empty: [],
 });
 
