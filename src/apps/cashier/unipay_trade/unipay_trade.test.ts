@@ -202,7 +202,7 @@ test('a receipt is listed with the payment that has it, and no longer with the o
   await press('检查');
   await press('确认上传并建立匹配关系');
   await seen(/小票金额: ￥[\d,.]+/);
-  await seen(/该小票已匹配 .* 付款的 ￥[\d,.]+ ，继续将改为本次付款/);
+  await seen(/该小票已匹配给 .* 的付款（￥[\d,.]+），继续将改为本次付款/);
   await press('确定');
   await seen('匹配成功');
   await page.getByRole('button', { name: '返回' }).last().click();

@@ -15,7 +15,6 @@ export interface Standing extends Pair {
 }
 
 const dayOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD');
-const PAGE_SIZE = 100;
 
 async function findTrade(
   asked: { shopCode: string; keywords: string; days: string[] },
@@ -25,10 +24,11 @@ async function findTrade(
   const days = asked.days.filter(Boolean).sort();
   const [beginDate = '', endDate = ''] = [days[0], days.at(-1)];
   const query = { shopCode, keywords, beginDate, endDate, receiptType: 'normal' } as const;
-  for (let page = 1; ; page += 1) {
-    const { records, total } = await ReceiptApi.query({ ...query, page, limit: PAGE_SIZE });
+  for (let page = 1, seen = 0; ; page += 1) {
+    const { records, total } = await ReceiptApi.query({ ...query, page, limit: 100 });
     const found = records.find(isWanted);
-    if (found || !records.length || page * PAGE_SIZE >= total) return found;
+    seen += records.length;
+    if (found || !records.length || seen >= total) return found;
   }
 }
 
@@ -52,8 +52,8 @@ export async function readStanding({ trade, receipt, shopCode }: Pair): Promise<
       ({ retailer_order_no }) => retailer_order_no === orderNo,
     );
     const time = Formatter.formatDateTime(other?.gmt_payment || other?.created_at, 'MM-DD HH:mm');
-    const name = other && ` ${time} 付款的 ${formatCollected(other.amount)} `;
-    undone.push(`该小票已匹配${name ?? '其他付款'}，继续将改为本次付款`);
+    const name = other && ` ${time} 的付款（${formatCollected(other.amount)}）`;
+    undone.push(`该小票已匹配给${name ?? '其他付款'}，继续将改为本次付款`);
   }
   if (present.retailer_order_no && !isMatched) {
     undone.push(`本次付款已匹配小票 ${present.retailer_order_no}，继续将改为该小票`);
