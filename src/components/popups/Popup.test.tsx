@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { drawForRef } from '../testing';
 import { Text, TextInput } from '../text/Text';
 import { Popup, type PopupProps, type PopupRef } from './Popup';
+import { SlideUpPopup } from './SlideUpPopup';
 
 async function open(props: PopupProps) {
   const popup = await drawForRef<PopupRef>((ref) => (
@@ -71,4 +72,21 @@ test('an input in it keeps the cursor while the owner of the popup holds its tex
   await input.click();
   await userEvent.keyboard('{Home}12');
   await expect.element(input).toHaveValue('12号码');
+});
+
+test('a panel that slides up shows its own head in place of the title, and as wide as it is told', async () => {
+  const popup = await drawForRef<PopupRef>((ref) => (
+    <SlideUpPopup
+      ref={ref}
+      title="标题"
+      renderHead={() => <Text>自己的标题</Text>}
+      popupStyle={{ width: 200 }}
+    >
+      <Text style={{ width: '100%' }}>内容</Text>
+    </SlideUpPopup>
+  ));
+  popup.show();
+  await expect.element(page.getByText('自己的标题')).toBeVisible();
+  expect(page.getByText('标题', { exact: true }).query()).toBeNull();
+  expect(page.getByText('内容').element().clientWidth).toBe(200);
 });
