@@ -153,7 +153,8 @@ export async function saveTask(
   { staff, task, created }: OfStaff & { task: ShareTask; created: CreatedTask },
   opening?: string,
 ): Promise<Partial<ShareTask>> {
-  const known = [...created.sent, task];
+  // Unless it is a draft or online, somebody else has changed that.
+  const known = [...created.sent, { ...task, state: 'draft' }];
   created.sent = known;
   if (!created.id) {
     const { isFound, ...answer } = await createTask({ staff, task }, opening);

@@ -143,6 +143,19 @@ test('a task that arrived without an answer is named before another form creates
   expect(tasks).toHaveLength(count + 1);
 });
 
+test('a new task that a colleague has cancelled meanwhile does not run again', async () => {
+  const { backend, tasks, alerts } = await open();
+  await fillIn();
+  const reconnect = loseAnswer(backend);
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.length).toBe(2);
+  reconnect();
+  tasks[0]!.state = 'offline';
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.at(-1)).toMatch(/刚刚被他人取消/);
+  expect(tasks[0]!.state).toBe('offline');
+});
+
 test('a task that begins today for the phone, and tomorrow for the back-end, is found as well', async () => {
   const { backend, tasks, saves } = await open({
     'GET /api/vireon/:org/share/tasks.json': ({ query }) =>
