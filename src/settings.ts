@@ -34,6 +34,7 @@ import values from '../settings.json';
  * - `groupBuyingTestPosterSite`: the same where the main host is one for tests
  * - `rechargePayee`, `rechargeAccount`: the company, and its bank account, to which retailers transfer what is to top up
  *   their account on the platform
+ * - `statementPicture`: a small JPEG picture in base64, which stands for statements of the platform account
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

@@ -47,6 +47,11 @@ test('pictures open at the asked one, and a tap closes them', async () => {
   await expect.poll(closings).toBe(1);
 });
 
+test('a single picture has its dot', async () => {
+  await open('ImageShowApp', { images: pictures.slice(0, 1) });
+  await expect.element(page.getByLabelText('第1页，共1页')).toBeInTheDocument();
+});
+
 test.each([['[]'], ['no list'], [undefined]])('pictures "%s" can be left', async (images) => {
   const closings = await open('ImageShowApp', { images });
   await page.getByText('暂无数据...').click();

@@ -12,39 +12,46 @@ export interface HelpTopic {
 }
 
 /** Explains something. It comes from below and brings its own bar. */
-export function HelpTopicPage({
-  title,
-  sections,
-  numbered = false,
-}: HelpTopic & {
-  /** Counts the lines of each section. */
-  numbered?: boolean;
-}) {
+export function HelpTopicPage({ title, sections, numbered = false }: HelpTopic & HelpTextOptions) {
   const router = useRouter();
   return (
     <TitledPage title={title} button={<TitleButton text="关闭" onPress={router.back} />}>
-      <ScrollView contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}>
-        {sections.map((section, index) => (
-          <View key={index} style={local.section}>
-            {!!section.title && (
-              <Text accessibilityRole="header" style={local.title}>
-                {section.title}
-              </Text>
-            )}
-            {section.contents.map((text, line) => (
-              <View key={text} style={local.line}>
-                {numbered && <Text style={[local.text, local.number]}>{line + 1}.</Text>}
-                <Text style={[local.text, styles.fill]}>{text}</Text>
-              </View>
-            ))}
-          </View>
-        ))}
-      </ScrollView>
+      <HelpText sections={sections} numbered={numbered} />
     </TitledPage>
   );
 }
 
+interface HelpTextOptions {
+  /** Counts the lines of each section. */
+  numbered?: boolean;
+}
+
+/** What such a page says, for a scene with a bar. */
+export const HelpText = ({ sections, numbered }: Pick<HelpTopic, 'sections'> & HelpTextOptions) => (
+  <ScrollView
+    style={local.page}
+    contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
+  >
+    {sections.map((section, index) => (
+      <View key={index} style={local.section}>
+        {!!section.title && (
+          <Text accessibilityRole="header" style={local.title}>
+            {section.title}
+          </Text>
+        )}
+        {section.contents.map((text, line) => (
+          <View key={text} style={local.line}>
+            {numbered && <Text style={[local.text, local.number]}>{line + 1}.</Text>}
+            <Text style={[local.text, styles.fill]}>{text}</Text>
+          </View>
+        ))}
+      </View>
+    ))}
+  </ScrollView>
+);
+
 const local = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.WHITE },
   content: { paddingHorizontal: Theme.PADDING_LG },
   section: { marginTop: Theme.PADDING_LG },
   title: {

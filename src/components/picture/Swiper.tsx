@@ -25,8 +25,8 @@ export interface SwiperProps {
   loop?: boolean;
   /** Index of the page shown first. */
   first?: number;
-  /** Dots, one for each page. */
-  showsPagination?: boolean;
+  /** Dots, one for each page; a single page has one only with "always". */
+  showsPagination?: boolean | 'always';
   /** The present page's is the strong one. */
   dotColor?: string;
   /** Arrows to the previous and the next page. */
@@ -132,7 +132,7 @@ export function Swiper({
           </View>
         ))}
       </ScrollView>
-      {showsPagination && count > 1 && (
+      {(showsPagination === 'always' || (showsPagination && count > 1)) && (
         <View
           style={local.dots}
           pointerEvents="none"

@@ -4,12 +4,15 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatMoney, type MoneyForm } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { BillAccount } from './records';
+import { type BillAccount, billForm } from './records';
+
+/** These two have the narrow sign. */
+const halfWidth: MoneyForm = { ...billForm, sign: '¥' };
 
 interface AccountCardProps {
   color: string;
@@ -61,7 +64,7 @@ export const DepositLine = ({ amount }: { amount?: number }) => (
     onPress={explainDeposit}
     style={({ pressed }) => [local.deposit, pressed && styles.pressed]}
   >
-    <Text style={cardText.small}>已缴纳平台保证金:{formatMoney(amount)}</Text>
+    <Text style={cardText.small}>已缴纳平台保证金:{formatMoney(amount, halfWidth)}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.WHITE} />
   </Pressable>
 );
@@ -104,7 +107,9 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
       </View>
       <DepositLine amount={item.deposit_amount} />
       <View style={local.line}>
-        <Text style={cardText.normal}>当前剩余应还：{formatMoney(item.repayment_price)}</Text>
+        <Text style={cardText.normal}>
+          当前剩余应还：{formatMoney(item.repayment_price, halfWidth)}
+        </Text>
         {state !== 'draft' && !!last_repayment_date && (
           <Text style={cardText.small}>应还款日：{last_repayment_date}</Text>
         )}

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen, formatMoney } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import {
   type BillRepayPlan,
+  billForm,
   type CycleBill,
   isSettling,
   leftOf,
@@ -29,7 +30,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
     <View style={local.head}>
       <View style={styles.fill}>
         <Text style={local.title}>{bill.title}</Text>
-        <Text style={local.caption}>账单金额{formatMoney(bill.total_ship_amount)}</Text>
+        <Text style={local.caption}>账单金额{formatMoney(bill.total_ship_amount, billForm)}</Text>
       </View>
       {bill.state === 'draft' && <Text style={local.caption}>未出账</Text>}
       {bill.state === 'published' && <Left amount={bill.left_amount} />}
@@ -43,7 +44,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
 
 const Left = ({ amount }: { amount?: number | null }) => (
   <Text style={local.caption}>
-    剩余应还<Text style={local.owed}>{formatMoney(amount)}</Text>
+    剩余应还<Text style={local.owed}>{formatMoney(amount, billForm)}</Text>
   </Text>
 );
 
@@ -81,7 +82,7 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
           style={({ pressed }) => [local.amounts, pressed && styles.pressed]}
         >
           <View style={local.figures}>
-            <Text style={local.amount}>{formatMoney(item.total_ship_amount ?? 0)}</Text>
+            <Text style={local.amount}>{formatMoney(item.total_ship_amount ?? 0, billForm)}</Text>
             <Standing {...item} />
           </View>
           {isOpenable ? (
@@ -133,12 +134,16 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
     <View style={local.person}>
       <Text style={[local.caption, local.name]}>{person.person_name}</Text>
       <View style={local.figures}>
-        <Text style={local.share}>{formatMoney(person.total_ship_amount ?? 0)}</Text>
+        <Text style={local.share}>{formatMoney(person.total_ship_amount ?? 0, billForm)}</Text>
         <View style={local.labels}>
           <Overdue {...person} days={`${overdue_days}天`} />
           {state === 'published' && (
             <Text style={local.caption}>
-              剩余<Text style={local.owed}>{formatFen(leftOf(person))}</Text>待还
+              剩余
+              <Text style={local.owed}>
+                {formatMoney(leftOf(person), { ...billForm, sign: '' })}
+              </Text>
+              待还
             </Text>
           )}
           {state === 'draft' && <Left amount={leftOf(person)} />}

@@ -6,7 +6,7 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Triangle } from './BillBlock';
-import type { CycleBillDetail } from './records';
+import { billForm, type CycleBillDetail } from './records';
 
 const repaid = { text: '还', color: Theme.SUCCESS_COLOR };
 const kinds: Record<string, { text: string; color: string }> = {
@@ -86,7 +86,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 const Booked = ({ amount = 0, time, type }: Partial<CycleBillDetail>) => (
   <View style={local.booked}>
-    <Text style={[local.amount, amount <= 0 && local.repaid]}>{formatMoney(amount)}</Text>
+    <Text style={[local.amount, amount <= 0 && local.repaid]}>{formatMoney(amount, billForm)}</Text>
     <Text style={local.caption}>
       {Formatter.formatDateTime(time, 'MM-DD HH:mm:ss')}
       {type === 'autonomy_repay' ? '还款' : '入账'}

@@ -30,6 +30,10 @@ const ofPlan = ({ plan_id, page, limit }: Plan & Paging) => ({
 const billPath = '/api/retailers/{org_code}/retailer_cycle_bills';
 const personPath = `${billPath}/{id}/person_bills`;
 
+/** The bill whose lines were asked for by an action. */
+const keepBill = (_: object, { overviewData }: { overviewData: CycleBill }) =>
+  ({ overviewData }) as object;
+
 const accountList = countedEndpoint<OfOrg, { records: BillAccount[] }>(
   VeloraFinanceAccountApiPath,
   'GET /{org_code}/bills.json',
@@ -65,6 +69,7 @@ export const companyBillDetail = loadsList(
     `GET ${billPath}/{id}/details.json`,
     { query: ofPlan },
   ),
+  { handlers: { SET_COMPANY_OVERVIEW_DATA: keepBill } },
 );
 /** What was shipped within one line of a bill. */
 export const companyGoods = loadsList(
@@ -118,6 +123,7 @@ export const ownerBillDetail = loadsList(
     `GET ${personPath}/{parent_id}/details.json`,
     { query: ofPlan },
   ),
+  { handlers: { SET_OWNER_OVERVIEW_DATA: keepBill } },
 );
 
 /** What stands behind a line that was repaid. */

@@ -1,6 +1,10 @@
+import type { MoneyForm } from '#shell/common/money.ts';
 import type { PurchaseOrder } from '../purchase_orders/api';
 
 export type Id = string | number;
+
+/** How bills write their amounts: "￥1234.50". */
+export const billForm: MoneyForm = { sign: '￥', commas: false };
 
 // Amounts are in fen.
 

@@ -1,9 +1,11 @@
 import { CycleBillStore } from '#features/cycle_bills/bills.ts';
+import { ownerOverviewDataPart } from '#features/cycle_bills/owner_overview.ts';
 import { miniApp } from '#shell/mini_app.tsx';
+import { companyOverviewDataPart } from './company_overview';
 import { CompanyAccountScreen } from './screens/CompanyAccountScreen';
 
 /** What the company and its legal persons owe to the bank, bill by bill. */
 export default miniApp({
-  parts: [CycleBillStore],
+  parts: [CycleBillStore, companyOverviewDataPart, ownerOverviewDataPart],
   scenes: [{ key: 'companyAccount', title: '金融账户', screen: CompanyAccountScreen }],
 });

@@ -55,7 +55,7 @@ test.each<['lost' | 'refused', times: number]>([
       times,
       expect.objectContaining({ amount: 1999, person_name: owner.name }),
     ]);
-    await press('知道了');
+    await press('我知道了');
     expect(page.getByText('打款金额：¥19.99').elements()).toHaveLength(1);
   },
 );
@@ -81,7 +81,7 @@ test('a second transfer of the same amount is told apart from one that had no an
   await submit();
   await seen('保存成功');
   expect(posts).toBe(1);
-  await press('知道了');
+  await press('我知道了');
   // The form goes as time does.
   at('14:31:00');
   await press('提交打款记录');

@@ -6,6 +6,8 @@ import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { bill, detail, home, overview, serviceFeesPart } from './store/service_fees';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.useRealTimers());
@@ -15,14 +17,14 @@ const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 test('what is overdrawn is paid, and then the account is even', async () => {
   const { requests } = playHost({ screen: { pay: async () => 'paid' } as object });
   await openMiniApp('RetailerServiceFeeAccounts');
-  await seen(/^-¥/);
-  const overdraft = page.getByText(/^-¥/).element().textContent!.replace(/[-¥,]/g, '');
+  await seen(/^-￥/);
+  const overdraft = page.getByText(/^-￥/).element().textContent!.replace(/[-￥]/g, '');
   await press('充值');
   await glance();
   await glance();
   await press('微信支付');
   await press('已支付');
-  await seen('¥0.00');
+  await seen('￥0.00');
   const [created, paid] = requests.filter(({ method }) => method === 'POST');
   expect(created?.body).toEqual({ amount: Math.round(Number(overdraft) * 100) });
   expect(paid?.body).toMatchObject({
@@ -97,7 +99,7 @@ test('an overdraft that was paid while the program ended is not offered again', 
   account.available_amount = 100;
   closeMiniApp();
   await openMiniApp('RetailerServiceFeeAccounts');
-  await seen('¥1.00');
+  await seen('￥1.00');
   account.available_amount = -500;
   await press('充值');
   await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('5');
@@ -143,7 +145,7 @@ test('a withdrawal whose answer is lost is not asked for twice', async () => {
   // The form is gone.
   await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
   expect(asked).toEqual([1999]);
-  await seen('（提现中¥19.99）');
+  await seen('（提现中￥19.99）');
 });
 
 test('a withdrawal never passes for an earlier one of which nothing was heard', async () => {
@@ -336,4 +338,21 @@ test('an account that failed to load can be asked for again, and offers nothing 
   expect(page.getByRole('button', { name: '提现' }).elements()).toHaveLength(0);
   await press('重新加载');
   await seen('循环支用');
+});
+
+test('a distributor’s account is asked for as such', async () => {
+  const store = createMiniAppStore({ parts: [serviceFeesPart] });
+  const { requests } = playHost();
+  const owner = { code: 'P1', role: 'partner' } as const;
+  const period = { operate_type: 'paid', begin_date: '2026-12-01', end_date: '2026-12-24' };
+  store.dispatch(home.load(owner));
+  store.dispatch(bill.load(owner));
+  store.dispatch(detail.load({ ...owner, ...period }));
+  store.dispatch(overview.load({ ...owner, date: '2026-12' }));
+  await expect.poll(() => requests.length).toBe(4);
+  const asked = requests.map(({ path }) => path.replace(/.*service_fee_/, ''));
+  expect(asked[0]).toBe('accounts/P1/partner/balance');
+  expect(asked[1]).toMatch(/^bills\/list\?.*type=partner/);
+  expect(asked[2]).toMatch(/^accounts\/paginate\/details\?.*type=partner/);
+  expect(asked[3]).toBe('accounts/P1/partner/balance_of_month?date=2026-12');
 });

@@ -223,6 +223,7 @@ test.each<[string, boolean, RegExp]>([
   await confirm.click();
   await confirm.last().click();
   await seen(told);
+  if (isHers) await press('稍后再说');
 });
 
 test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {
@@ -255,6 +256,19 @@ test('a guide moves to another shop only once one is chosen, and a refusal keeps
     .element(page.getByRole('button', { name: `换店：${guide.name}` }))
     .not.toBeInTheDocument();
   expect(guide.shop_id).toBe(108);
+});
+
+test('the shops to move to are waited for, and a failure to load them is told', async () => {
+  let outcome = () => refuse(503, '');
+  const { backend } = playHost({ answers: { 'GET /guides/shops.json': () => outcome() } });
+  const guide = backend.db.world.guides[2]!;
+  await openMiniApp('GuideManageApp');
+  await press(`换店：${guide.name}`);
+  await seen('数据加载失败');
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  outcome = () => [{ id: 108, code: 'S008', nickname: '未来店' }] as never;
+  await press(/转移至/);
+  await expect.element(page.getByRole('radio', { name: '未来店' })).toBeVisible();
 });
 
 test('a new guide whose number is taken is told so; what was typed stays', async () => {

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { DeviceEventEmitter } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
@@ -141,4 +142,16 @@ test.each([
   [[87, 1234], 260],
 ])('the grid of the counts %j has steps of %d', (counts, step) => {
   expect(getClearanceValue(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);
+});
+
+test('the statistics follow a month that is chosen elsewhere', async () => {
+  const { requests } = playHost();
+  await openMiniApp('NoteRechargeApp');
+  await press('查看明细');
+  await press('短信统计');
+  await seen('发送场景统计');
+  requests.length = 0;
+  DeviceEventEmitter.emit('changeMonth', '2026-10');
+  await seen('2026-10');
+  await expect.poll(() => requests.filter(({ path }) => path.includes('2026-10')).length).toBe(3);
 });

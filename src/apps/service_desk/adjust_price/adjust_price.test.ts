@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { inUnits, priceOf } from './pricing';
+import { formatUnits, inUnits, priceOf, priceRange } from './pricing';
 import type { AdjustableOrder } from './store/orders';
 
 const order: AdjustableOrder = {
@@ -78,7 +78,7 @@ test('the orders of a customer go as soon as another number is typed', async () 
 
 test('the goods cost at least what the limit leaves, and less than before', async () => {
   const { sent } = await openForm();
-  await seen('注: 商品现价范围¥161.42～¥189.90');
+  await seen('注: 商品现价范围161.42～189.90');
   await press('确认改价');
   await seen('请先输入改价原因');
   await page.getByLabelText('改价原因').fill('补差价');
@@ -188,4 +188,16 @@ test('a price does not undo the one on which a colleague has just agreed with th
   await press('确定');
   await seen(/刚刚被他人修改/);
   expect(sent).toEqual([]);
+});
+
+test.each([
+  [{ minimum_account_unit: 1 }, 16_150, 1250, '¥12.5'],
+  // What is owed keeps its fen.
+  [{ minimum_account_unit: 1 }, 16_150, 1255, '¥12.55'],
+  [{ minimum_account_unit: 2 }, 16_142, 123_450, '¥1234.50'],
+  [{}, 16_142, 1250, '¥12.50'],
+])('shops reckon in their own unit: %o', (limits, lowest, fen, text) => {
+  const range = priceRange(order, { ...limits, adjust_price_limit: 0.15 });
+  expect(range).toEqual({ lowest, highest: 18_990 });
+  expect(formatUnits(fen, limits)).toBe(text);
 });

@@ -1,4 +1,4 @@
-import { formatMoney, formatYuan, yuanToFen } from '#shell/common/money.ts';
+import { formatMoney, formatYuan, type MoneyForm, yuanToFen } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { AdjustableOrder, Adjustment, AdjustmentLimits } from './store/orders';
 
@@ -12,20 +12,33 @@ export interface NewPrice {
 /** Between which prices the goods may cost, in fen: from the lowest, and less than the highest. */
 export function priceRange(
   { total, freight }: AdjustableOrder,
-  { adjust_price_limit }: AdjustmentLimits,
+  { adjust_price_limit, minimum_account_unit }: AdjustmentLimits,
 ) {
   const highest = yuanToFen(total) - yuanToFen(freight);
-  // Up to the next fen, since less than the limit is refused.
+  // Up to the next fen or tenth, since less than the limit is refused.
+  const unit = minimum_account_unit === 1 ? 10 : 1;
   const lowest =
     adjust_price_limit == null
       ? null
-      : Math.ceil(Utils.toFixed((1 - adjust_price_limit) * highest, 4));
+      : Math.ceil(Utils.toFixed(((1 - adjust_price_limit) * highest) / unit, 4)) * unit;
   return { lowest, highest };
 }
 
 /** Some shops reckon in tenths of a yuan. */
 export const inUnits = (fen: number | null, { minimum_account_unit }: AdjustmentLimits) =>
   fen && minimum_account_unit === 1 ? fen - (fen % 10) : fen;
+
+/** Such shops write one decimal, unless that would hide some fen. */
+export const formatUnits = (
+  fen: number,
+  { minimum_account_unit }: AdjustmentLimits,
+  sign: MoneyForm['sign'] = '¥',
+) =>
+  formatMoney(fen, {
+    sign,
+    digits: minimum_account_unit === 1 && fen % 10 === 0 ? 1 : 2,
+    commas: false,
+  });
 
 /** What the order then costs, in fen. */
 export const priceOf = (order: AdjustableOrder, { goods, freight }: NewPrice): number =>

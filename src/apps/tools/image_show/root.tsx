@@ -31,7 +31,13 @@ export default function ImageShowApp(props: LaunchProps) {
     <View style={local.page}>
       <StatusBar hidden={!isClosed} />
       {pictures.length > 0 ? (
-        <Swiper height={height} loop={false} first={first} dotColor={Theme.WHITE}>
+        <Swiper
+          height={height}
+          loop={false}
+          first={first}
+          dotColor={Theme.WHITE}
+          showsPagination="always"
+        >
           {pictures.map(({ url }, index) => (
             <Pressable
               key={index}

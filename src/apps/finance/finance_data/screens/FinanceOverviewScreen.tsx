@@ -75,9 +75,10 @@ export function FinanceOverviewScreen() {
     }
     visitMonth();
   };
+  const choose = (next: string) => (next === month ? data.reload() : setMonth(next));
   return (
     <View style={styles.fullScreen}>
-      <MonthBar month={month} isCurrent={isCurrent} onStep={step} onChoose={setMonth} />
+      <MonthBar month={month} isCurrent={isCurrent} onStep={step} onChoose={choose} />
       <LoadedView store={data}>
         {(result) => (
           <ScrollView

@@ -6,6 +6,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { billForm } from '#features/cycle_bills/records.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -131,7 +132,7 @@ function PersonCard({ person, onSubmit }: { person: LegalPersonRepayment; onSubm
       </View>
       <Copied
         label="还款金额："
-        text={formatMoney(need_repay_amount)}
+        text={formatMoney(need_repay_amount, billForm)}
         value={formatFenPlain(need_repay_amount)}
       />
       <Copied label="账户：" text={account_no} />

@@ -30,7 +30,7 @@ export function PaymentRecordRow({ item }: { item: PaymentRecord }) {
         )}
       </View>
       <Text style={local.text}>还款账户：{item.person_name}</Text>
-      <Text style={local.text}>打款金额：{formatMoney(item.amount)}</Text>
+      <Text style={local.text}>打款金额：{formatMoney(item.amount, { commas: false })}</Text>
       <Text style={local.text}>提交记录人：{item.operator || '-'}</Text>
     </View>
   );

@@ -4,9 +4,10 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { billForm } from '#features/cycle_bills/records.ts';
 import { shareDailyBill } from '#features/trades/daily_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
-import { formatFen, formatMoney } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -61,12 +62,14 @@ function shareConsignmentBill({ mainHost, staff }: Launch) {
   shareSpreadsheet('金融铺货账单明细.xls', urlAppend(mainHost + path, { month }));
 }
 
+const plain = (fen: number) => formatMoney(fen, { ...billForm, sign: '' });
+
 const Billing = ({ total_amount, should_deduct_amount = 0 }: RepaymentSummary) => (
   <View style={local.notice}>
     <Text style={local.text}>
-      未还总金额{formatFen(total_amount)}元，其中今日聚合到账后将回款
-      {formatFen(should_deduct_amount)}元，
-      <Text style={local.owed}>剩余待还{formatFen(total_amount - should_deduct_amount)}</Text>
+      未还总金额{plain(total_amount)}元，其中今日聚合到账后将回款
+      {plain(should_deduct_amount)}元，
+      <Text style={local.owed}>剩余待还{plain(total_amount - should_deduct_amount)}</Text>
       元，对应的法人明细见下表；
     </Text>
     <Text style={local.text}>每天上午0点至9点为系统出账期，出账期请勿还款</Text>
@@ -81,7 +84,7 @@ function PersonCard({ person }: { person: LegalPersonRepayment }) {
       <Text style={local.name}>{borrower_name}</Text>
       <View style={local.repay}>
         <Text style={local.text}>
-          需还金额：<Text style={local.amount}>{formatMoney(need_repay_amount)}</Text>
+          需还金额：<Text style={local.amount}>{formatMoney(need_repay_amount, billForm)}</Text>
         </Text>
         <Pressable
           accessibilityRole="button"

@@ -4,6 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { CardMark } from '#features/cycle_bills/AccountCard.tsx';
+import { billForm } from '#features/cycle_bills/records.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -52,7 +53,7 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
         <View style={styles.fill}>
           <Text style={local.text}>账户余额</Text>
           <Text adjustsFontSizeToFit numberOfLines={1} style={local.total}>
-            {formatMoney(balance)}
+            {formatMoney(balance, billForm)}
           </Text>
         </View>
         <Glyph name="chevron-right" color={Theme.WHITE} />
@@ -61,7 +62,9 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
         <Part
           title="可用余额："
           amount={available_amount}
-          more={withdrawing_amount > 0 ? `（提现中${formatMoney(withdrawing_amount)}）` : ''}
+          more={
+            withdrawing_amount > 0 ? `（提现中${formatMoney(withdrawing_amount, billForm)}）` : ''
+          }
           hint="可在下次铺货时使用"
         />
         <Part title="锁定余额：" amount={lock_amount} hint="锁定用于贴息" />
@@ -73,7 +76,8 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
           type="primary"
           text="提现"
           loadingText="正在查询账户..."
-          style={[styles.fill, local.withdraw]}
+          style={local.withdraw}
+          textStyle={withdraw.loading && local.running}
         />
       </View>
     </View>
@@ -91,7 +95,7 @@ const Part = ({ title, amount, more, hint }: PartProps) => (
   <View style={styles.fill}>
     <Text style={local.text}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatMoney(amount)}
+      {formatMoney(amount, billForm)}
     </Text>
     {!!more && <Text style={local.small}>{more}</Text>}
     <View style={local.hint}>
@@ -118,5 +122,7 @@ const local = StyleSheet.create({
   small: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.WHITE },
   hint: { ...styles.layoutRowStartCenter, gap: 2 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
-  withdraw: { borderColor: Theme.WHITE },
+  // Small phones have no room for more beside the spinner.
+  withdraw: { flex: 1, paddingHorizontal: 4, borderColor: Theme.WHITE },
+  running: { fontSize: 13 },
 });

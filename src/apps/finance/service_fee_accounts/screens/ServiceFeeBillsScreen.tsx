@@ -7,19 +7,19 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { scene } from '#shell/router/router.ts';
+import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { periodOf } from '../period';
-import { bill, type ServiceFeeBill } from '../store/service_fees';
+import { type AccountOwner, bareForm, bill, type ServiceFeeBill } from '../store/service_fees';
 import { serviceFeeDetailScene } from './ServiceFeeDetailScreen';
 
 const yearOf = ({ bill_month }: ServiceFeeBill) =>
   bill_month ? `${bill_month.slice(0, 4)}年` : '';
 
 /** The statements of the account, month by month. */
-export const ServiceFeeBillsScreen = () => (
+export const ServiceFeeBillsScreen = ({ role }: Pick<AccountOwner, 'role'>) => (
   <HeadedList
-    store={useLoaded(bill, { code: useLaunch().staff.org.code })}
+    store={useLoaded(bill, { code: useLaunch().staff.org.code, role })}
     headingOf={yearOf}
     itemView={ServiceFeeBillRow}
   />
@@ -41,20 +41,20 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
         <Text style={local.caption}>截止到{end}</Text>
       </View>
       <View style={local.amounts}>
-        <Text style={local.text}>入:{formatMoney(total_deposit)}</Text>
-        <Text style={local.text}>出:{formatMoney(total_paid)}</Text>
-        <Text style={local.text}>余:{formatMoney(total_balance)}</Text>
+        <Text style={local.text}>入:{formatMoney(total_deposit, bareForm)}</Text>
+        <Text style={local.text}>出:{formatMoney(total_paid, bareForm)}</Text>
+        <Text style={local.text}>余:{formatMoney(total_balance, bareForm)}</Text>
       </View>
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
     </Pressable>
   );
 }
 
-export const serviceFeeBillsScene = scene({
+export const serviceFeeBillsScene: Scene<object> = {
   key: 'bill',
   title: '平台账户对账单',
   screen: ServiceFeeBillsScreen,
-});
+};
 
 const local = StyleSheet.create({
   row: {

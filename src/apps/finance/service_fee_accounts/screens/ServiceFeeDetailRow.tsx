@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
@@ -9,34 +9,27 @@ import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Page } from '#shell/services/page.ts';
-import type { ServiceFeeDetailLine } from '../store/service_fees';
+import { iconOf } from '../operate_types';
+import { type AccountOwner, bareForm, type ServiceFeeDetailLine } from '../store/service_fees';
 
-const icons: Record<string, GlyphName> = {
-  SERVICE_FEE_DEPOSIT: 'plus-circle-outline',
-  SERVICE_FEE_RETURN: 'lock-open-outline',
-  DISPOSABLE_LOCK_SERVICE_FEE: 'lock-outline',
-  REFERRAL_BONUSES: 'plus-circle-outline',
-};
-/** These go both ways. */
-const adjustments = ['SERVICE_FEE_ADJUST', 'SERVICE_FEE_MANUAL_ADJUSTMENT'];
-
-const iconOf = ({ operate_type, amount }: ServiceFeeDetailLine): GlyphName =>
-  adjustments.includes(operate_type) && amount > 0
-    ? 'plus-circle-outline'
-    : (icons[operate_type] ?? 'minus-circle-outline');
+/** Where each sees the distribution behind a line. */
+const distributions = { retailer: 'DistributionManagementApp', partner: 'DistributionApp' };
 
 /** Locked money stays in the account: its amounts have no sign. */
 const isMoved = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 'locked';
 
 /** One movement; it unfolds into what it was for. */
-export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
+export function ServiceFeeDetailRow({
+  item,
+  role,
+}: Pick<AccountOwner, 'role'> & { item: ServiceFeeDetailLine }) {
   const { org } = useLaunch().staff;
   const [spread, setSpread] = useState(false);
   const { amount, memo, created_at, properties } = item;
   const { title, purchase_order_no, purchase_order_id: id } = properties ?? {};
   const openOrder = () =>
     Page.jump(
-      urlAppend('/rn.html?app=DistributionManagementApp', {
+      urlAppend(`/rn.html?app=${distributions[role]}`, {
         initialScene: 'distributionDetail',
         orgCode: org.code,
         id,
@@ -58,7 +51,7 @@ export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
         </Text>
         <Text style={[local.amount, isMoved(item) && { color }]}>
           {isMoved(item) && amount > 0 ? '+' : ''}
-          {formatMoney(amount)}
+          {formatMoney(amount, bareForm)}
         </Text>
         <Glyph name={spread ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.GRAY_5} />
       </Pressable>

@@ -12,20 +12,20 @@ import { toggled } from '#shell/common/toggled.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';
-import { scene } from '#shell/router/router.ts';
+import type { Scene } from '#shell/router/router.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { OPERATE_TYPE } from '../operate_types';
 import { periodOf } from '../period';
-import { detail, overview, type ServiceFeeMonthOverview } from '../store/service_fees';
+import {
+  type AccountOwner,
+  bareForm,
+  detail,
+  overview,
+  type ServiceFeeDetailLine,
+  type ServiceFeeMonthOverview,
+} from '../store/service_fees';
 import { ServiceFeeDetailRow } from './ServiceFeeDetailRow';
-
-/** Kinds of lines. */
-const OPERATE_TYPE = [
-  { label: '存入', code: 'deposit' },
-  { label: '支出', code: 'paid' },
-  { label: '解锁', code: 'surplus' },
-  { label: '锁定', code: 'locked' },
-];
 
 interface ServiceFeeDetailScreenProps {
   /** "2024-05" */
@@ -33,25 +33,31 @@ interface ServiceFeeDetailScreenProps {
 }
 
 /** What moved on the account in one month. */
-export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenProps) {
+export function ServiceFeeDetailScreen({
+  bill_month,
+  role,
+}: ServiceFeeDetailScreenProps & Pick<AccountOwner, 'role'>) {
   const { staff, mainHost } = useLaunch();
   const { code } = staff.org;
   const month = bill_month.slice(0, 7);
   const period = periodOf(month);
   const [kinds, setKinds] = useState(OPERATE_TYPE.map((kind) => kind.code));
   const asked = { operate_type: kinds.join(','), ...period };
-  const lines = useLoaded(detail, { code, ...asked });
-  const sums = useLoaded(overview, { code, date: month });
+  const lines = useLoaded(detail, { code, role, ...asked });
+  const sums = useLoaded(overview, { code, role, date: month });
   const share = () =>
     shareSpreadsheet(
       `服务费对账单明细_${month}.xls`,
       urlAppend(mainHost + FinanceAccountApiPath('/corvan/service_fee_accounts/export'), {
         code,
-        type: 'retailer',
+        type: role,
         ...asked,
       }),
     );
   useSceneBar({ right: <NavBarButton text="下载对账单" onPress={share} /> });
+  const [drawLine] = useState(() => ({ item }: { item: ServiceFeeDetailLine }) => (
+    <ServiceFeeDetailRow item={item} role={role} />
+  ));
   const toggle = (kind: string) => setKinds(toggled(kinds, kind));
   return (
     <SimplePagedList
@@ -60,7 +66,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
         lines.refresh();
         sums.refresh();
       }}
-      itemView={ServiceFeeDetailRow}
+      itemView={drawLine}
       ListHeaderComponent={
         <View style={local.head}>
           <LoadedView store={sums} style={local.waiting}>
@@ -97,24 +103,24 @@ const Sums = ({ sums, end }: { sums: ServiceFeeMonthOverview; end: string }) => 
   <>
     <Text style={local.end}>截止到{end}</Text>
     <View style={local.sums}>
-      <Sum title="存入:" amount={sums.deposit_amount} />
-      <Sum title="支出:" amount={sums.paid_amount} />
+      <Sum form={bareForm} title="存入:" amount={sums.deposit_amount} />
+      <Sum form={bareForm} title="支出:" amount={sums.paid_amount} />
     </View>
     <View style={local.sums}>
-      <Sum title="余额:" amount={sums.balance} />
+      <Sum form={bareForm} title="余额:" amount={sums.balance} />
       <Text style={local.sign}>=</Text>
-      <Sum title="可用:" amount={sums.surplus_amount} />
+      <Sum form={bareForm} title="可用:" amount={sums.surplus_amount} />
       <Text style={local.sign}>+</Text>
-      <Sum title="锁定:" amount={sums.locked_amount} />
+      <Sum form={bareForm} title="锁定:" amount={sums.locked_amount} />
     </View>
   </>
 );
 
-export const serviceFeeDetailScene = scene({
+export const serviceFeeDetailScene: Scene<ServiceFeeDetailScreenProps> = {
   key: 'detail',
   title: '平台账户对账单',
   screen: ServiceFeeDetailScreen,
-});
+};
 
 const local = StyleSheet.create({
   head: {

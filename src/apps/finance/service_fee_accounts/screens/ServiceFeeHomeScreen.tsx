@@ -14,6 +14,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
+  type AccountOwner,
   createRecharge,
   findOverdraft,
   findSettlementCards,
@@ -30,11 +31,12 @@ import { WithdrawForm, type WithdrawFormRef } from './WithdrawForm';
 const SHEET_TIME = 1000;
 
 /** The account with its ways in and out. */
-export function ServiceFeeHomeScreen() {
+export function ServiceFeeHomeScreen({ role }: Pick<AccountOwner, 'role'>) {
   const { staff, mainHost } = useLaunch();
   const router = useRouter();
   const { code } = staff.org;
-  const account = useLoaded(home, { code });
+  const owner = { code, role };
+  const account = useLoaded(home, owner);
   const sheet = useRef<RechargeRef>(null);
   const form = useRef<WithdrawFormRef>(null);
   const [isPaying, setPaying] = useState(false);
@@ -46,25 +48,25 @@ export function ServiceFeeHomeScreen() {
 
   const here = useHere();
   const [recharge, isRecharging] = useOnce(async () => {
-    const { overdraft, onItsWay, available } = await here(findOverdraft({ code }));
+    const { overdraft, onItsWay, available } = await here(findOverdraft(owner));
     if (onItsWay) {
       const message = `已支付的${formatMoney(onItsWay)}正在入账，请勿重复支付。是否另外再充值？`;
       if (!(await Notification.confirm({ message, okText: '再充值' }))) return;
     }
-    const order = await here(createRecharge({ code, amount: overdraft }));
+    const order = await here(createRecharge({ ...owner, amount: overdraft }));
     sheet.current?._show({
       money: overdraft ? formatFenPlain(overdraft) : '',
       payRequestParams: {
         ...order,
-        source: 'velora',
+        source: role === 'retailer' ? 'velora' : 'corvan',
         account_code: code,
-        account_type: 'retailer',
+        account_type: role,
       },
       scene: 'service_fee',
       modifiable: true,
       onPaid(amount, isEarlier) {
         // What an account that owes nothing was paid earlier is booked.
-        if (!isEarlier || available < 0) void rememberPaid({ code }, amount, available);
+        if (!isEarlier || available < 0) void rememberPaid(owner, amount, available);
       },
     });
     timer.current = setTimeout(() => setPaying(true), SHEET_TIME);
@@ -88,7 +90,7 @@ export function ServiceFeeHomeScreen() {
               recharge={{ onPress: recharge, loading: isRecharging }}
               withdraw={{ onPress: withdraw, loading: isSearching }}
             />
-            <UsageNotes />
+            <UsageNotes role={role} />
           </ScrollView>
         )}
       </LoadedView>
@@ -102,7 +104,7 @@ export function ServiceFeeHomeScreen() {
           }}
         />
       )}
-      <WithdrawForm ref={form} />
+      <WithdrawForm ref={form} role={role} />
       <Recharge ref={sheet} main_host={mainHost} hasResults={false} />
     </View>
   );

@@ -7,12 +7,12 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen } from '#shell/common/money.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSaving } from '#store/use_saving.ts';
-import { type SettlementCard, withdraw } from '../store/service_fees';
+import { type AccountOwner, bareForm, type SettlementCard, withdraw } from '../store/service_fees';
 
 interface Opening {
   /** The account. */
@@ -33,7 +33,10 @@ const LONGEST_NAME = 50;
 const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
 
 /** Asks for money to be paid out. */
-export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
+export function WithdrawForm({
+  ref,
+  role,
+}: Pick<AccountOwner, 'role'> & { ref: Ref<WithdrawFormRef> }) {
   const { code } = useLaunch().staff.org;
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
@@ -58,7 +61,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   async function submit() {
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
-    const ending = await save({ code, id, amount: amount!, available, card });
+    const ending = await save({ code, role, id, amount: amount!, available, card });
     if (ending && !ending.error) popup.current?.hide();
   }
   const field = (name: keyof SettlementCard, label: string, maxLength?: number) => (
@@ -88,7 +91,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
         {field('account_name', '账户名', LONGEST_NAME)}
         {field('account_no', '账号')}
         {field('bank_branch_name', '开户行', LONGEST_NAME)}
-        <Text style={local.tip}>当前可提现余额为{formatFen(available)}元</Text>
+        <Text style={local.tip}>当前可提现余额为{formatMoney(available, bareForm)}元</Text>
         <AmountField
           label={<Label text="提现金额" />}
           labelWidth={76}
@@ -104,7 +107,8 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
             text="确定"
             loading={isSaving}
             loadingText="正在提交..."
-            style={styles.fill}
+            style={local.button}
+            textStyle={isSaving && local.running}
             onPress={submit}
           />
           <Button
@@ -144,5 +148,8 @@ const local = StyleSheet.create({
   label: { fontSize: 14, lineHeight: Theme.CELL_LINE_HEIGHT, color: Theme.TEXT_COLOR },
   star: { color: Theme.DANGER_COLOR },
   tip: { marginTop: Theme.PADDING_MD, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
+  // Small phones have no room for more beside the spinner.
+  button: { flex: 1, paddingHorizontal: 4 },
+  running: { fontSize: 14 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_LG },
 });

@@ -1,6 +1,6 @@
 import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { formatFenPlain, formatMoney, type MoneyForm } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -13,11 +13,15 @@ import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
 
+/** How statements write them: "1234.50". */
+export const bareForm: MoneyForm = { sign: '', commas: false };
+
 type Id = string | number;
 
-/** A retailer is known by its code. */
-interface OfRetailer {
+/** Whose account it is: retailers and distributors are known by their codes. */
+export interface AccountOwner {
   code: string;
+  role: 'retailer' | 'partner';
 }
 
 /** What the platform keeps for a retailer. */
@@ -63,7 +67,7 @@ export interface ServiceFeeMonthOverview {
 }
 
 /** Lines of some kinds, with commas between them, in a period. */
-interface DetailQuery extends OfRetailer {
+interface DetailQuery extends AccountOwner {
   operate_type: string;
   begin_date: string;
   end_date: string;
@@ -71,9 +75,9 @@ interface DetailQuery extends OfRetailer {
 
 const ACCOUNTS = '/corvan/service_fee_accounts';
 
-const getAccount = countedEndpoint<OfRetailer, ServiceFeeAccount>(
+const getAccount = countedEndpoint<AccountOwner, ServiceFeeAccount>(
   FinanceAccountApiPath,
-  `GET ${ACCOUNTS}/{code}/retailer/balance`,
+  `GET ${ACCOUNTS}/{code}/{role}/balance`,
   { needs: ['id', 'balance', 'available_amount'] },
 );
 
@@ -83,11 +87,11 @@ export const home = loadsRecord('Home', getAccount, {
 });
 export const bill = loadsList(
   'Bill',
-  countedEndpoint<OfRetailer & Paging, ServiceFeeBill[]>(
+  countedEndpoint<AccountOwner & Paging, ServiceFeeBill[]>(
     FinanceAccountApiPath,
     'GET /corvan/service_fee_bills/list',
     {
-      query: ({ code, page, limit }) => ({ code, type: 'retailer', page, limit }),
+      query: ({ code, role, page, limit }) => ({ code, type: role, page, limit }),
       needs: 'list',
     },
   ),
@@ -98,11 +102,11 @@ export const detail = loadsList(
     FinanceAccountApiPath,
     `GET ${ACCOUNTS}/paginate/details`,
     {
-      query: ({ page, limit, code, ...asked }) => ({
+      query: ({ page, limit, code, role, ...asked }) => ({
         page,
         limit,
         code,
-        type: 'retailer',
+        type: role,
         ...asked,
         sort_rule: '0',
         'sort[id]': 'desc',
@@ -114,9 +118,9 @@ export const detail = loadsList(
 /** One month, as "2024-05". */
 export const overview = loadsRecord(
   'Overview',
-  countedEndpoint<OfRetailer & { date: string }, ServiceFeeMonthOverview>(
+  countedEndpoint<AccountOwner & { date: string }, ServiceFeeMonthOverview>(
     FinanceAccountApiPath,
-    `GET ${ACCOUNTS}/{code}/retailer/balance_of_month`,
+    `GET ${ACCOUNTS}/{code}/{role}/balance_of_month`,
     { query: ['date'], needs: [] },
   ),
 );
@@ -135,7 +139,7 @@ export const findSettlementCards = endpoint<{ id: Id }, Partial<SettlementCard>[
 );
 
 /** Begins a recharge; gives what the payment order is made of. */
-export const createRecharge = endpoint<OfRetailer & { amount: number }, object>(
+export const createRecharge = endpoint<AccountOwner & { amount: number }, object>(
   FinanceAccountApiPath,
   'POST /corvan/service_fee_transfer_records/{code}/online',
   { body: ['amount'], needs: [] },
@@ -145,35 +149,38 @@ export const createRecharge = endpoint<OfRetailer & { amount: number }, object>(
 const BOOKING_TIME = 24 * 3600 * 1000;
 
 /** What was paid into an account that hasn't booked it, and what was available there before. */
-const unbooked = ({ code }: OfRetailer) =>
-  journal<{ amount: number; before: number; at: number }>('service-fee-recharge', code);
+const unbooked = ({ code, role }: AccountOwner) =>
+  journal<{ amount: number; before: number; at: number }>(
+    'service-fee-recharge',
+    role === 'partner' ? `${role} ${code}` : code,
+  );
 
 /** What was paid and doesn't show in the account yet. */
-async function findOnItsWay({ code }: OfRetailer, { available_amount }: ServiceFeeAccount) {
-  const paid = await unbooked({ code }).find(code);
+async function findOnItsWay(owner: AccountOwner, { available_amount }: ServiceFeeAccount) {
+  const paid = await unbooked(owner).find(owner.code);
   if (!paid) return 0;
   const isBooked =
     available_amount >= paid.before + paid.amount || Date.now() - paid.at > BOOKING_TIME;
-  if (isBooked) await unbooked({ code }).forget(code);
+  if (isBooked) await unbooked(owner).forget(owner.code);
   return isBooked ? 0 : paid.amount;
 }
 
 /** What the account lacks, without what is on its way. */
-export async function findOverdraft(query: OfRetailer) {
+export async function findOverdraft(query: AccountOwner) {
   const account = await getAccount(query);
   const onItsWay = await findOnItsWay(query, account);
   const available = account.available_amount;
   return { available, onItsWay, overdraft: Math.max(0, -available - onItsWay) };
 }
 
-export async function rememberPaid({ code }: OfRetailer, amount: number, available: number) {
-  const earlier = await unbooked({ code }).find(code);
+export async function rememberPaid(owner: AccountOwner, amount: number, available: number) {
+  const earlier = await unbooked(owner).find(owner.code);
   const { before, amount: more } = earlier ?? { before: available, amount: 0 };
   const paid = { before, amount: amount + more, at: Date.now() };
-  await unbooked({ code }).hold(code, paid);
+  await unbooked(owner).hold(owner.code, paid);
 }
 
-interface Withdrawal extends OfRetailer {
+interface Withdrawal extends AccountOwner {
   id: Id;
   amount: number;
   /** What could be withdrawn. */
@@ -195,8 +202,8 @@ const postWithdrawal = endpoint<Withdrawal, unknown>(
 );
 
 /** What a withdrawal changes. Once it is paid out, it is no longer under way, but still not available. */
-async function sumsOf({ code }: OfRetailer) {
-  const { available_amount, withdrawing_amount } = await getAccount({ code });
+async function sumsOf({ code, role }: AccountOwner) {
+  const { available_amount, withdrawing_amount } = await getAccount({ code, role });
   return { available: available_amount, withdrawing: withdrawing_amount ?? 0 };
 }
 type Sums = Partial<Awaited<ReturnType<typeof sumsOf>>>;
@@ -226,23 +233,23 @@ const askWithdrawal = once<
   Withdrawal,
   { name?: string; isDeclined?: boolean },
   Sums,
-  Pick<Withdrawal, 'code' | 'amount'>
+  Pick<Withdrawal, 'code' | 'role' | 'amount'>
 >({
   name: 'service-fee-withdrawal',
   async send(withdrawal) {
     await postWithdrawal(withdrawal);
     return {};
   },
-  keep: ({ code, amount }) => ({ code, amount }),
+  keep: ({ code, role, amount }) => ({ code, role, amount }),
   // Another one would change the sums that tell what became of the first.
   keyOf: ({ id }) => [id],
   before: sumsOf,
   /** The account tells but sums, in which a colleague's withdrawal looks the same. */
   async find({ request, before: kept, at }, isHis) {
     const { amount } = request;
-    // Earlier versions kept only what was under way.
+    // Earlier versions kept only what was under way, and no role.
     const before = typeof kept === 'number' ? { withdrawing: kept } : kept;
-    const now = await sumsOf(request);
+    const now = await sumsOf({ ...request, role: request.role ?? 'retailer' });
     const changes = changesOf(before, now);
     const name = `提现${formatMoney(amount)}（${changes}）`;
     const isTaken =

@@ -1,10 +1,9 @@
-import { HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
-import { fromBelow, scene } from '#shell/router/router.ts';
+import { HelpText } from '#components/layout/HelpTopicPage.tsx';
+import { scene } from '#shell/router/router.ts';
 
 /** What becomes of the members whose guide goes. */
 const GuideHelpPage = () => (
-  <HelpTopicPage
-    title="帮助中心"
+  <HelpText
     numbered
     sections={[
       {
@@ -19,4 +18,4 @@ const GuideHelpPage = () => (
   />
 );
 
-export const guideHelpScene = scene({ key: 'helper', screen: GuideHelpPage, ...fromBelow });
+export const guideHelpScene = scene({ key: 'helper', title: '帮助中心', screen: GuideHelpPage });

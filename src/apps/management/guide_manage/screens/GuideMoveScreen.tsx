@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -99,8 +99,18 @@ function Move({ guide, kind, candidates }: MoveProps) {
       confirm: '确认',
       confirmFn: send,
     });
+  /** The list of shops opens once it is there. */
+  const [isAwaited, setAwaited] = useState(false);
+  useEffect(() => {
+    if (!isAwaited || !(shops.loaded || shops.error)) return;
+    setAwaited(false);
+    if (shops.loaded) chooseShop();
+  });
   const chooseShop = () => {
-    if (!shops.loaded) return shops.reload();
+    if (!shops.loaded) {
+      if (!shops.loading) shops.reload();
+      return setAwaited(true);
+    }
     router.open(shopPickerScene, {
       params: {
         shops: shops.result.filter(({ id }) => String(id) !== String(guide.shop_id)),
@@ -128,7 +138,7 @@ function Move({ guide, kind, candidates }: MoveProps) {
             label="转移至"
             isLink
             readonly
-            placeholder="请选择目标门店"
+            placeholder={isAwaited ? '加载中...' : '请选择目标门店'}
             value={shop?.nickname}
             onPress={chooseShop}
           />

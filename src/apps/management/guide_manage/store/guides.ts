@@ -1,6 +1,7 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scopePart } from '#features/own_shops/scope.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
@@ -66,6 +67,10 @@ export const guideTypes = loadsRecord(
 export const targetShops = loadsRecord(
   'AllShops',
   endpoint<object, Shop[]>(null, 'GET /guides/shops.json', { needs: 'list' }),
+  {
+    failed: ({ message }) =>
+      void Notification.alert({ message: message || '数据加载失败', okText: '确认' }),
+  },
 );
 
 export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;

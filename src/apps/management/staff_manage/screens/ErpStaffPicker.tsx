@@ -22,7 +22,13 @@ export function ErpStaffPicker({ onChoose }: ErpStaffPickerProps) {
   const [drawRow] = useState(() => ({ item }: { item: ErpGuide }) => (
     <ChoiceRow
       title={(item.guider_name ?? '-') + (item.shop_name ? `（${item.shop_name}）` : '')}
-      tag={item.exist && <Tag type="success">已注册</Tag>}
+      tag={
+        item.exist && (
+          <Tag color="#E4F4F6" textColor="#48ACBA">
+            已注册
+          </Tag>
+        )
+      }
       label={item.guider_code}
       onPress={() => {
         if (item.exist) return Toast.info('不能重复注册', 1);

@@ -60,13 +60,17 @@ export function AllItemsList({ process, goMaterialsCollection }: AllItemsListPro
       ))}
     </TaskStepCard>
   );
-  const { status, changedAt } = process.erp;
+  const { status, status_change_at } = process.erp_open_task.result;
   return (
     <>
       <ThreeSystemsCard />
       {drawTask('资料收集', '提交商户资料，完成入驻', process.collect_information_task)}
       {drawTask('切换ERP', '沟通并切换ERP厂商', process.erp_change_task)}
-      {drawTask('对接ERP', [status, changedAt].filter(Boolean).join(' '), process.erp_open_task)}
+      {drawTask(
+        '对接ERP',
+        [status, status_change_at].filter(Boolean).join(' '),
+        process.erp_open_task,
+      )}
       {drawTask('供应链金融', '开通账户和聚合支付，申请额度', process.supply_chain_finance_task)}
       {drawTask('系统校验', '开业前的最后一步', process.system_check_task)}
       <ExpertGuideCard />

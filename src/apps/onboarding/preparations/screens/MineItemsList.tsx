@@ -4,7 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { financial } from '#features/boss_home/home_figures.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -58,7 +58,7 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
         />
         {Number(total_quota_amount) > 0 && (
           <Line
-            text={`总额度${formatMoney(total_quota_amount)}，剩余${formatMoney(usable_quota_amount)}可用`}
+            text={`总额度${formatFen(total_quota_amount)}，剩余${formatFen(usable_quota_amount)}可用`}
             link="查看额度"
             app="Finance"
           />
@@ -68,7 +68,7 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
         )}
         {waiting > 0 && (
           <Line
-            text={`当前有${formatMoney(waiting)}待付款`}
+            text={`当前有${formatFen(waiting)}待付款`}
             link="去付款"
             app="DistributionManagementApp"
           />

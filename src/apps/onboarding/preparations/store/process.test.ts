@@ -8,15 +8,26 @@ const taskOf = (steps: PreparationStep[]) => ({ finished_step: 0, total_step: 0,
 test.each([
   [[], { status: 'ERP对接未开始' }],
   [[step(2), step(1)], { status: 'ERP对接未开始' }],
-  [[step(3), step(1, true), step(2)], { status: 'ERP对接中', changedAt: '第1天' }],
-  [[step(3, true), step(1, true), step(2, true)], { status: '已完成ERP对接', changedAt: '第3天' }],
-])('the connection of the till in one line, whatever the order of its steps: %#', (steps, erp) => {
-  const process = withErp({
-    collect_information_task: taskOf([]),
-    erp_change_task: taskOf([]),
-    erp_open_task: taskOf(steps),
-    supply_chain_finance_task: taskOf([]),
-    system_check_task: taskOf([]),
-  });
-  expect(process.erp).toEqual(erp);
-});
+  [
+    [step(3), step(1, true), step(2)],
+    { status: 'ERP对接中', status_change_at: '第1天', state: 'fill_in', txt: '开始对接' },
+  ],
+  [
+    [step(3, true), step(1, true), step(2, true)],
+    { status: '已完成ERP对接', status_change_at: '第3天', state: 'success' },
+  ],
+])(
+  'the connection of the till in one line, whatever the order of its steps: %#',
+  (steps, result) => {
+    const process = withErp({
+      collect_information_task: taskOf([]),
+      erp_change_task: taskOf([]),
+      erp_open_task: taskOf(steps),
+      supply_chain_finance_task: taskOf([]),
+      system_check_task: taskOf([]),
+    });
+    const { finished_arr, unfinished_arr, ...task } = process.erp_open_task;
+    expect(task.result).toEqual(result);
+    expect([...finished_arr, ...unfinished_arr]).toHaveLength(steps.length);
+  },
+);

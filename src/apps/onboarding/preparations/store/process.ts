@@ -25,6 +25,13 @@ export interface PreparationTask {
   steps: PreparationStep[];
 }
 
+/** The connection of the till, which is told in one line. */
+interface ErpOpening extends PreparationTask {
+  finished_arr: PreparationStep[];
+  unfinished_arr: PreparationStep[];
+  result: { status: string; status_change_at?: string | null; state?: string; txt?: string };
+}
+
 const taskNames = [
   'collect_information_task',
   'erp_change_task',
@@ -34,13 +41,8 @@ const taskNames = [
 ] as const;
 
 /** How far a retailer has come on its way to the first day of trade. */
-export type PreparationProcess = Record<(typeof taskNames)[number], PreparationTask> & {
-  state?: string;
-  /** The connection of the till in one line. */
-  erp: { status: string; changedAt?: string | null };
-};
-
-type Answer = Omit<PreparationProcess, 'erp'>;
+type Answer = Record<(typeof taskNames)[number], PreparationTask> & { state?: string };
+export type PreparationProcess = Answer & { erp_open_task: ErpOpening };
 interface OrgQuery {
   org_code: string;
 }
@@ -60,21 +62,34 @@ export function withErp(answer: Answer): PreparationProcess {
   const steps = byId(answer.erp_open_task.steps);
   return {
     ...answer,
-    erp_open_task: { ...answer.erp_open_task, steps },
+    erp_open_task: withSummary({ ...answer.erp_open_task, steps }),
     system_check_task: {
       ...answer.system_check_task,
       steps: byId(answer.system_check_task.steps),
     },
-    erp: erpOf(steps),
   };
 }
 
-function erpOf(steps: PreparationStep[]): PreparationProcess['erp'] {
-  const finished = steps.filter((step) => step.finished);
-  if (!finished.length) return { status: 'ERP对接未开始' };
-  return finished.length === steps.length
-    ? { status: '已完成ERP对接', changedAt: steps.at(-1)!.finish_time }
-    : { status: 'ERP对接中', changedAt: steps[0]!.finish_time };
+function withSummary(task: PreparationTask): ErpOpening {
+  const { steps } = task;
+  const finished_arr = steps.filter(({ finished }) => finished);
+  const unfinished_arr = steps.filter(({ finished }) => !finished);
+  const resultOf = (): ErpOpening['result'] => {
+    if (!finished_arr.length) return { status: 'ERP对接未开始' };
+    return unfinished_arr.length
+      ? {
+          status: 'ERP对接中',
+          status_change_at: steps[0]!.finish_time,
+          state: 'fill_in',
+          txt: '开始对接',
+        }
+      : {
+          status: '已完成ERP对接',
+          status_change_at: steps.at(-1)!.finish_time,
+          state: 'success',
+        };
+  };
+  return { ...task, finished_arr, unfinished_arr, result: resultOf() };
 }
 
 type Row = [name: string, type: string, status: string];
@@ -95,9 +110,11 @@ const firstProcess: PreparationProcess = {
     ['沟通切换ERP厂商', 'erp_change_communicate', '切换ERP未预约'],
     ['ERP切换状态', 'erp_change_status', 'ERP切换未完成'],
   ),
-  erp_open_task: unstarted(
-    ['对接ERP状态（数据对接、系统对接)', 'docking_erp_status', 'ERP未开始对接'],
-    ['门店信息校验', 'store_information_verification', '门店信息校验未开始'],
+  erp_open_task: withSummary(
+    unstarted(
+      ['对接ERP状态（数据对接、系统对接)', 'docking_erp_status', 'ERP未开始对接'],
+      ['门店信息校验', 'store_information_verification', '门店信息校验未开始'],
+    ),
   ),
   supply_chain_finance_task: unstarted(
     ['金融账户开通', 'open_finance_account', '金融账户未开通'],
@@ -105,7 +122,6 @@ const firstProcess: PreparationProcess = {
     ['额度申请', 'apply_finance_line', '金融额度未申请'],
   ),
   system_check_task: unstarted(['系统校验', 'system_verification', '系统校验未开始']),
-  erp: { status: 'ERP对接未开始' },
 };
 
 export const HomeAction = actionGroup({

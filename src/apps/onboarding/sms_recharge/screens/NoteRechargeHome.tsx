@@ -18,7 +18,6 @@ import {
 import { MineActions, mine } from '#features/workbench/mine.ts';
 import { Settings } from '#settings.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
@@ -151,7 +150,7 @@ function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
               style={({ pressed }) => [local.plan, pressed && styles.pressed]}
             >
               <Text style={[styles.number, local.count]}>{plan.sms_count}条</Text>
-              <Text style={local.price}>{formatYuan(plan.total_price)}</Text>
+              <Text style={local.price}>￥{Formatter.formatPlain(plan.total_price)}</Text>
               <Text style={local.unit}>
                 每条：{plan.unit_price}元{' '}
                 {plan.unit_price !== plan.marked_price && (

@@ -99,7 +99,9 @@ function Result({ picture, text, money, channel, onChannel, children }: ResultPr
     <ScrollView style={local.page} contentContainerStyle={local.content}>
       {picture}
       <Text style={local.text}>{text}</Text>
-      <Text style={[styles.number, local.money]}>{formatYuan(money)}</Text>
+      <Text style={[styles.number, local.money]}>
+        {formatYuan(money, { sign: '￥', commas: false })}
+      </Text>
       <Pressable
         accessibilityRole={onChannel && 'button'}
         disabled={!onChannel}

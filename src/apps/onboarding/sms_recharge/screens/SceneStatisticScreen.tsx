@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -20,6 +20,9 @@ import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
 import { UsageBarChart } from './UsageBarChart';
 
+/** Tells whoever shows a month that another was chosen. */
+const CHANGE_MONTH = 'changeMonth';
+
 interface SceneStatisticScreenProps {
   /** The month that shows first: "2024-05". */
   params?: string;
@@ -36,6 +39,16 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const names = useLoaded(smsScenes, {});
   const scenes = names.result;
   const store = useLoaded(sceneStatistic, query);
+  const askAnew = () => {
+    for (const one of [store, totals, usage]) one.reload();
+    names.reload();
+  };
+  const show = useRef((_: string) => {});
+  show.current = (next) => (next === month ? askAnew() : setMonth(next));
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener(CHANGE_MONTH, (next) => show.current(next));
+    return () => subscription.remove();
+  }, []);
   const drawRow = useCallback(
     ({ item, index }: { item: SmsSceneStatistic; index: number }) => (
       <Pressable
@@ -53,7 +66,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   );
   return (
     <View style={styles.fullScreen}>
-      <MonthLine month={month} onChange={setMonth} />
+      <MonthLine month={month} onChange={(next) => DeviceEventEmitter.emit(CHANGE_MONTH, next)} />
       <SimplePagedList
         store={store}
         itemView={drawRow}

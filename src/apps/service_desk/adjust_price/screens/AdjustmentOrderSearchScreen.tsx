@@ -8,19 +8,22 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { KeywordBar } from '#components/search/KeywordBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatYuan } from '#shell/common/money.ts';
+import { formatYuan, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { useLoaded } from '#store/hooks.ts';
-import { type AdjustableOrder, adjustableOrders } from '../store/orders';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import { formatUnits } from '../pricing';
+import { type AdjustableOrder, adjustableOrders, adjustmentLimits } from '../store/orders';
 import { adjustmentScene } from './AdjustmentPriceFormScreen';
 
 /** Finds the orders of a member who pays less. */
 export function AdjustmentOrderSearchScreen() {
   const [phone, setPhone] = useState('');
   const orders = useLoaded(adjustableOrders, !!phone && { phone });
+  // How many decimals the amounts have. Nobody has to wait for it.
+  const limits = useLoaded(adjustmentLimits, {});
   const search = (wanted: string) => {
     if (!wanted) return void Notification.alert('请先输入手机号');
     if (wanted === phone) orders.reload();
@@ -40,7 +43,10 @@ export function AdjustmentOrderSearchScreen() {
       {phone ? (
         <LoadedView store={orders} isEmpty={!orders.result.length} empty="该会员当前没有可改价订单">
           {(rows) => (
-            <ScrollView refreshControl={drawRefresh(orders)} contentContainerStyle={local.list}>
+            <ScrollView
+              refreshControl={drawRefresh(orders, limits)}
+              contentContainerStyle={local.list}
+            >
               {rows.map((order) => (
                 <OrderCard key={order.id} order={order} />
               ))}
@@ -56,6 +62,7 @@ export function AdjustmentOrderSearchScreen() {
 
 function OrderCard({ order }: { order: AdjustableOrder }) {
   const router = useRouter();
+  const { result: limits } = useSlice(adjustmentLimits.reducers);
   return (
     <View style={local.card}>
       <View style={local.row}>
@@ -80,14 +87,16 @@ function OrderCard({ order }: { order: AdjustableOrder }) {
           </View>
           <View style={local.figures}>
             <Text style={local.fact}>x{num}</Text>
-            <Text style={[styles.number, local.price]}>{formatYuan(price)}</Text>
+            <Text style={[styles.number, local.price]}>{formatYuan(price, { commas: false })}</Text>
           </View>
         </View>
       ))}
       {order.state === 'removed' && (
         <View style={[local.row, local.item]}>
           <Text style={local.fact}>需支付：</Text>
-          <Text style={[styles.number, styles.fill, local.due]}>{formatYuan(order.pay_total)}</Text>
+          <Text style={[styles.number, styles.fill, local.due]}>
+            {formatUnits(yuanToFen(order.pay_total), limits)}
+          </Text>
           <Button
             size="small"
             type="primary"

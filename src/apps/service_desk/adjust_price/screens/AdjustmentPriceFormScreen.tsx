@@ -8,14 +8,22 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney, formatYuan } from '#shell/common/money.ts';
+import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { adjustmentOf, changeText, inUnits, type NewPrice, priceOf, priceRange } from '../pricing';
+import {
+  adjustmentOf,
+  changeText,
+  formatUnits,
+  inUnits,
+  type NewPrice,
+  priceOf,
+  priceRange,
+} from '../pricing';
 import { type AdjustableOrder, adjustmentLimits, adjustPrice, priceIn } from '../store/orders';
 
 /** Takes down what an order is to cost, and why. */
@@ -29,6 +37,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   });
   const { goods, freight, reason } = price;
   const { lowest, highest } = priceRange(order, limits.result);
+  const units = (yuan: number | string) => formatUnits(yuanToFen(yuan), limits.result);
   const [before] = useState(() => priceIn(order));
   const [save, isSaving] = useSaving(adjustPrice);
 
@@ -68,17 +77,17 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
           keyboardShouldPersistTaps="handled"
         >
           <CellGroup inset>
-            <Field readonly label="商品应付" value={formatYuan(order.product_total)} />
-            <AmountField label="商品实付" value={goods} onChange={changeGoods} />
+            <Field readonly label="商品应付:" value={units(order.product_total)} />
+            <AmountField label="商品实付:" value={goods} onChange={changeGoods} />
             <Field
               readonly
               label=" "
-              value={`注: 商品现价范围${lowest === null ? '' : formatMoney(lowest)}～${formatMoney(highest)}`}
+              value={`注: 商品现价范围${lowest === null ? '' : formatUnits(lowest, limits.result, '')}～${formatUnits(highest, limits.result, '')}`}
               inputStyle={local.hint}
             />
-            <Field readonly label="运费应付" value={formatYuan(order.pay_freight_without_coupon)} />
+            <Field readonly label="运费应付:" value={units(order.pay_freight_without_coupon)} />
             <AmountField
-              label="运费实付"
+              label="运费实付:"
               value={freight}
               onChange={changeFreight}
               disabled={!Number(order.freight)}
@@ -86,7 +95,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
             <Field
               type="textarea"
               rows={3}
-              label="改价原因"
+              label="改价原因:"
               placeholder="请输入改价原因"
               value={reason}
               onChange={(text) => setPrice({ ...price, reason: text })}
@@ -94,7 +103,9 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
           </CellGroup>
           <View style={local.total}>
             <Text style={local.label}>需支付：</Text>
-            <Text style={[styles.number, local.due]}>{formatMoney(priceOf(order, price))}</Text>
+            <Text style={[styles.number, local.due]}>
+              {formatUnits(priceOf(order, price), limits.result)}
+            </Text>
           </View>
           <View style={local.button}>
             <Button block type="primary" text="确认改价" disabled={isSaving} onPress={submit} />

@@ -64,7 +64,9 @@ function Items({ order_change_shop_order_items, ...whole }: Application) {
         </ScrollView>
       )}
       <View style={local.figures}>
-        <Text style={[styles.number, parts.text]}>{formatYuan(price)}</Text>
+        <Text style={[styles.number, parts.text]}>
+          {formatYuan(price, { sign: '￥', commas: false })}
+        </Text>
         <Text style={parts.caption}>共{count}件</Text>
       </View>
     </View>

@@ -125,6 +125,18 @@ const explanations = [
   '“现取货门店零售价”发起换店申请时，现取货门店的零售价',
 ];
 
+interface AmountProps {
+  label: string;
+  yuan?: number;
+  sign?: '¥' | '';
+}
+
+/** What costs nothing has no sign. */
+const priceOf = (yuan?: number): Pick<AmountProps, 'yuan' | 'sign'> => ({
+  yuan,
+  sign: Number(yuan) ? '¥' : '',
+});
+
 const Item = (item: ApplicationItem) => (
   <View style={local.item}>
     <ItemPicture {...item} />
@@ -135,9 +147,9 @@ const Item = (item: ApplicationItem) => (
         </Text>
         <Text style={parts.caption}>共{item.qty}件</Text>
       </View>
-      <Amount label="购买价格" yuan={item.order_price} />
-      <Amount label="原下单门店零售价" yuan={item.source_shop_price} />
-      <Amount label="现取货门店零售价" yuan={item.target_shop_price} />
+      <Amount label="购买价格" {...priceOf(item.order_price)} />
+      <Amount label="原下单门店零售价" {...priceOf(item.source_shop_price)} />
+      <Amount label="现取货门店零售价" {...priceOf(item.target_shop_price)} />
     </View>
   </View>
 );
@@ -158,10 +170,10 @@ const Member = ({ member_name, member_phone, created_at }: ApplicationDetail) =>
   </View>
 );
 
-const Amount = ({ label, yuan }: { label: string; yuan?: number }) => (
+const Amount = ({ label, yuan, sign = '¥' }: AmountProps) => (
   <View style={styles.layoutRowSpaceBetweenCenter}>
     <Text style={parts.fact}>{label}</Text>
-    <Text style={[styles.number, parts.text]}>{formatYuan(yuan)}</Text>
+    <Text style={[styles.number, parts.text]}>{formatYuan(yuan, { sign, commas: false })}</Text>
   </View>
 );
 

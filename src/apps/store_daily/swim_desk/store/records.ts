@@ -30,6 +30,8 @@ export interface SwimReservationRecord {
   session?: Pick<SwimSession, 'begin_time' | 'end_time'>;
   session_id: Id;
   pool?: { id: Id; seq: Id };
+  /** When the customer came. */
+  finish_time?: string;
   /** What kind of reservation it is, in words. */
   type_tip?: string;
   /** "deposit": who doesn't come loses it. */

@@ -123,8 +123,32 @@ const withSessions =
     return found;
   };
 export const pools = loadsRecord('Pools', withSessions(queryPools));
-export const poolsByDate = loadsRecord('PoolsByDate', withSessions(queryPoolsByDate), {
+
+type PoolSession = SwimPool['sessions'][number];
+/** Until they are renewed the pools, too, show what the desk has just done. */
+const changesSession =
+  (change: (session: PoolSession, answer: SwimReservationRecord) => Partial<PoolSession>) =>
+  ({ result }: { result: SwimPool[] }, { result: answer }: { result: SwimReservationRecord }) => ({
+    result: result.map((pool) => ({
+      ...pool,
+      sessions: pool.sessions.map((session) =>
+        session.reservation?.id === answer.id
+          ? { ...session, ...change(session, answer) }
+          : session,
+      ),
+    })),
+  });
+const queryDay = withSessions(queryPoolsByDate);
+export const poolsByDate = loadsRecord('PoolsByDate', queryDay, {
   empty: [],
+  handlers: {
+    FINISH_RESERVATION_DONE: changesSession(({ reservation }, { finish_time }) => ({
+      state: 'footprint',
+      reservation: { ...reservation!, finish_time, state: 'finished' },
+    })),
+    CANCEL_RESERVATION_DONE: changesSession(() => ({ state: 'idle', reservation: null })),
+    CONTACT_DONE: changesSession((_, reservation) => ({ reservation })),
+  },
 });
 
 export const settingsOf = (shop: SwimShop | undefined, pools: SwimPool[]): Settings => ({

@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest';
+import { CycleBillStore } from '#features/cycle_bills/bills.ts';
+import {
+  OwnerOverviewDataAction,
+  ownerOverviewDataPart,
+} from '#features/cycle_bills/owner_overview.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { CompanyOverviewDataAction, companyOverviewDataPart } from './company_overview';
+
+const overviewData = {
+  id: 9,
+  bill_month: '2026-11-16',
+  financial_credit_account_id: 7,
+  person_name: '陈国栋',
+  repay_plans: [{ id: 5, repay_date: '2026-12-05', total_ship_amount: 100 }],
+};
+const choice = { billId: 9, planId: 5, month: '2026-12' };
+
+test.each([
+  [
+    CompanyOverviewDataAction.setCompanyOverviewData({ overviewData }),
+    'companyBillDetail',
+    { choice },
+  ],
+  [
+    OwnerOverviewDataAction.setOwnerOverviewData({ overviewData }),
+    'ownerBillDetail',
+    { id: 7, person_name: '陈国栋', choice },
+  ],
+])('a bill at hand is kept, and its lines open: %#', (action, key, opened) => {
+  const store = createMiniAppStore({
+    parts: [CycleBillStore, companyOverviewDataPart, ownerOverviewDataPart],
+  });
+  const open = vi.spyOn(store.router, 'open').mockReturnValue();
+  store.dispatch(action);
+  expect(open).toHaveBeenCalledWith(expect.objectContaining({ key }), opened);
+  expect(store.getState()[key]).toMatchObject({ overviewData });
+});

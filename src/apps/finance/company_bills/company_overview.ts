@@ -1,0 +1,25 @@
+import { type CycleBill, choiceOf } from '#features/cycle_bills/records.ts';
+import { actionGroup, fields } from '#store/actions.ts';
+import { storeContext } from '#store/context.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { companyBillDetailScene } from './screens/CompanyBillDetailScreen';
+
+export const CompanyOverviewDataAction = actionGroup({
+  setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
+});
+
+/** Opens the lines of a bill that is at hand. */
+export const companyOverviewDataPart: StorePart = {
+  listeners: [
+    listener(
+      CompanyOverviewDataAction.setCompanyOverviewData.type,
+      function* ({ overviewData }): Steps {
+        const router = yield* storeContext('router');
+        router.open(companyBillDetailScene, {
+          choice: { ...choiceOf(overviewData), billId: overviewData.id },
+        });
+      },
+    ),
+  ],
+};

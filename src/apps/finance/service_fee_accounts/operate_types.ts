@@ -1,0 +1,37 @@
+import type { GlyphName } from '#components/icon/Glyph.tsx';
+import { Settings } from '#settings.ts';
+import type { ServiceFeeDetailLine } from './store/service_fees';
+
+/** Kinds of lines. */
+export const OPERATE_TYPE = [
+  { index: 0, label: '存入', code: 'deposit' },
+  { index: 1, label: '支出', code: 'paid' },
+  { index: 2, label: '解锁', code: 'surplus' },
+  { index: 3, label: '锁定', code: 'locked' },
+];
+
+/** What a line was booked for. */
+export const OPERATE_TYPE_VALUE: Record<string, string> = {
+  SERVICE_FEE_DEPOSIT: '铺货补充服务费',
+  DAILY_DEDUCT_SERVICE_FEE: '日结贴息',
+  SERVICE_FEE_RETURN: '还款后结余服务费',
+  DISPOSABLE_LOCK_SERVICE_FEE: '铺货锁定余额',
+  REFERRAL_BONUSES: '介绍新的门店奖励',
+  SERVICE_FEE_ADJUST: '打款后调整服务费',
+};
+
+export const thumb_image = Settings.statementPicture;
+
+const icons: Record<string, GlyphName> = {
+  SERVICE_FEE_DEPOSIT: 'plus-circle-outline',
+  SERVICE_FEE_RETURN: 'lock-open-outline',
+  DISPOSABLE_LOCK_SERVICE_FEE: 'lock-outline',
+  REFERRAL_BONUSES: 'plus-circle-outline',
+};
+/** These go both ways. */
+const adjustments = ['SERVICE_FEE_ADJUST', 'SERVICE_FEE_MANUAL_ADJUSTMENT'];
+
+export const iconOf = ({ operate_type, amount }: ServiceFeeDetailLine): GlyphName =>
+  adjustments.includes(operate_type) && amount > 0
+    ? 'plus-circle-outline'
+    : (icons[operate_type] ?? 'minus-circle-outline');

@@ -1,0 +1,30 @@
+import { actionGroup, fields } from '#store/actions.ts';
+import { storeContext } from '#store/context.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { ownerBillDetailScene } from './OwnerBillDetailScreen';
+import { type CycleBill, choiceOf, type Id } from './records';
+
+/** A bill that tells whose it is. */
+type OwnerBill = CycleBill & { financial_credit_account_id: Id; person_name?: string };
+
+export const OwnerOverviewDataAction = actionGroup({
+  setOwnerOverviewData: fields<{ overviewData: OwnerBill }>('overviewData'),
+});
+
+/** Opens the lines of a legal person's bill that is at hand. */
+export const ownerOverviewDataPart: StorePart = {
+  listeners: [
+    listener(
+      OwnerOverviewDataAction.setOwnerOverviewData.type,
+      function* ({ overviewData }): Steps {
+        const router = yield* storeContext('router');
+        router.open(ownerBillDetailScene, {
+          id: overviewData.financial_credit_account_id,
+          person_name: overviewData.person_name,
+          choice: { ...choiceOf(overviewData), billId: overviewData.id },
+        });
+      },
+    ),
+  ],
+};
