@@ -1,10 +1,13 @@
-import { expect, test } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import type { Staff, World } from '#host/backend/world.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
 import { candidatesFor, isReady, mappingOf } from './store/transfer';
+
+beforeEach(() => AsyncStorage.clear());
 
 const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
   id,
@@ -223,7 +226,10 @@ test.each<[string, boolean, RegExp]>([
   await confirm.click();
   await confirm.last().click();
   await seen(told);
-  if (isHers) await press('稍后再说');
+  if (!isHers) return;
+  await press('稍后再说');
+  await seen(/^没有收到结果/);
+  await confirm.last().click();
 });
 
 test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {
