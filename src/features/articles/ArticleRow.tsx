@@ -4,6 +4,7 @@ import { ImageAutoSize } from '#components/picture/ImageAutoSize.tsx';
 import { HtmlRow } from '#components/text/HtmlText.tsx';
 import { html2json } from '#components/text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { pictureAddress } from '#shell/services/content.ts';
@@ -58,7 +59,11 @@ function Price({ restriction_type, restriction_params }: BusinessDocument) {
   }
   if (restriction_type !== 'charge') return null;
   if (!restriction_params?.free) {
-    return <Text style={[styles.number, local.price]}>￥{restriction_params?.cost}</Text>;
+    return (
+      <Text style={[styles.number, local.price]}>
+        {formatGiven(restriction_params?.cost, '￥')}
+      </Text>
+    );
   }
   return (
     <>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -34,10 +35,10 @@ export function BundleCard({ bundle, mark, note }: BundleCardProps) {
       )}
       <View style={local.footer}>
         <Text style={local.price}>
-          <Text style={[styles.number, local.amount]}>￥{price ?? 0}</Text>/年
+          <Text style={[styles.number, local.amount]}>{formatGiven(price ?? 0, '￥')}</Text>/年
         </Text>
         <Text style={local.markedPrice}>
-          原价<Text style={local.struck}>￥{marked_price ?? 0}</Text>
+          原价<Text style={local.struck}>{formatGiven(marked_price ?? 0, '￥')}</Text>
         </Text>
         <Pressable
           accessibilityRole="button"

@@ -50,6 +50,3 @@ export const formatReward = (yuan: Amount): string =>
 
 /** 123450 fen as "1234.5": as it is said, or typed into a field. */
 export const formatFenPlain = (fen: Amount): string => String(Number(fen) / 100);
-
-/** 9999.5 yuan as "9999.5": as the back-end tells an amount, in whole fen. Nothing is 0. */
-export const formatYuanPlain = (yuan: Amount): string => formatFenPlain(yuanToFen(yuan));
