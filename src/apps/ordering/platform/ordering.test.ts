@@ -620,7 +620,10 @@ test('a deferral that a colleague has just agreed on is not set back with anothe
   expect(order.items[0]!.deal_amount).toBe(1100);
 });
 
-test('a distributor changes the deferral alone, and a change whose answer was lost has arrived', async () => {
+test.each([
+  ['is not made again', '3', [300]],
+  ['is put right in the same form', '4', [300, 400]],
+])('a deferral alone that was changed without an answer %s', async (_, corrected, sent) => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
@@ -647,9 +650,11 @@ test('a distributor changes the deferral alone, and a change whose answer was lo
   answerAgain();
   expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
   await glance();
+  await page.getByLabelText('贴息展期金额').fill(corrected);
   await press('确认调整');
   await seen('修改成功');
-  expect(sentTo(played, /change_amount/)).toHaveLength(1);
+  const changes = sentTo(played, /change_amount/) as { defer_amount: number }[];
+  expect(changes.map(({ defer_amount }) => defer_amount)).toEqual(sent);
 });
 
 test('an order goes out for the amount that its distributor has agreed to', async () => {
