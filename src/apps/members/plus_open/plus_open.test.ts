@@ -194,6 +194,24 @@ test('a lost order that arrives just before its repetition was carried out, thou
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
+test('what a colleague has opened while an answer was missing is no success of the guide', async () => {
+  const { next, sent, backend, member } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-2年卡').click();
+  next(OPEN, async () => lost);
+  await confirm.click();
+  await dismiss(/没有收到开通结果/);
+  const customer = member(ONLINE);
+  const { shop_id } = customer;
+  const terms = { package: '禾贝PLUS', paid: 19900, shop_id, referee: '许文静' };
+  openPlus(backend.db, customer, plusPackages[0]!.buy_plans[0]!, terms);
+  await confirm.click();
+  await dismiss(/推荐人许文静\s*请核对是否为刚才提交的/);
+  await expect.element(page.getByText('开通成功')).not.toBeInTheDocument();
+  await seen('PLUS套餐名称');
+  expect(sent()).toHaveLength(1);
+});
+
 test('an opening that never left, for the customer couldn’t be read, has failed', async () => {
   const { next, sent, terms } = await open();
   await search(ONLINE);

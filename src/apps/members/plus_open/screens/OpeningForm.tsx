@@ -64,10 +64,11 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
 
   const confirm = () => {
     if (unknown) return Toast.info(unknown, 1);
-    if (missing) return;
+    if (missing || !plan) return;
     const { phone, name, sex, birthday, member_no } = customer;
     const member = isOffline ? { name, sex, birthday, phone, member_no } : undefined;
-    void open(openParams(opening, staff), phone, member);
+    const order = openParams(opening, staff);
+    void open({ order, phone, referee: referrer?.name, months: Number(plan.deadline) }, member);
   };
   const chooseReferrer = () =>
     router.open(referrerListScene, { params: { shop, guide, customer } });

@@ -1,15 +1,20 @@
 import { useOnce } from '#components/buttons/use_once.ts';
 import { useSaving } from '#store/use_saving.ts';
+import type { PlusOpening } from '../store/open_once';
 import { openPlus, updateMember } from '../store/opening';
-import type { MemberUpgradeData, OpenPlusRequest } from '../store/records';
+import type { MemberUpgradeData } from '../store/records';
 
 /** Opens PLUS for a customer, who becomes a member of the mall first if `member` is given. */
 export function useOpening() {
   const [upgrade] = useSaving(updateMember, { stay: true });
   const [open] = useSaving(openPlus, { stay: true });
-  return useOnce(async (order: OpenPlusRequest, phone: string, member?: MemberUpgradeData) => {
+  return useOnce(async (opening: PlusOpening, member?: MemberUpgradeData) => {
     const upgraded = member && (await upgrade(member));
     if (upgraded?.error) return;
-    await open({ order: { ...order, ...(upgraded && { tl_id: upgraded.answer.tl_id }) }, phone });
+    const { order } = opening;
+    await open({
+      ...opening,
+      order: { ...order, ...(upgraded && { tl_id: upgraded.answer.tl_id }) },
+    });
   });
 }

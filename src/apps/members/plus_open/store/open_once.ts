@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
@@ -30,7 +32,42 @@ export const settleOrder = (member: MemberByPhone) => {
 const withoutAnswer = (cause: unknown) =>
   unknown(asRequestError(cause), '没有收到开通结果，请再试一次，不会重复开通');
 
-const holdsPlus = async (phone: string) => (await findByPhone({ phone })).channel === 'plus';
+/** An order with what it is known by in the record of the member, who has no number of it. */
+export interface PlusOpening {
+  order: OpenPlusRequest;
+  phone: string;
+  /** Name of who refers the customer. */
+  referee?: string;
+  months: number;
+}
+
+async function findPlus(phone: string): Promise<MemberByPhone | null> {
+  const member = await findByPhone({ phone });
+  return member.channel === 'plus' ? member : null;
+}
+
+const dayOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
+
+/** A colleague may have opened PLUS for the customer while the answer was missing. */
+function checkOwn(
+  { config_name, begin_date, end_date, ...found }: MemberByPhone,
+  sent: PlusOpening,
+) {
+  const end = dayjs(begin_date).add(sent.months, 'month');
+  const isOwn =
+    !!sent.referee &&
+    !!found.referee?.includes(sent.referee) &&
+    Math.abs(end.diff(dayjs(end_date), 'day')) <= 1;
+  if (isOwn) return;
+  const plus = [
+    config_name,
+    `${dayOf(begin_date)}至${dayOf(end_date)}`,
+    found.buy_shop,
+    `推荐人${found.referee || '暂无'}`,
+  ];
+  const text = plus.filter(Boolean).join('，');
+  throw { message: `该会员现在已是PLUS会员：\n${text}\n请核对是否为刚才提交的，不会重复开通` };
+}
 
 const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
   null,
@@ -42,15 +79,16 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
  * Opens PLUS for a customer who holds none: a second order would renew it. While nobody knows what became of
  * an order, the same goes out under the same number, and no other.
  */
-export async function openOnce(wanted: OpenPlusRequest, phone: string): Promise<void> {
+export async function openOnce(opening: PlusOpening): Promise<void> {
+  const { order: wanted, phone } = opening;
   const unanswered = await findUnanswered(wanted);
   const isRepeated = !!unanswered && contentOf(unanswered) === contentOf(wanted);
   // The screen may have stood there for long.
-  const hasOpened = await holdsPlus(phone).catch((cause) => {
+  const present = await findPlus(phone).catch((cause) => {
     throw unanswered ? withoutAnswer(cause) : unsent(cause);
   });
-  if (hasOpened && isRepeated) return;
-  if (hasOpened) throw { message: '该会员已经是PLUS会员，没有重复开通' };
+  if (present && isRepeated) return checkOwn(present, opening);
+  if (present) throw { message: '该会员已经是PLUS会员，没有重复开通' };
   if (unanswered && !isRepeated) {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
   }
@@ -67,7 +105,8 @@ export async function openOnce(wanted: OpenPlusRequest, phone: string): Promise<
       throw error;
     }
     // A refusal tells nothing of the request before, which may have arrived meanwhile.
-    if (await holdsPlus(phone).catch(() => false)) return;
+    const opened = await findPlus(phone).catch(() => null);
+    if (opened) return checkOwn(opened, opening);
     throw isRefused ? error : withoutAnswer(error);
   }
 }

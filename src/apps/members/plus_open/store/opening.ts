@@ -9,7 +9,7 @@ import type { Steps } from '#store/requests.ts';
 import { PlusMemberOpenAction } from './actions';
 import type { plusMemberOpen } from './customer';
 import { findByPhone } from './find_by_phone';
-import { openOnce } from './open_once';
+import { openOnce, type PlusOpening } from './open_once';
 import type { PlusBuyPlan } from './plans';
 import {
   isSamePerson,
@@ -86,17 +86,13 @@ export const updateMember = saves('updateMember', upgrade, {
   failed: (_, { phone }) => searchAgain(phone),
 });
 
-export const openPlus = saves(
-  'openPlus',
-  ({ order, phone }: { order: OpenPlusRequest; phone: string }) => openOnce(order, phone),
-  {
-    running: '正在开通...',
-    failure: '开通失败',
-    *after(_, { phone }): Steps {
-      // Before the toast: the form must not stand there any longer.
-      yield* searchAgain(phone);
-      Toast.success('开通成功', 1);
-    },
-    failed: (_, { phone }) => searchAgain(phone),
+export const openPlus = saves('openPlus', (opening: PlusOpening) => openOnce(opening), {
+  running: '正在开通...',
+  failure: '开通失败',
+  *after(_, { phone }): Steps {
+    // Before the toast: the form must not stand there any longer.
+    yield* searchAgain(phone);
+    Toast.success('开通成功', 1);
   },
-);
+  failed: (_, { phone }) => searchAgain(phone),
+});
