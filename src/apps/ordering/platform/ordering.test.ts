@@ -142,6 +142,24 @@ async function openCheckout(played: Played) {
 const isTicked = (title: string) =>
   expect.element(button(new RegExp(`^${title}.*已选中`))).toBeVisible();
 
+test('lines of which a colleague has just ordered more stay in the cart, and are told', async () => {
+  const played = playHost();
+  await openCart(played);
+  await press('编辑');
+  await press('删除');
+  await seen('确认要删除这3种商品吗?');
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  await press('确认');
+  await seen(/数量刚刚被他人改为60，没有删除/);
+  await press('确认');
+  expect(sentTo(played, /cart.remove$/)).toEqual([]);
+  await expect.element(button('数量60')).toBeVisible();
+  await press('删除');
+  await press('确认');
+  await expect.element(button('数量60')).not.toBeInTheDocument();
+});
+
 /** Opens the list of addresses and comes back: the checkout is then asked for anew. */
 async function comeBack(played: Played) {
   const count = () => sentTo(played, /pre_generate/).length;
@@ -256,6 +274,32 @@ test('what a colleague changed in the cart meanwhile is shown before it is order
   await press('提交订单');
   await seen('¥4,502.40');
   expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
+});
+
+test('an order that never arrived is compared with the cart again when it is sent anew', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  const { backend } = played;
+  const comeRound = answerWith(played, /POST .*eos\/orders$/, () => ({
+    status: 0,
+    body: 'timeout',
+  }));
+  await press('提交订单');
+  await seen(/不会重复提交/);
+  await press('确认');
+  comeRound();
+  const [[key, sent]] = (await AsyncStorage.multiGet(await AsyncStorage.getAllKeys())).filter(
+    ([name]) => name.startsWith('eos-order/'),
+  ) as [[string, string]];
+  const { at, ...open } = JSON.parse(sent);
+  await AsyncStorage.setItem(key, JSON.stringify({ ...open, at: at - 5 * 60_000 }));
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await backend.request({ method: 'PUT', path, body: { quantity: 18 } });
+  await glance();
+  await press('提交订单');
+  await seen(/数量或价格有变动/);
+  await press('确认');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toEqual([]);
 });
 
 test('what is ordered stays in sight until the order is answered', async () => {
@@ -457,6 +501,28 @@ test('goods are in the cart where the buyer says so, not where a colleague has f
   await seen(/购物车中商品的数量由\d+变为\d+\s*这是之前提交的吗/);
   await press('不是');
   await seen(/不会重复提交/);
+});
+
+test('goods ordered again without an answer are asked about, also once their order has gone on', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  const comeRound = answerWith(played, /again.json$/, async (ask) => {
+    await ask();
+    return { status: 0, body: 'timeout' };
+  });
+  await button('再来一单').first().click();
+  await seen(/这是之前提交的吗/);
+  await press('稍后再说');
+  await seen(/不会重复提交/);
+  comeRound();
+  const [order] = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  order!.order_state = 'TBD';
+  await tab('待审核');
+  await button('再来一单').first().click();
+  await seen(/还要再提交一份吗/);
+  await press('不用了');
+  expect(played.requests.filter(({ path }) => path.endsWith('again.json'))).toHaveLength(1);
 });
 
 test('an order that a wallet has paid goes on', async () => {
@@ -671,6 +737,23 @@ test('an order goes out for the amount that its distributor has agreed to', asyn
   await press(/^确认/);
   await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
   expect(sentTo(played, /deliver.json$/)).toEqual([]);
+});
+
+test('goods are received for the amount that the shop has agreed to', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('再来一单').first()).toBeVisible();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  orders[0]!.order_state = 'TBR';
+  await tab('待付款');
+  await tab('全部');
+  await button('确认收货').first().click();
+  await seen(/您是否已收到该订单商品/);
+  orders[0]!.real_amount = 123_456;
+  await press('确认');
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  expect(sentTo(played, /receive.json$/)).toEqual([]);
 });
 
 test('nobody leaves before an order has answered: a refusal would be told nowhere', async () => {

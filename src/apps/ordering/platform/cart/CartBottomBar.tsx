@@ -40,7 +40,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
     const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
     if (!lines.length) return Toast.info(NOTHING);
     const isSure = await Notification.confirm(`确认要删除这${lines.length}种商品吗?`);
-    if (isSure) await send({ ids: lines.map(({ id }) => id) });
+    if (isSure) await send({ lines });
   }
 
   // What the back-end doesn't know yet can't be ordered.

@@ -8,7 +8,7 @@ import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { once, unsent } from '#store/once.ts';
 import {
   type CartChange,
   canDefer,
@@ -156,12 +156,34 @@ export const addToCart = saves('addToCart', add, {
   tell: Toast.fail,
   renews: [cart],
 });
-export const removeCartItems = saves(
-  'removeCartItems',
-  (lines: { ids: Id[] }) =>
-    Context.isCorvan() ? DeviceCart.remove(lines.ids) : removeLines(lines),
-  { running: '正在删除...', failure: '删除失败', tell: Toast.fail, renews: [cart] },
-);
+type SeenLine = Pick<CartItem, 'id' | 'quantity' | 'product_name'>;
+
+/** A colleague may have ordered more of it since the user looked. */
+async function removeSeen({ lines }: { lines: SeenLine[] }) {
+  const ids = lines.map(({ id }) => id);
+  if (Context.isCorvan()) return DeviceCart.remove(ids);
+  const shops = await askShops().catch((cause) => {
+    throw unsent(cause);
+  });
+  const changed = shops
+    .flatMap(({ items }) => items)
+    .find((one) =>
+      lines.some(({ id, quantity }) => isSame(id, one.id) && quantity !== one.quantity),
+    );
+  if (changed) {
+    const { product_name, quantity } = changed;
+    const message = `${product_name}的数量刚刚被他人改为${quantity}，没有删除，请核对`;
+    throw { message, isOutdated: true };
+  }
+  return removeLines({ ids });
+}
+
+export const removeCartItems = saves('removeCartItems', removeSeen, {
+  running: '正在删除...',
+  failure: '删除失败',
+  tell: Toast.fail,
+  renews: [cart],
+});
 
 export const cartPart: StorePart = { parts: [cart, cartChanges, addToCart, removeCartItems] };
 

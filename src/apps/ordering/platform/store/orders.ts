@@ -119,8 +119,8 @@ interface Operated {
 }
 
 const takeStep = endpoint<Operated>(v3, `PUT ${root}/{id}/{operation}.json`);
-/** A colleague may have agreed on other amounts with the shop while the question stood. */
-async function deliver(request: Operated) {
+/** The distributor may have agreed on other amounts with the shop while the question stood. */
+async function takeAgreedStep(request: Operated) {
   const { real_amount, defer_amount } = await askOrder(request).catch((cause) => {
     throw unsent(cause);
   });
@@ -129,18 +129,21 @@ async function deliver(request: Operated) {
     !agreed ||
     (Number(agreed.real_amount) === Number(real_amount) &&
       Number(agreed.defer_amount || 0) === Number(defer_amount || 0));
-  if (!isAgreed) throw { message: '订单金额已变化，请核对后再审核' };
+  if (!isAgreed) throw { message: '订单金额已变化，请核对后再操作' };
   return takeStep(request);
 }
 const deleteOrder = endpoint<Operated>(v3, `DELETE ${root}/{id}.json`);
-const orderAgain = fillsCart('eos-again', endpoint<Operated>(v3, `POST ${root}/{id}/again.json`));
+const orderAgain = fillsCart('eos-again', endpoint<{ id: Id }>(v3, `POST ${root}/{id}/again.json`));
 
 export const operateOrder = saves(
   'operateOrder',
   (request: Operated, opening) => {
-    if (request.operation === 'delete') return deleteOrder(request);
-    if (request.operation === 'deliver') return deliver(request);
-    return request.operation === 'again' ? orderAgain(request, opening) : takeStep(request);
+    const { id, operation } = request;
+    if (operation === 'delete') return deleteOrder(request);
+    // The same goods again, however the order stands by then.
+    if (operation === 'again') return orderAgain({ id }, opening);
+    const isOfAmount = operation === 'deliver' || operation === 'receive';
+    return isOfAmount ? takeAgreedStep(request) : takeStep(request);
   },
   {
     running: '操作中...',
@@ -318,14 +321,16 @@ async function checkUnchanged({ draft }: NewOrder) {
 /** The same lines of the cart become one order, whatever is decided about them after a lost answer. */
 const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   name: 'eos-order',
-  send: postOrder,
+  async send(order) {
+    await checkUnchanged(order).catch((cause) => {
+      throw unsent(cause);
+    });
+    return postOrder(order);
+  },
   keep: marksOf,
   ownerOf: presentRetailer,
   keyOf: ({ draft }) => draft.items.map(({ id }) => String(id)).sort(),
-  async before(order) {
-    await checkUnchanged(order);
-    return (await newest()).map(({ id }) => id);
-  },
+  before: async () => (await newest()).map(({ id }) => id),
   async find({ request: { partner_code, goods, products, terms }, before }, isHis) {
     const alike = (await newest()).filter(
       (one) =>
