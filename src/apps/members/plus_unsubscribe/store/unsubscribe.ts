@@ -1,17 +1,29 @@
 import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
-import { journal } from '#store/journal.ts';
+import { digest, journal } from '#store/journal.ts';
 import { LONGEST_WORK, unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
-import { PlusScopeTypes, type UnsubscribedListItem } from '../records';
-import { findPlusMember, type Id, type RecededMember, sendUnsubscription } from './endpoints';
+import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
+import {
+  findPlusMember,
+  findUnsubscription,
+  type Id,
+  type RecededMember,
+  sendUnsubscription,
+} from './endpoints';
 import { findUnsubscribedMembers } from './plus_member_lists';
 
 /** What an unsubscription is found by while nobody knows what became of it. */
 interface SentUnsubscription
   extends Pick<RecededMember, 'member_no' | 'phone' | 'end_date' | 'recede_time'> {
   sentAt: number;
+  /** Of the refund. */
+  mark?: string;
 }
+
+/** Enough to tell a colleague's refund from this one. */
+const markOf = ({ recede_total }: Pick<UnsubscribeRecord, 'recede_total'>) =>
+  digest(Number(recede_total)).slice(0, 4);
 
 export interface MemberOfOrg {
   orgCode: string;
@@ -63,7 +75,8 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   const { memberId } = member;
   const { member_no, phone, end_date, recede_time } = plusMember;
   const remember = async () => {
-    const sent = { member_no, phone, end_date, recede_time, sentAt: Date.now() };
+    const mark = markOf(plusMember);
+    const sent = { member_no, phone, end_date, recede_time, sentAt: Date.now(), mark };
     await sentTo(member.orgCode).remember(String(memberId), sent);
     return sent;
   };
@@ -95,10 +108,20 @@ async function findOutcome(
     throw unknown;
   });
   const hasTerm = !!current && current.end_date === sent.end_date;
-  const found =
-    made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time) ??
-    made.find((row) => !hasTerm && dayOf(row.recede_end_date) === dayOf(sent.end_date));
+  const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
   if (found) return found;
+  // The back-end may write a time of its own, or a colleague has taken the same term back.
+  const alike = made.find((row) => !hasTerm && dayOf(row.recede_end_date) === dayOf(sent.end_date));
+  if (alike) {
+    const scopeType = PlusScopeTypes.MEMBER_UNSUBSCRIBE;
+    const record = await findUnsubscription({ memberId: alike.id, scopeType }).catch(() => {
+      throw unknown;
+    });
+    const isTold = !!sent.mark && record.recede_total != null;
+    if (!isTold || markOf(record) === sent.mark) return alike;
+    const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
+    throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
+  }
 
   const isWorkedOff = Date.now() - sent.sentAt > LONGEST_WORK;
   const isAnswered = [error?.status, error?.code].some(isOfServer);
