@@ -173,6 +173,7 @@ async function addCashier(no: string) {
   await page.getByRole('checkbox', { name: '收银员' }).click();
   await tieTo('收银员', '未来店');
   await press('保存信息');
+  await seen(`余晓月（工号${no}）`);
   await press('确定');
 }
 
@@ -224,4 +225,14 @@ test('what a colleague has changed about a new account stays when its name is co
   await expect.poll(() => made.nick_name).toBe('余小月');
   expect(made.roles).toEqual(['region_boss']);
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('a role that comes without its name leaves the form readable', async () => {
+  const nameless = { code: 'shopping_consultant' };
+  playHost({ answers: { 'GET /staffs/roles.json': () => ({ front: [nameless], backend: [] }) } });
+  await openMiniApp('StaffManageApp');
+  await person('杨晓彤').click();
+  await press('修改员工信息');
+  await seen('管理门店');
+  expect(document.body.textContent).not.toContain('undefined');
 });

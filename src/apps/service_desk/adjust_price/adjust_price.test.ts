@@ -201,3 +201,16 @@ test.each([
   expect(range).toEqual({ lowest, highest: 18_990 });
   expect(formatUnits(fen, limits)).toBe(text);
 });
+
+test('a shop that reckons in tenths reads them in the search too', async () => {
+  playHost({
+    answers: {
+      'GET /order_manage/orders/query.json': () => [{ ...order, pay_total: '12.5' }],
+      'GET /order_manage/orders/adjustment_configuration.json': () => ({ minimum_account_unit: 1 }),
+    },
+  });
+  await openMiniApp('OrderManageAdjustmentPriceApp');
+  await page.getByPlaceholder('请输入手机号进行查询').fill('13800000001');
+  await press('查询');
+  await expect.element(page.getByText('¥12.5', { exact: true })).toBeVisible();
+});

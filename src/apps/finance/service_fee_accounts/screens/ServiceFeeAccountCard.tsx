@@ -76,8 +76,7 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
           type="primary"
           text="提现"
           loadingText="正在查询账户..."
-          style={local.withdraw}
-          textStyle={withdraw.loading && local.running}
+          style={[withdraw.loading ? local.running : styles.fill, local.withdraw]}
         />
       </View>
     </View>
@@ -122,7 +121,7 @@ const local = StyleSheet.create({
   small: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.WHITE },
   hint: { ...styles.layoutRowStartCenter, gap: 2 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
-  // Small phones have no room for more beside the spinner.
-  withdraw: { flex: 1, paddingHorizontal: 4, borderColor: Theme.WHITE },
-  running: { fontSize: 13 },
+  withdraw: { borderColor: Theme.WHITE },
+  // As wide as its text beside the spinner: half a small phone has no room for it.
+  running: { minWidth: '48%', paddingHorizontal: 4 },
 });

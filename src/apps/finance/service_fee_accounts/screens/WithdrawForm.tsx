@@ -107,8 +107,7 @@ export function WithdrawForm({
             text="确定"
             loading={isSaving}
             loadingText="正在提交..."
-            style={local.button}
-            textStyle={isSaving && local.running}
+            style={isSaving ? local.running : styles.fill}
             onPress={submit}
           />
           <Button
@@ -148,8 +147,7 @@ const local = StyleSheet.create({
   label: { fontSize: 14, lineHeight: Theme.CELL_LINE_HEIGHT, color: Theme.TEXT_COLOR },
   star: { color: Theme.DANGER_COLOR },
   tip: { marginTop: Theme.PADDING_MD, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
-  // Small phones have no room for more beside the spinner.
-  button: { flex: 1, paddingHorizontal: 4 },
-  running: { fontSize: 14 },
+  // As wide as its text beside the spinner: half a small phone has no room for it.
+  running: { minWidth: '48%', paddingHorizontal: 4 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_LG },
 });
