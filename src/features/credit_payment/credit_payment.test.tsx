@@ -110,6 +110,13 @@ test('a payment that a colleague has made while its question stood is not lent f
   localStorage.removeItem('firstQuotaActivationLoan');
 });
 
+test('nobody borrows in the place of whom a colleague has just chosen to pay', async () => {
+  const given = { ...payment('locked', other), financial_credit_account: { id: 502 } };
+  const { jumps } = await pay({ answers: { [`GET ${payments}/:payment.json`]: () => given } });
+  await seen('付款人刚刚有变动，请核对后再支付');
+  expect(jumps()).toEqual([]);
+});
+
 test('without knowing who the user is, nobody is taken for unsigned', async () => {
   const { asked } = await pay({
     answers: {
@@ -122,7 +129,7 @@ test('without knowing who the user is, nobody is taken for unsigned', async () =
 
 test('the first loan is explained once, and what was paid is not paid again while the bank is silent', async () => {
   const { jumps } = await pay();
-  await seen('您确定要缴纳2000.00元平台保证金？由安朵商贸代收');
+  await seen(/^您确定要缴纳2000.00元平台保证金？由安朵商贸代收\s付款人：陈国栋$/);
   await press('确认');
   for (let step = 0; step < 3; step++) await press('点击继续');
   await seen('确认支付结果');

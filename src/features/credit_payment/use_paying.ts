@@ -4,6 +4,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
 import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
@@ -93,11 +94,12 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
 
   /** The payment as it stands; nothing where nobody can pay it any more. */
   async function findDue(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
-    const { state, amount } = await PurchaseOrderApi.payment({
-      id,
-      payment_id: payment.id,
-      retailer,
-    });
+    const present = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
+    const { state, amount, financial_credit_account: payer } = present;
+    if (payer && String(payer.id) !== String(payment.financial_credit_account.id)) {
+      refresh();
+      throw { message: '付款人刚刚有变动，请核对后再支付' };
+    }
     if (state !== 'locked') {
       await loans.forget(payment);
       refresh();
@@ -128,7 +130,11 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     const ready = await here(prepare(shown).finally(Toast.hide));
     if (!ready) return;
     const { goods, payment } = ready;
-    if (!(await Notification.confirm(paymentQuestion(goods, payment.amount)))) return;
+    const question = questionAbout(
+      paymentQuestion(goods, payment.amount),
+      `付款人：${payment.financial_credit_account.person_name}`,
+    );
+    if (!(await Notification.confirm(question))) return;
     if (!(await here(explain(goods.buz_type)))) return;
     // The question and the explanation may have stood for long.
     const due = await here(findDue(payment));

@@ -6,6 +6,8 @@ interface Operation extends OrderSide {
   /** "confirm_receipt", "approve"... */
   operate: string;
   payload?: object;
+  /** The amount that the user was asked about. */
+  agreed?: number;
   /** Called after a success. */
   callbackFn?: () => void;
   /** Called with the answer that refuses an approval. */

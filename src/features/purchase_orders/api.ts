@@ -200,6 +200,8 @@ export interface Operation extends OneOrder {
   /** "confirm_receipt", "approve"… */
   operate: string;
   payload?: object;
+  /** The amount that the user was asked about. */
+  agreed?: number;
 }
 
 interface PaymentQuery {

@@ -95,6 +95,25 @@ test.each([
   },
 );
 
+test.each(['approve', 'confirm_receipt'])(
+  'where an order was closed meanwhile, nothing passes for done: %s',
+  async (operate) => {
+    let state = operate === 'approve' ? 'auditing' : 'delivering';
+    playHost({
+      answers: {
+        [`PUT ${orders}/:id/${operate}.json`]: () => {
+          state = 'closed';
+          refuse(504, '');
+        },
+        [`GET ${orders}/:id.json`]: () => ({ id: 33, state }),
+      },
+    });
+    const { store } = await open();
+    store.dispatch(DistributionsAction.operateDistribution({ partner, id: 33, operate }));
+    await expect.element(page.getByText('该订单已关闭')).toBeVisible();
+  },
+);
+
 test('a new order leads home; one that the server refuses stays in its form', async () => {
   playHost();
   const { store } = await open();

@@ -1,7 +1,7 @@
 import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { once, unsent } from '#store/once.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { attempts, listSlice } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
@@ -39,7 +39,7 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-const { AUDITING, REJECTED, DELIVERING } = PurchaseOrderConstants;
+const { AUDITING, CLOSED, REJECTED, DELIVERING } = PurchaseOrderConstants;
 
 interface Operated {
   answer?: any;
@@ -90,16 +90,31 @@ export function operatesOnce<Before = undefined>({
   };
 }
 
+/** The distributor may have changed the order while the question about it stood. */
+async function checkAgreed(request: Operation, agreed: number) {
+  const { amount = agreed } = await PurchaseOrderApi.get(request).catch((cause) => {
+    throw unsent(cause);
+  });
+  if (amount !== agreed) {
+    throw { message: '订单金额刚刚有变动，请核对后再操作', isOutdated: true };
+  }
+}
+
 const operate = operatesOnce({
   name: 'order_operations',
-  send: PurchaseOrderApi.memberOperate,
+  async send(request) {
+    if (request.agreed !== undefined) await checkAgreed(request, request.agreed);
+    return PurchaseOrderApi.memberOperate(request);
+  },
   get: PurchaseOrderApi.get,
   isOpen: (state, request) => state === (isReview(request) ? AUDITING : DELIVERING),
 });
 
-/** What is told where the order was reviewed in another way. */
+/** What is told where something else has become of the order. */
 function conflictOf({ state, description }: Reviewed, request: Operation) {
   const { operate, payload } = request;
+  const isOver = state === CLOSED && (isReview(request) || operate === 'confirm_receipt');
+  if (isOver) return '该订单已关闭';
   if (!isReview(request)) return '';
   if (state !== REJECTED) return operate === 'reject' ? '该订单已审核通过，没有驳回' : '';
   const reason = `该订单已审核不通过，原因：${description || '-'}`;
@@ -109,8 +124,8 @@ function conflictOf({ state, description }: Reviewed, request: Operation) {
 }
 
 const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
-  async call({ partner, id, scene, orgCode, operate: name, payload }) {
-    const request = { partner, id, scene, orgCode, operate: name, payload };
+  async call({ partner, id, scene, orgCode, operate: name, payload, agreed }) {
+    const request = { partner, id, scene, orgCode, operate: name, payload, agreed };
     const sent = operate(request);
     if (name !== 'approve') return sent;
     const answer = await sent.catch((error) => {

@@ -468,6 +468,30 @@ test('a credit is activated by one deposit, of the amount that its account tells
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 });
 
+test('no deposit is ordered for a credit that a colleague has activated meanwhile', async () => {
+  const played = playHost();
+  const { id } = creditOf(played.backend.db).owners[1]!;
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: id,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  answerWith(played, /credit_quota/, async (ask) => {
+    const answer = await ask();
+    const [{ credit_accounts }] = answer.body as any;
+    credit_accounts.find((one: any) => one.id === id).inactive_amount = 0;
+    return answer;
+  });
+  await glance();
+  await press('缴纳保证金');
+  await seen(/待激活的额度刚刚有变动/);
+  await press('确认');
+  await expect.element(button('缴纳保证金')).toBeDisabled();
+  expect(sentTo(played, /auto_create/)).toEqual([]);
+});
+
 test('a deposit without an answer never opens that for another legal person', async () => {
   const played = playHost();
   const [other, own] = creditOf(played.backend.db).owners;

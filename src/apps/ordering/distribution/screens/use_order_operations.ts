@@ -48,7 +48,8 @@ export function useOrderOperations(
     saved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
   const operate = async (name: 'approve' | 'confirm_receipt') => {
-    const ending = await send({ ...side, id, orgCode, operate: name, failFn: lacking });
+    const asked = { operate: name, agreed: item.amount, failFn: lacking };
+    const ending = await send({ ...side, id, orgCode, ...asked });
     // What shows may be out of date by now.
     if (ending?.error?.isUnknown || ending?.error?.isOutdated) refresh();
   };

@@ -81,7 +81,11 @@ const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
 /** What was ordered for an account and isn't paid yet: that is paid, and no other is ordered. */
 async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | undefined> {
   const account = await accountOf(request);
-  if (account?.quota_activation_state !== 'paying') return undefined;
+  if (account?.quota_activation_state !== 'paying') {
+    // A colleague may have activated it since the user looked.
+    if (account?.inactive_amount === request.amount) return undefined;
+    throw { message: '待激活的额度刚刚有变动，请核对后再缴纳', isOutdated: true };
+  }
   const retailer = { code: Context.getOrg()?.code ?? '' };
   // It may have been left unpaid many orders ago.
   for (let page = 1, isLast = false; !isLast; page++) {
