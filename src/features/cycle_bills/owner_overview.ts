@@ -8,23 +8,20 @@ import { type CycleBill, choiceOf, type Id } from './records';
 /** A bill that tells whose it is. */
 type OwnerBill = CycleBill & { financial_credit_account_id: Id; person_name?: string };
 
-export const OwnerOverviewDataAction = actionGroup({
+export const OwnerBillDetailAction = actionGroup({
   setOwnerOverviewData: fields<{ overviewData: OwnerBill }>('overviewData'),
 });
 
 /** Opens the lines of a legal person's bill that is at hand. */
 export const ownerOverviewDataPart: StorePart = {
   listeners: [
-    listener(
-      OwnerOverviewDataAction.setOwnerOverviewData.type,
-      function* ({ overviewData }): Steps {
-        const router = yield* storeContext('router');
-        router.open(ownerBillDetailScene, {
-          id: overviewData.financial_credit_account_id,
-          person_name: overviewData.person_name,
-          choice: { ...choiceOf(overviewData), billId: overviewData.id },
-        });
-      },
-    ),
+    listener(OwnerBillDetailAction.setOwnerOverviewData.type, function* ({ overviewData }): Steps {
+      const router = yield* storeContext('router');
+      router.open(ownerBillDetailScene, {
+        id: overviewData.financial_credit_account_id,
+        person_name: overviewData.person_name,
+        choice: { ...choiceOf(overviewData), billId: overviewData.id },
+      });
+    }),
   ],
 };

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { CycleBillStore } from '#features/cycle_bills/bills.ts';
 import {
-  OwnerOverviewDataAction,
+  OwnerBillDetailAction,
   ownerOverviewDataPart,
 } from '#features/cycle_bills/owner_overview.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { CompanyOverviewDataAction, companyOverviewDataPart } from './company_overview';
+import { CompanyBillDetailAction, companyOverviewDataPart } from './company_overview';
 
 const overviewData = {
   id: 9,
@@ -18,12 +18,12 @@ const choice = { billId: 9, planId: 5, month: '2026-12' };
 
 test.each([
   [
-    CompanyOverviewDataAction.setCompanyOverviewData({ overviewData }),
+    CompanyBillDetailAction.setCompanyOverviewData({ overviewData }),
     'companyBillDetail',
     { choice },
   ],
   [
-    OwnerOverviewDataAction.setOwnerOverviewData({ overviewData }),
+    OwnerBillDetailAction.setOwnerOverviewData({ overviewData }),
     'ownerBillDetail',
     { id: 7, person_name: '陈国栋', choice },
   ],

@@ -5,7 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { companyBillDetailScene } from './screens/CompanyBillDetailScreen';
 
-export const CompanyOverviewDataAction = actionGroup({
+export const CompanyBillDetailAction = actionGroup({
   setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
 });
 
@@ -13,7 +13,7 @@ export const CompanyOverviewDataAction = actionGroup({
 export const companyOverviewDataPart: StorePart = {
   listeners: [
     listener(
-      CompanyOverviewDataAction.setCompanyOverviewData.type,
+      CompanyBillDetailAction.setCompanyOverviewData.type,
       function* ({ overviewData }): Steps {
         const router = yield* storeContext('router');
         router.open(companyBillDetailScene, {

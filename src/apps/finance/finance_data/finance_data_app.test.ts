@@ -6,6 +6,7 @@ import { playMoody } from '#apps/finance/testing.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { tenThousands } from './screens/FinanceOverviewScreen';
@@ -90,6 +91,29 @@ test('a second transfer of the same amount is told apart from one that had no an
   await submit();
   await seen('保存成功');
   expect(posts).toBe(2);
+});
+
+test('who wants no second record isn’t told that there is one', async () => {
+  at('14:00:00');
+  let isOffline = false;
+  const { backend, requests } = playMoody((asked) => {
+    isOffline ||= asked.startsWith('POST');
+    return isOffline ? 'lost' : undefined;
+  });
+  const submit = async () => {
+    await openForm(creditOf(backend.db).owners[0]!.name);
+    await page.getByPlaceholder('输入打款金额').fill('5000');
+    await press('确认提交');
+  };
+  await submit();
+  await seen(/不会重复提交/);
+  await press('确认');
+  closeMiniApp();
+  isOffline = false;
+  await submit();
+  await press('不用了');
+  await seen('没有再次提交');
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
 test('a colleague’s record of the same transfer doesn’t pass for one that never arrived', async () => {

@@ -98,9 +98,13 @@ const marksOf = ({ org_code, person_name, amount, operator }: PaymentRecordSubmi
 });
 const addRecord = createsOnce({
   name: 'payment-record',
-  send: endpoint<PaymentRecordSubmission, unknown>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
-    body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
-  }),
+  send: endpoint<PaymentRecordSubmission, { isDeclined?: boolean }>(
+    CommerceBackendJavaPath,
+    `POST ${RECORDS}`,
+    {
+      body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
+    },
+  ),
   async list({ org_code, person_name, amount }) {
     const { records } = await queryRecords({ org_code, page: 1, limit: 50 });
     return records.filter((one) => one.person_name === person_name && one.amount === amount);
@@ -112,6 +116,9 @@ const addRecord = createsOnce({
   keep: marksOf,
   // Without the number of the identity card.
   keyOf: marksOf,
+  // Nobody may take the first one for a second.
+  declined: () => ({ isDeclined: true }),
+  answerOf: () => ({}),
   ownerOf: presentRetailer,
 });
 
