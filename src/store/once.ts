@@ -176,9 +176,8 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     for (const earlier of await openOnes(open, keyOf(request), opening)) {
       cut(earlier);
       // A correction without an answer may have changed what it is found by.
-      const found =
-        wholes.get(earlier.content!)?.corrected ??
-        (await lookFor(earlier, undefined, isDoubtful(earlier)));
+      const corrected = opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
+      const found = corrected || (await lookFor(earlier, undefined, isDoubtful(earlier)));
       if (found === undefined) {
         if (Date.now() - earlier.at < patience) throw unknown();
         late = earlier;
