@@ -43,9 +43,8 @@ export function datesOf(period?: string) {
   return {};
 }
 
-/** Lists that come five rows at a time: visitors, searches, and what a boss's tiles open. */
-const shortLists =
-  /^visited_members$|members_with_tags|^\/members\/(operate_new_members|online_sale_members|old_member_consume|operate_cycle_buys)\.json/;
+/** Visitors and searches come five rows at a time. */
+const isShort = (url: string) => url === 'visited_members' || url.includes('members_with_tags');
 
 interface ListRequest {
   url: string;
@@ -63,9 +62,9 @@ interface MemberPage {
   size: number;
 }
 
-async function loadPage(request: ListRequest): Promise<MemberPage> {
+async function loadPage(request: ListRequest, areShort?: boolean): Promise<MemberPage> {
   const { url, params, user, page = 1 } = request;
-  const size = shortLists.test(url) ? 5 : 20;
+  const size = areShort || isShort(url) ? 5 : 20;
   if (request.resetParams) return { records: [], size };
   const paging = size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size };
   const owner = { org_code: user?.org, user_id: user?.id };
@@ -79,18 +78,21 @@ async function loadPage(request: ListRequest): Promise<MemberPage> {
   return { records: rows.filter((row) => row != null), total: data.total, size };
 }
 
-const pages = requestWorkers(MemberAction, 'Members', {
-  kinds: { loadDone: MemberAction.refreshMembersDone },
-  call: loadPage,
-});
-
-const watchSearchMembers = requestWorker({
-  on: MemberAction.searchMembers,
-  call: loadPage,
-  done: (result) => MemberAction.refreshMembersDone(result),
-  fail: ({ message }) => MemberAction.loadMembersFail(message),
-  line: pages.line,
-});
+function listWorkers(areShort?: boolean) {
+  const call = (request: ListRequest) => loadPage(request, areShort);
+  const pages = requestWorkers(MemberAction, 'Members', {
+    kinds: { loadDone: MemberAction.refreshMembersDone },
+    call,
+  });
+  const watchSearchMembers = requestWorker({
+    on: MemberAction.searchMembers,
+    call,
+    done: (result) => MemberAction.refreshMembersDone(result),
+    fail: ({ message }) => MemberAction.loadMembersFail(message),
+    line: pages.line,
+  });
+  return [pages, watchSearchMembers];
+}
 
 const rows = listSlice(MemberAction, 'Members', {
   read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
@@ -179,7 +181,10 @@ export const tags = recordSlice(TagAction, 'Tags', {
   empty: [],
 });
 
-export const membersPart: StorePart = {
+/** `areShort`: every list comes five rows at a time. */
+export const membersPartWith = ({ areShort }: { areShort?: boolean }): StorePart => ({
   reducers: { members, tags, memberFilter },
-  listeners: [pages, watchSearchMembers, watchLoadTags],
-};
+  listeners: [...listWorkers(areShort), watchLoadTags],
+});
+
+export const membersPart = membersPartWith({});

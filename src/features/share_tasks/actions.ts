@@ -268,7 +268,7 @@ export const AppletCodeAction = actionGroup({
 
 /** Whether the user may open a menu as a guide. */
 export const CheckMenuAction = actionGroup({
-  loadCheckMenu: whole<{ menu_code: string }>(),
+  loadCheckMenu: whole<{ menu_code: string; successFn?: (answer: unknown) => void }>(),
   loadCheckMenuDone: whole<{ result: unknown }>(),
   loadCheckMenuFail: failed,
 });

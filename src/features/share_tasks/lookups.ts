@@ -40,6 +40,7 @@ export const lookupsPart: StorePart = {
         query: ['menu_code'],
         body: [],
       }),
+      after: (answer, { successFn }) => successFn?.(answer),
     }),
   ],
 };

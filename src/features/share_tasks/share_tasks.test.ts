@@ -179,7 +179,8 @@ test('the menu check asks by its code, and keeps the answer or why there is none
     'POST /staffs/check_is_guide.json': () =>
       isBroken ? refuse(422, '没有权限') : { is_guide: 1 },
   });
-  const check = () => dispatch(CheckMenuAction.loadCheckMenu({ menu_code: 'share' }));
+  const successFn = vi.fn();
+  const check = () => dispatch(CheckMenuAction.loadCheckMenu({ menu_code: 'share', successFn }));
   const slice = () => store.getState().checkMenu;
   check();
   await expect.poll(slice).toMatchObject({ loaded: true, result: { is_guide: 1 } });
@@ -189,6 +190,7 @@ test('the menu check asks by its code, and keeps the answer or why there is none
   isBroken = true;
   check();
   await expect.poll(slice).toMatchObject({ loaded: false, error: '没有权限' });
+  expect(successFn.mock.calls).toEqual([[{ is_guide: 1 }]]);
 });
 
 test('the first tasks of a state can be asked for', async () => {

@@ -1,6 +1,6 @@
 import { helpScene } from '#features/contests/ContestHelpScene.tsx';
 import { memberPartWith } from '#features/member_profiles/member.ts';
-import { membersPart } from '#features/member_profiles/member_list.ts';
+import { membersPartWith } from '#features/member_profiles/member_list.ts';
 import { smsScene } from '#features/member_profiles/SmsScene.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
 import { routes } from '#shell/routes.ts';
@@ -11,7 +11,13 @@ import { dashboardPart } from './store/dashboard';
 
 /** The older home of a boss, around the contests. */
 export default miniApp({
-  parts: [contestSummary, dashboardPart, bossDataPart, membersPart, memberPartWith({ tasks: 3 })],
+  parts: [
+    contestSummary,
+    dashboardPart,
+    bossDataPart,
+    membersPartWith({ areShort: true }),
+    memberPartWith({ tasks: 3 }),
+  ],
   reducers: { routes },
   scenes: [{ key: 'home', title: '运营PK赛', screen: BossHome }, smsScene, helpScene],
 });

@@ -44,6 +44,7 @@ test('orders with other filters begin anew, and awards that were reset are gone'
   await expect.poll(() => orders().refreshing).toBe(false);
 
   store.dispatch(OrderFilterAction.setOrderFilters());
+  store.dispatch(OrderFilterAction.clearOrders());
   expect(orders()).toMatchObject({ records: [], needRefresh: true });
   store.dispatch(OrderAction.refreshOrders('orders', today));
   expect(orders()).toMatchObject({ loaded: false, needRefresh: false });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MemberAction } from '#features/guide_data/guide_actions.ts';
 import { memberPartWith } from '#features/member_profiles/member.ts';
-import { membersPart } from '#features/member_profiles/member_list.ts';
+import { membersPartWith } from '#features/member_profiles/member_list.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, acquiredCustomers, bossDataPart } from './boss_data';
@@ -42,16 +42,11 @@ test('of the customers that a period has brought the first record counts', async
   await expect.poll(() => store.getState().guideInfo.result).toEqual({ total: 7 });
 });
 
-test.each([
-  '/members/operate_new_members.json',
-  '/members/online_sale_members.json',
-  '/members/old_member_consume.json',
-  '/members/operate_cycle_buys.json',
-  '/members/old_members_with_tags.json',
-])('the members of %s come five at a time, until the list is emptied', async (url) => {
+test('the members behind any tile come five at a time, until the list is emptied', async () => {
+  const url = '/members/operate_new_members.json';
   const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
   const { requests } = playHost({ answers });
-  const store = createMiniAppStore(membersPart);
+  const store = createMiniAppStore(membersPartWith({ areShort: true }));
   const members = () => store.getState().members;
   store.dispatch(MemberAction.loadMembers(url));
   await expect.poll(() => members().records).toHaveLength(1);

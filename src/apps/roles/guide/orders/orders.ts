@@ -48,6 +48,16 @@ export const OrderFilterAction = actionGroup({
 });
 const group = { ...OrderAction, ...OrderFilterAction };
 
+/** What was asked for before brings nothing any more. */
+const emptied = () => ({
+  request: null,
+  loading: false,
+  loaded: false,
+  refreshing: false,
+  loadingMore: false,
+  records: [],
+});
+
 const orderList = listSlice(group, 'Orders', {
   read: ({ result }): { rows: SalesOrder[]; total: number } => ({
     rows: result.records,
@@ -70,18 +80,18 @@ const orderList = listSlice(group, 'Orders', {
       needRefresh: false,
       ...(clearWhenRefresh && { records: [], loaded: false }),
     }),
+    CLEAR_ORDERS: emptied,
     SET_ORDER_FILTERS: () => ({ clearWhenRefresh: true, needRefresh: true }),
+    RESET_ORDER_FILTERS: () => ({ ...emptied(), filterKeys: [] }),
   },
 });
 
-const filterActions = Object.values(OrderFilterAction);
-
-/** The guide's orders of one period. Clearing them and other filters begin a new list. */
-export const orders = filterActions.reduce(
-  (list, action) =>
-    clearedBy(action, list, [OrderAction.loadOrders, OrderAction.refreshOrders, ...filterActions]),
-  orderList,
-);
+/** The guide's orders of one period. */
+export const orders = clearedBy(OrderFilterAction.setOrderFilters, orderList, [
+  OrderAction.loadOrders,
+  OrderAction.refreshOrders,
+  ...Object.values(OrderFilterAction),
+]);
 
 export const ordersPart: StorePart = {
   reducers: { orders, order },
