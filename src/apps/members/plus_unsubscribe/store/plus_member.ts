@@ -116,7 +116,10 @@ export const plusMember = recordSlice(PlusMemberAction, 'PlusMember', {
   empty: null,
   /** The last unsubscription. */
   more: { refund: null as { id: Id } | null },
-  handlers: { RECEDE_PLUS_MEMBER_DONE: (_, { data }) => ({ refund: data }) },
+  handlers: {
+    RECEDE_PLUS_MEMBER: () => ({ refund: null }),
+    RECEDE_PLUS_MEMBER_DONE: (_, { data }) => ({ refund: data }),
+  },
 });
 
 /** Whether the outcome of an earlier unsubscription is to be asked for first. */
