@@ -39,6 +39,11 @@ async function listQuotas(org: OfOrg) {
       : error;
   }
 }
+
+interface CreditStateQuery extends OfOrg {
+  owner_name: string;
+  callbackFn?: (state: object) => void;
+}
 /** Whether a bank would lend to a legal person; whoever asks decides what is done with it. */
 export const loadCreditState = saves(
   'loadCreditState',
@@ -53,10 +58,6 @@ export const loadCreditState = saves(
     after: (answer, { callbackFn }) => callbackFn?.(answer),
   },
 );
-interface CreditStateQuery extends OfOrg {
-  owner_name: string;
-  callbackFn?: (state: object) => void;
-}
 
 export const manage = loadsRecord('Manage', listQuotas, {
   empty: [],
