@@ -87,17 +87,21 @@ const paymentCheck = 'GET /api/unipay_backend/api/velora/device/payment';
 const scanSpeaker = '扫描设备底部条码';
 const scanPayment = '扫描收款码';
 
-test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>([
-  [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效'],
-  [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效'],
-  [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中'],
-  [scanPayment, lookup, () => ({ code: 'error' }), '收款码无效'],
+const stays = true;
+test.each<
+  [scan: string, call: keyof Area, answer: () => unknown, told: string, earlierOneStays?: boolean]
+>([
+  [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效', stays],
+  [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效', stays],
+  [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中', stays],
+  [scanPayment, lookup, () => ({ code: 'error' }), '收款码无效', stays],
+  [scanPayment, lookup, () => refuse(422, '无此收款码', 'error'), '收款码无效', stays],
   [scanPayment, lookup, () => refuse(500, '系统维护中'), '系统维护中'],
   [scanPayment, paymentCheck, () => refuse(422, '收款码已被使用'), '收款码已被使用'],
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
-  '%s: %s refuses, which is told; only a payment code that was scanned before is forgotten',
-  async (scan, call, answer, told) => {
+  '%s: %s refuses, which is told; a payment code that may be another one is forgotten',
+  async (scan, call, answer, told, earlierOneStays) => {
     let isRefused = false;
     const isSpeaker = scan === scanSpeaker;
     const first = isSpeaker ? newSpeaker.device : newSpeaker.payment;
@@ -114,7 +118,7 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
     isRefused = true;
     await press(scan);
     await seen(told);
-    if (isSpeaker) await seen(shown);
+    if (earlierOneStays) await seen(shown);
     else await unseen(shown);
   },
 );

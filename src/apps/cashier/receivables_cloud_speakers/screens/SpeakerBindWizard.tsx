@@ -21,7 +21,13 @@ import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { CaptchaAction, SpeakerApi, SpeakerDeviceApi, SubmitAction } from '../store/binding';
+import {
+  CaptchaAction,
+  type PaymentCode,
+  SpeakerApi,
+  SpeakerDeviceApi,
+  SubmitAction,
+} from '../store/binding';
 import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
 import { CAPTCHA_LENGTH, CaptchaField } from './CaptchaField';
 import { type HelpTopic, SpeakerHelpPopup } from './SpeakerHelpPopup';
@@ -35,7 +41,7 @@ import { useCountdown } from './use_countdown';
 
 type ChosenShop = Pick<SpeakerShop, 'id' | 'name' | 'code'>;
 
-interface PaymentCode {
+interface ScannedPayment {
   token: string;
   number: string;
   /** The shop that the code belongs to: no other can be chosen. */
@@ -52,6 +58,14 @@ const scan = () => Scanner.scan().catch(() => '');
 /** Payment codes hold an address with the token in it. */
 const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
 
+/** The back-end answers or refuses with "error" where the code isn't valid. */
+const findPayment = (token: string) =>
+  SpeakerApi.qrcode({ token }).catch((cause): PaymentCode => {
+    const { code } = asRequestError(cause);
+    if (code !== 'error') throw cause;
+    return { code };
+  });
+
 /** What a refusal says of the scanned code; null for any other failure. */
 function refusalOf(error: unknown, texts: Record<string, ValidationType>): ValidationType | null {
   const { message, code } = asRequestError(error);
@@ -66,7 +80,7 @@ function SpeakerBindWizard() {
   const router = useRouter();
   const [barcode, setBarcode] = useState('');
   const [digits, setDigits] = useState('');
-  const [payment, setPayment] = useState<PaymentCode | null>(null);
+  const [payment, setPayment] = useState<ScannedPayment | null>(null);
   const [ownShop, setOwnShop] = useState<ChosenShop | null>(null);
   const [time, startTime] = useCountdown();
   const [topic, setTopic] = useState<HelpTopic>(1);
@@ -105,7 +119,8 @@ function SpeakerBindWizard() {
     if (!text) return;
     setPayment(null);
     const token = tokenOf(text);
-    const { code, number, shop_id, shop_name, shop_code } = await SpeakerApi.qrcode({ token });
+    const { code, number, shop_id, shop_name, shop_code } = await findPayment(token);
+    if (code === 'error') setPayment(payment);
     if (code === 'error' || !number) return refusal.current?.show('payment_code_invalid');
     try {
       await SpeakerDeviceApi.checkReceiptCode({ payment_num: number, qr_code_token: token });

@@ -26,7 +26,7 @@ test.each([
     '?device_code=YX1',
     null,
   ],
-  ['submit', SubmitAction.refreshSubmit, binding, bind, '', binding],
+  ['submit', SubmitAction.refreshSubmit, binding, bind, '', { type: 'REFRESH_SUBMIT', ...binding }],
 ] as const)(
   '%s: a repeated request, answered and refused',
   async (name, ask, request, call, query, body) => {

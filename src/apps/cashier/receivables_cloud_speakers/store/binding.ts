@@ -28,6 +28,8 @@ interface Binding {
   payment_num: string;
   shop_id: number | string;
 }
+/** The back-end is also told whether it is repeated. */
+type SentBinding = Binding & { type: string };
 
 const answered = (result: unknown) => ({ result });
 /** Gets the answer, or the error of a lookup. */
@@ -68,8 +70,8 @@ export const SpeakerApi = {
     'GET /api/velora/payment',
     { query: ['token'], needs: [] },
   ),
-  submit: endpoint<Binding>(UnipayBackendApiPath, 'POST /api/velora/device', {
-    body: ['org_code', 'device_code', 'captcha', 'qr_code_token', 'payment_num', 'shop_id'],
+  submit: endpoint<SentBinding>(UnipayBackendApiPath, 'POST /api/velora/device', {
+    body: ['type', 'org_code', 'device_code', 'captcha', 'qr_code_token', 'payment_num', 'shop_id'],
   }),
 };
 
@@ -104,7 +106,12 @@ const bindOnce = once({
     );
     return isBound || undefined;
   },
-  keep: ({ captcha, qr_code_token, ...binding }: Binding) => binding,
+  keep: ({ org_code, shop_id, device_code, payment_num }: SentBinding) => ({
+    org_code,
+    shop_id,
+    device_code,
+    payment_num,
+  }),
   keyOf: ({ device_code, payment_num, shop_id }) => [device_code, payment_num, shop_id],
   // Only its digits were heard anew.
   arrived: (answer) => answer,
@@ -112,12 +119,7 @@ const bindOnce = once({
 });
 const ASK_OFFICE = '请联系后台管理人员处理';
 const captcha = { call: SpeakerApi.captcha, running: '加载中...', failure: ASK_OFFICE };
-const binding = {
-  call: ({ org_code, device_code, captcha, qr_code_token, payment_num, shop_id }: Binding) =>
-    bindOnce({ org_code, device_code, captcha, qr_code_token, payment_num, shop_id }),
-  running: '正在添加...',
-  failure: ASK_OFFICE,
-};
+const binding = { call: bindOnce, running: '正在添加...', failure: ASK_OFFICE };
 
 /** What the wizard asks for and sends. Each may be repeated, and its slice keeps how it went. */
 export const bindingPart: StorePart = {
