@@ -35,6 +35,7 @@ const answered = (result: unknown) => ({ result });
 /** Gets the answer, or the error of a lookup. */
 type Told<Request> = Request & { callbackFn?: (outcome: unknown) => void };
 const asked = <Request extends object>() => whole<Told<Request>>();
+const handOn = (answer: unknown, { callbackFn }: Told<object>) => callbackFn?.(answer);
 
 export const QrcodeAction = actionGroup({
   loadQrcode: asked<{ token: string }>(),
@@ -131,21 +132,21 @@ export const bindingPart: StorePart = {
   listeners: [
     requestWorkers(QrcodeAction, 'Qrcode', {
       call: SpeakerApi.qrcode,
-      after: (answer, { callbackFn }) => callbackFn?.(answer),
+      after: handOn,
       failed(error, { type, callbackFn }) {
         if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
       },
     }),
     submitWorker(CaptchaAction, 'loadCaptcha', {
       ...captcha,
-      after: (answer, { callbackFn }) => callbackFn?.(answer),
+      after: handOn,
     }),
     submitWorker({
       ...captcha,
       on: CaptchaAction.refreshCaptcha,
       done: CaptchaAction.refreshCaptchaDone,
       fail: ({ message }) => CaptchaAction.loadCaptchaFail(message),
-      after: (answer, { callbackFn }) => callbackFn?.(answer),
+      after: handOn,
     }),
     submitWorker(SubmitAction, 'loadSubmit', {
       ...binding,
@@ -156,7 +157,7 @@ export const bindingPart: StorePart = {
       on: SubmitAction.refreshSubmit,
       done: SubmitAction.refreshSubmitDone,
       fail: ({ message }) => SubmitAction.loadSubmitFail(message),
-      after: (answer, { callbackFn }) => callbackFn?.(answer),
+      after: handOn,
     }),
   ],
 };
