@@ -4,6 +4,8 @@ import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
+import { useOnce } from '../buttons/use_once';
 import type { AlertPopupRef } from '../popups/AlertPopup';
 import { Toast } from '../popups/Toast';
 import { Text, TextInput } from '../text/Text';
@@ -22,6 +24,8 @@ export interface RechargeOptions {
   rechargeFn?: () => void;
   /** Gets what was paid, in fen; `isEarlier`: with a sheet of the same kind that was opened before. */
   onPaid?: (amount: number, isEarlier: boolean) => void;
+  /** Asked before a wallet opens: whether it is still to be paid, though a colleague may have done so. */
+  isWanted?: () => Promise<boolean>;
   /** The user may change the amount. */
   modifiable?: boolean;
 }
@@ -93,11 +97,13 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     _hide: hide,
   }));
 
-  function payBy(channel: PayChannel) {
+  const here = useHere(isVisible);
+  const [payBy, isAsking] = useOnce(async (channel: PayChannel) => {
     const amount = Number(money);
-    if (amount > 0 && Number.isFinite(amount)) pay(channel, { ...payRequestParams, amount: money });
-    else tell('请输入正确的金额');
-  }
+    if (!(amount > 0 && Number.isFinite(amount))) return tell('请输入正确的金额');
+    if (options.isWanted && !(await here(options.isWanted()))) return;
+    void pay(channel, { ...payRequestParams, amount: money });
+  });
 
   return (
     // A failure is told by a scene below it, and the next wallet can be tried at once.
@@ -105,7 +111,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
       <WalletSheet
         visible={isVisible}
         label="充值金额"
-        isBusy={isBusy}
+        isBusy={isBusy || isAsking}
         alert={alert}
         onPay={payBy}
         onHide={hide}
@@ -115,7 +121,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
           <TextInput
             value={String(money)}
             // What shows is what is being paid.
-            editable={!isBusy}
+            editable={!isBusy && !isAsking}
             onChangeText={(text) => setOptions({ ...options, money: Regex.formatAmount(text) })}
             keyboardType="decimal-pad"
             placeholder="请输入充值金额"

@@ -62,6 +62,27 @@ test('an overdraft that was paid is not paid again while the account has not boo
   expect(requests.filter(({ path }) => path.endsWith('/recharge/pay'))).toHaveLength(1);
 });
 
+test('an overdraft that a colleague has paid meanwhile is paid again only by who wants it', async () => {
+  const account = { id: 7, balance: 0, available_amount: -12_345 };
+  const { requests } = playHost({
+    answers: { [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
+  });
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await press('充值');
+  await glance();
+  await glance();
+  account.available_amount = 0;
+  await press('微信支付');
+  await seen('欠费刚刚由¥123.45变为¥0.00，是否仍要充值？');
+  await press('取消');
+  await glance();
+  const payments = () => requests.filter(({ path }) => path.endsWith('/recharge/pay'));
+  expect(payments()).toEqual([]);
+  await press('微信支付');
+  await press('仍要充值');
+  await expect.poll(() => payments().length).toBe(1);
+});
+
 test('an overdraft that was paid while the program ended is not offered again', async () => {
   const account = { id: 7, balance: 0, available_amount: -12_345 };
   playHost({

@@ -588,6 +588,28 @@ test('a wallet pays nothing that a colleague has paid meanwhile, and no unknown 
   expect(sentTo(played, /recharge\/pay$/)).toEqual([]);
 });
 
+test('no wallet opens for who has closed its sheet before the order was looked up', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  const answer = Promise.withResolvers<void>();
+  const isAnswered = vi.fn();
+  answerWith(played, /GET .*orders.\d+$/, async (ask) => {
+    await answer.promise;
+    return ask().finally(isAnswered);
+  });
+  await press('支付宝');
+  await button('返回').last().click();
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  answer.resolve();
+  await expect.poll(() => isAnswered.mock.calls.length).toBe(1);
+  await glance();
+  expect(sentTo(played, /recharge\/pay$/)).toEqual([]);
+});
+
 test('an order is not lent for twice while the bank decides', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');

@@ -64,6 +64,13 @@ export function ServiceFeeHomeScreen({ role }: Pick<AccountOwner, 'role'>) {
       },
       scene: 'service_fee',
       modifiable: true,
+      async isWanted() {
+        const { overdraft: left } = await findOverdraft(owner);
+        if (left >= overdraft) return true;
+        const [before, now] = [overdraft, left].map((fen) => formatMoney(fen));
+        const message = `欠费刚刚由${before}变为${now}，是否仍要充值？`;
+        return Notification.confirm({ message, okText: '仍要充值' });
+      },
       onPaid(amount, isEarlier) {
         // What an account that owes nothing was paid earlier is booked.
         if (!isEarlier || available < 0) void rememberPaid(owner, amount, available);

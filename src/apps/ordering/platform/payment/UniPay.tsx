@@ -7,6 +7,7 @@ import type { AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { Context } from '#shell/context.ts';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { isPayable } from '../order_rules';
 import { Amount } from '../products/Amount';
@@ -63,9 +64,11 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
     },
     hide,
   }));
+  // Who has closed the sheet pays nothing any more.
+  const here = useHere(isVisible);
   const [payBy, isAsking] = useOnce(async (channel: PayChannel) => {
     // A colleague may have paid it while the sheet was open.
-    const fresh = await askOrder(order!);
+    const fresh = await here(askOrder(order!));
     const due = payableOf(fresh);
     if (!isPayable(fresh) || !due) {
       Toast.info('订单状态已变化，无需再支付');
