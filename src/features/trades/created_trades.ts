@@ -4,6 +4,7 @@ import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/e
 import { Toast } from '#components/popups/Toast.tsx';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
+import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -278,7 +279,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
       if (text) Audio.speak(text);
       return;
     }
-    Toast.info(`之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`, 4);
+    const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
+    // Once the last mini app is closed nobody sees a toast.
+    if (openMiniApps.length) Toast.info(news, 4);
+    else void Notification.alert(news);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 

@@ -130,6 +130,25 @@ test('a plan is chosen and paid by the code on the screen', async () => {
   expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
 });
 
+test('what a buyer pays after the till was closed is told until somebody has read it', async () => {
+  const { backend } = playScanner('6901234500000');
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('扫描商品码');
+  await press('提交订单');
+  await seen('请顾客用支付宝扫描二维码付款');
+  closeMiniApp();
+  // The buyer pays.
+  const { request } = backend;
+  const isQuery = ({ path }: { path: string }) => path.endsWith('/query');
+  backend.request = async (asked) => {
+    if (isQuery(asked)) for (let times = 0; times < 5; times++) await request(asked);
+    return request(asked);
+  };
+  await seen('之前的分期付¥1,488.00收款成功');
+  await press('知道了');
+});
+
 test('a code that was left is asked about before the buyer gets a second one', async () => {
   const { requests } = playScanner('6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
