@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Refusal } from '#host/backend/area.ts';
@@ -170,6 +170,26 @@ async function comeBack(played: Played) {
   await expect.poll(count).toBeGreaterThan(before);
   await glance();
 }
+
+test('a typed quantity does not undo what a colleague has changed while the keypad stood open', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const played = playHost();
+  const tell = vi.spyOn(Toast, 'fail');
+  await openCheckout(played);
+  await button('数量12').first().click();
+  await glance();
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  // The checkout is asked for anew.
+  vi.advanceTimersByTime(30_000);
+  await expect.element(page.getByText('60', { exact: true })).toBeVisible();
+  await press('加1箱');
+  await press('完成');
+  await expect.poll(() => tell.mock.calls).toEqual([[expect.stringContaining('他人改为60')]]);
+  await expect.element(button('数量60')).toBeVisible();
+  expect(sentTo(played, /quantity$/)).toEqual([{ quantity: 60 }]);
+});
 
 test('what the buyer has chosen outlives a reload; who can no longer borrow has no successor', async () => {
   const played = playHost();

@@ -23,10 +23,12 @@ export function QuantityStepper({ goods, value, onChange }: QuantityStepperProps
   latest.current = value;
   const steps = stepsOf(goods);
   const { step = 1, packSize } = steps;
-  const change = (wanted: number) => {
+  const change = (wanted: number, tell = onChange) => {
     latest.current = validQuantity(wanted, steps);
-    onChange(latest.current);
+    tell(latest.current);
   };
+  // What is typed changes what stood there when the keypad opened, not what has come in place of that.
+  const asked = useRef(onChange);
   return (
     <View style={local.frame}>
       <Pressable
@@ -42,7 +44,10 @@ export function QuantityStepper({ goods, value, onChange }: QuantityStepperProps
         accessibilityRole="button"
         accessibilityLabel={`数量${value}`}
         hitSlop={HIT}
-        onPress={() => keypad.current?.show(latest.current)}
+        onPress={() => {
+          asked.current = onChange;
+          keypad.current?.show(latest.current);
+        }}
         style={({ pressed }) => [local.number, pressed && styles.pressed]}
       >
         <Text style={local.figure}>{value}</Text>
@@ -60,7 +65,7 @@ export function QuantityStepper({ goods, value, onChange }: QuantityStepperProps
         ref={keypad}
         packUnit={goods.package_unit}
         packSize={packSize}
-        onChange={(entry) => change(Number(entry))}
+        onChange={(entry) => change(Number(entry), asked.current)}
       />
     </View>
   );
