@@ -66,9 +66,10 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
     if (unknown) return Toast.info(unknown, 1);
     if (missing || !plan) return;
     const { phone, name, sex, birthday, member_no } = customer;
-    const member = isOffline ? { name, sex, birthday, phone, member_no } : undefined;
+    const member = { name, sex, birthday, phone, member_no };
+    const upgrade = isOffline ? { member, found: chosen.found ?? customer } : undefined;
     const order = openParams(opening, staff);
-    void open({ order, phone, referee: referrer?.name, months: Number(plan.deadline) }, member);
+    void open({ order, phone, referee: referrer?.name, months: Number(plan.deadline) }, upgrade);
   };
   const chooseReferrer = () =>
     router.open(referrerListScene, { params: { shop, guide, customer } });

@@ -1,15 +1,14 @@
 import { useOnce } from '#components/buttons/use_once.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlusOpening } from '../store/open_once';
-import { openPlus, updateMember } from '../store/opening';
-import type { MemberUpgradeData } from '../store/records';
+import { openPlus, type Upgrade, updateMember } from '../store/opening';
 
-/** Opens PLUS for a customer, who becomes a member of the mall first if `member` is given. */
+/** Opens PLUS for a customer, who becomes a member of the mall first if `upgrading` is given. */
 export function useOpening() {
   const [upgrade] = useSaving(updateMember, { stay: true });
   const [open] = useSaving(openPlus, { stay: true });
-  return useOnce(async (opening: PlusOpening, member?: MemberUpgradeData) => {
-    const upgraded = member && (await upgrade(member));
+  return useOnce(async (opening: PlusOpening, upgrading?: Upgrade) => {
+    const upgraded = upgrading && (await upgrade(upgrading));
     if (upgraded?.error) return;
     const { order } = opening;
     await open({

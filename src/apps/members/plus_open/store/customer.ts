@@ -2,6 +2,7 @@ import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { isSame } from '#store/merged.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { recordSlice, slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';
@@ -33,13 +34,19 @@ const untouched = {
   selectedType: 'guide' as ReferrerType,
   selectedGuide: null as Referrer | null,
   selectedMember: null as MemberByPhone | null,
-  corrected: null as BabyDetails | null,
+  corrected: null as Partial<BabyDetails> | null,
 };
+
+/** What the guide has changed: a colleague may correct the rest meanwhile. */
+const changesOf = (found: MemberByPhone | null, member: BabyDetails): Partial<BabyDetails> =>
+  Object.fromEntries(
+    Object.entries(member).filter(([field, value]) => !isSame(found?.[field as 'name'], value)),
+  );
 
 /** The customer, and what was chosen for the opening. */
 export const plusMemberOpen = slice(
   PlusMemberOpenAction,
-  { ...idle, ...untouched },
+  { ...idle, ...untouched, /** As the back-end knows the customer. */ found: idle.result },
   {
     SEARCH_PLUS_MEMBER: (state, { phone }) => ({
       ...(state.phone !== phone && untouched),
@@ -49,12 +56,13 @@ export const plusMemberOpen = slice(
       // What was chosen has served, or isn't wanted any more.
       ...(result.channel === 'plus' && untouched),
       loading: false,
+      found: result,
       // Before the upgrade the back-end doesn't know the corrections.
       result: result.channel === 'offline' ? { ...result, ...corrected } : result,
     }),
     SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
-    UPDATE_MEMBER_INFO: ({ result }, { member }) => ({
-      corrected: member,
+    UPDATE_MEMBER_INFO: ({ result, found }, { member }) => ({
+      corrected: changesOf(found, member),
       result: result && { ...result, ...member },
     }),
     SET_SELECTED_PLUS_MEMBER_CONFIG: (_, { config }) => ({ selectedConfig: config }),

@@ -4,6 +4,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import type { StaffRecord } from '#shell/launch.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
+import { merged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
 import { PlusMemberOpenAction } from './actions';
@@ -12,6 +13,8 @@ import { findByPhone } from './find_by_phone';
 import { openOnce, type PlusOpening } from './open_once';
 import type { PlusBuyPlan } from './plans';
 import {
+  type BabyDetails,
+  babySexLabel,
   isSamePerson,
   type MemberByPhone,
   type MemberUpgradeData,
@@ -59,16 +62,42 @@ const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
   { body: ['obj'], needs: ['tl_id'] },
 );
 
+export interface Upgrade {
+  member: MemberUpgradeData;
+  /** The customer as the search has found him. */
+  found: MemberByPhone;
+}
+
+const fields = { name: '姓名', sex: '宝宝性别', birthday: '宝宝生日/预产期' };
+type Field = keyof typeof fields;
+
+/** What a colleague has corrected since stays. Where the guide has changed the same, he hears of it first. */
+function withCorrections({ member, found }: Upgrade, now: MemberByPhone): MemberUpgradeData {
+  const read = (field: Field, of: BabyDetails) =>
+    (field === 'sex' ? babySexLabel(of.sex) : of[field]) || '暂无';
+  const details = Object.entries(fields).map(([key, name]) => {
+    const field = key as Field;
+    try {
+      return [field, merged(found[field], member[field], now[field])];
+    } catch {
+      const [his, own] = [now, member].map((of) => read(field, of));
+      throw { message: `${name}刚刚被他人改为${his}，没有升级。再次提交将改为${own}` };
+    }
+  });
+  return { ...member, ...Object.fromEntries(details) };
+}
+
 /** A colleague may have upgraded the customer meanwhile: what he has entered stays. */
-async function upgrade(member: MemberUpgradeData): Promise<{ tl_id: string | number }> {
+async function upgrade(wanted: Upgrade): Promise<{ tl_id: string | number }> {
+  const { member } = wanted;
   const now = await findByPhone(member).catch((cause) => {
     throw unsent(cause);
   });
-  if (now.channel === 'offline') return upgradeCard({ obj: member });
-  const isSame = (['name', 'sex', 'birthday'] as const).every(
+  if (now.channel === 'offline') return upgradeCard({ obj: withCorrections(wanted, now) });
+  const isAlike = (Object.keys(fields) as Field[]).every(
     (field) => String(now[field] ?? '') === String(member[field] ?? ''),
   );
-  if (isSame && now.tl_id != null) return { tl_id: now.tl_id };
+  if (isAlike && now.tl_id != null) return { tl_id: now.tl_id };
   throw { message: '该会员已经升级，请核对会员信息后再代开' };
 }
 
@@ -83,7 +112,7 @@ export const updateMember = saves('updateMember', upgrade, {
   running: '正在升级...',
   success: '升级成功',
   failure: '开通失败',
-  failed: (_, { phone }) => searchAgain(phone),
+  failed: (_, { member }) => searchAgain(member.phone),
 });
 
 export const openPlus = saves('openPlus', (opening: PlusOpening) => openOnce(opening), {
