@@ -30,7 +30,11 @@ const transformOf = ({ transform }: Props) =>
         .join(' ')
     : undefined;
 
-function frameOf({ node: { view, props }, left, top, width, height, parent }: Box): CSSProperties {
+function frameOf(box: Box): CSSProperties {
+  const { left, top, width, height, parent, text } = box;
+  const { view, props } = box.node;
+  // A text cuts itself: the browser's own font may be a little wider.
+  const cuts = /ScrollView/.test(view) || (props.overflow === 'hidden' && !text);
   const radii = Object.entries(props).filter(([name]) => /^border\w*Radius$/.test(name));
   return {
     position: 'absolute',
@@ -44,7 +48,7 @@ function frameOf({ node: { view, props }, left, top, width, height, parent }: Bo
     // On a phone it orders only what lies in the same view.
     zIndex: props.zIndex ?? 0,
     transform: transformOf(props),
-    overflow: /ScrollView/.test(view) || props.overflow === 'hidden' ? 'hidden' : undefined,
+    overflow: cuts ? 'hidden' : undefined,
     backgroundColor: colour(props.backgroundColor),
     borderStyle: props.borderStyle ?? 'solid',
     borderWidth: sides.map((side) => `${lineWidth(props, side)}px`).join(' '),

@@ -66,7 +66,8 @@ export function ShopSelect<Choice extends Shop>({
         ]}
       >
         <Glyph name="storefront-outline" size={20} color={Theme.WHITE} />
-        <Text numberOfLines={1} style={local.name}>
+        {/* The shops of a chain differ at the end of their names. */}
+        <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
           {shops.length > 0 ? name : '暂无门店'}
         </Text>
         {several && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}

@@ -153,8 +153,10 @@ function BarTitle({ open }: { open: OpenScene }) {
   return (
     <View style={styles.layoutRow}>
       <View style={[local.spare, { width }]} />
+      {/* Its end may name the shop. */}
       <Text
         numberOfLines={1}
+        ellipsizeMode="middle"
         accessibilityRole="header"
         style={[styles.navBarTitleStyle, local.title, open.scene.titleStyle]}
       >

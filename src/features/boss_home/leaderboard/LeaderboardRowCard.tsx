@@ -39,7 +39,8 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
       <View style={local.head}>
         <Place place={row.sort} />
         <View style={local.names}>
-          <Text numberOfLines={1} style={local.name}>
+          {/* The shops of a chain differ at the end of their names. */}
+          <Text numberOfLines={2} style={local.name}>
             {isShop ? shopName : `员工 ${person}`}
           </Text>
           <View style={local.line}>

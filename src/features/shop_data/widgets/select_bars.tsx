@@ -35,7 +35,8 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
       ]}
     >
       <Icon />
-      <Text numberOfLines={1} style={local.name}>
+      {/* The shops of a chain differ at the end of their names. */}
+      <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
         {chosen ? (chosen.nickname ?? '-') : '加载中'}
       </Text>
       <Glyph name="caret-down" size={18} color={Theme.WHITE} />

@@ -27,7 +27,7 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
       data={rows}
       style={local.table}
     >
-      {columns.map(({ title, width: own, read }, index) => (
+      {columns.map(({ title, width: own, isName, read }, index) => (
         <Table.Column<RankingRow>
           key={title}
           title={title}
@@ -44,14 +44,18 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
                 style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
               >
                 <Text
-                  numberOfLines={1}
+                  numberOfLines={2}
                   style={[local.link, row.crowd_id === chosen?.crowd_id && local.chosen]}
                 >
                   {read(row)}
                 </Text>
               </Pressable>
             ) : (
-              <Text numberOfLines={1} style={local.text}>
+              <Text
+                numberOfLines={isName ? 2 : 1}
+                adjustsFontSizeToFit={!isName}
+                style={local.text}
+              >
                 {read(row)}
               </Text>
             )
@@ -64,7 +68,7 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
 
 const local = StyleSheet.create({
   table: { backgroundColor: Theme.WHITE },
-  text: { flexShrink: 1, fontSize: 12, color: Theme.TEXT_COLOR },
-  link: { fontSize: 13, color: BLUE },
+  text: { flexShrink: 1, fontSize: 11, lineHeight: 13, color: Theme.TEXT_COLOR },
+  link: { fontSize: 13, lineHeight: 17, color: BLUE },
   chosen: { fontWeight: '600' },
 });

@@ -70,7 +70,7 @@ function Crowd({ crowd, contest }: CrowdProps) {
   return (
     <>
       <View style={[splitTable.row, !crowds && local.shop]}>
-        <Text numberOfLines={1} style={splitTable.name}>
+        <Text numberOfLines={2} style={splitTable.name}>
           {crowds ? name : shortName(name ?? undefined)}
         </Text>
         <Text style={[splitTable.target, local.target]}>{contestFigure(target_num)}</Text>

@@ -4,6 +4,8 @@ import { contestFigure, nameOf } from './metric';
 export interface Column {
   title: string;
   width: number;
+  /** Of a crowd: it goes on in a second line. */
+  isName?: boolean;
   read: (row: RankingRow) => string | number | null | undefined;
 }
 
@@ -38,7 +40,7 @@ export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false
       ]
     : [achievement];
   const guides = [
-    plain('门店名称', 'parent_name'),
+    { ...plain('门店名称', 'parent_name'), isName: true },
     ...(isDetailed ? [amount(`实际${target}↓`, 'target_truth_value')] : []),
   ];
   const [first] = answer.ranking_crowd_dto ?? [];
@@ -53,7 +55,7 @@ export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false
   );
   return [
     plain('排名', 'rank', PLACE),
-    { title: '名称', width: NAME, read: (row) => nameOf(row.crowd_name) },
+    { title: '名称', width: NAME, isName: true, read: (row) => nameOf(row.crowd_name) },
     ...(ofGuides ? guides : ofCrowds),
     ...reports,
   ];

@@ -122,6 +122,6 @@ const local = StyleSheet.create({
     borderBottomColor: Theme.BORDER_COLOR,
   },
   total: { borderBottomWidth: 0 },
-  name: { flex: 1, fontSize: 13, color: Theme.TEXT_COLOR },
+  name: { flex: 1, fontSize: 12, color: Theme.TEXT_COLOR },
   figure: { fontSize: 12, textAlign: 'right', color: Theme.TEXT_COLOR },
 });

@@ -75,7 +75,7 @@ function RankRow({ guide, isOwn }: { guide: RankedGuide; isOwn: boolean }) {
           {guider_name}
           {isOwn && '（我）'}
         </Text>
-        <Text numberOfLines={1} style={local.shop}>
+        <Text numberOfLines={2} style={local.shop}>
           {shop_name}
         </Text>
       </View>
@@ -100,7 +100,7 @@ const local = StyleSheet.create({
   position: { fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
   who: { flex: 1 },
   name: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
-  shop: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
+  shop: { fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
   amount: { fontSize: 15, color: Theme.DANGER_COLOR },
 });
 

@@ -52,7 +52,7 @@ export const PersonLine = ({
 
 /** The end of the name tells shops of one chain apart. */
 export const ShopName = ({ shop }: { shop?: { name?: string } | null }) => (
-  <CellText numberOfLines={1} ellipsizeMode="head" style={local.shop}>
+  <CellText numberOfLines={3} style={local.shop}>
     {(shop ?? backOffice).name}
   </CellText>
 );
@@ -173,7 +173,7 @@ const local = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 2 },
   name: { flexShrink: 1, color: Theme.TEXT_COLOR },
   callable: { color: Theme.CORVAN_DEPUTY_COLOR },
-  shop: { color: '#707D90' },
+  shop: { lineHeight: 16, color: '#707D90' },
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   figure: { flexShrink: 1, textAlign: 'right' },
 });
