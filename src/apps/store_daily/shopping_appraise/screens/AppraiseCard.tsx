@@ -95,7 +95,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
 
 function Fact({ label, value }: { label: string; value?: string }) {
   return (
-    <Text numberOfLines={1} style={local.text}>
+    <Text numberOfLines={2} style={local.text}>
       <Text style={local.label}>{label}</Text>
       {'  '}
       {value || '-'}

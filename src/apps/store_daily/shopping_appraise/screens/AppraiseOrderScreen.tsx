@@ -50,7 +50,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
       </View>
       {items?.filter(Boolean).map(({ name, quantity, price }, index) => (
         <View key={index} style={[local.line, local.item]}>
-          <Text numberOfLines={1} style={[local.text, styles.fill]}>
+          <Text numberOfLines={2} style={[local.text, styles.fill]}>
             {name || '-'}
           </Text>
           <Text style={local.text}>x{quantity}</Text>

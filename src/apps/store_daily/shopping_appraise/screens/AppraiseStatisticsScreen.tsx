@@ -69,12 +69,12 @@ function Figures({ shopping, service }: AppraisalStatistics) {
           />
           <Table.Column
             title="未评价订单数"
-            width={80}
+            width={75}
             renderText={({ no_appraise }) => no_appraise ?? 0}
           />
           <Table.Column
             title="已评价订单数"
-            width={80}
+            width={75}
             renderText={({ appraised }) => appraised ?? 0}
           />
           <Table.Column title="平均评分" width={55} renderText={({ average }) => stars(average)} />
