@@ -18,7 +18,7 @@ import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { isSame } from '../pricing';
 import type { Consignee, Id } from '../records';
-import { addresses, deleteAddress, saveAddress } from '../store/addresses';
+import { addresses, deleteAddress, detailsOf, saveAddress } from '../store/addresses';
 
 const validator = Validator.factory({
   name: { required: '请输入收货人姓名' },
@@ -27,12 +27,12 @@ const validator = Validator.factory({
   address: { required: '请输入详细地址' },
 });
 
-const blank: Consignee = { name: '', phone: '', address: '', area: [] };
+const blank = { name: '', phone: '', address: '', area: [] };
 
 function AddressFormScreen({ id }: { id?: Id }) {
   const router = useRouter();
   const known = useSlice(addresses.reducers).result.find((one) => isSame(one.id, id));
-  const [before] = useState(known && { ...known });
+  const [before] = useState(known && detailsOf(known));
   const [form, setForm] = useState(before ?? blank);
   const [isPristine, setPristine] = useState(true);
   const [save, isSaving] = useSaving(saveAddress);
@@ -40,10 +40,10 @@ function AddressFormScreen({ id }: { id?: Id }) {
 
   const submit = () => {
     if (!validator.checkForm(form)) return Toast.fail(validator.errorList[0]!.msg);
-    void save({ ...form, before });
+    void save({ ...form, id: before && id, before });
   };
   const askToRemove = async () => {
-    const seen = (known ?? before)!;
+    const seen = known ?? { ...before!, id };
     const { name, phone, address } = seen;
     const question = questionAbout('是否确认删除该收货地址?', `${name} ${phone}`, address);
     if (await Notification.confirm(question)) void remove(seen);

@@ -90,6 +90,29 @@ const findAddress = async (id?: Id) => {
   return found && toScreen(found);
 };
 
+/** What the form fills in. */
+type Details = Omit<Consignee, 'id'>;
+export const detailsOf = ({ name, phone, address, area }: Consignee): Details => ({
+  name,
+  phone,
+  address,
+  area,
+});
+
+const changeAddress = ({ id, before, ...mine }: Details & { id: Id; before: Details }) =>
+  sendMerged({
+    before,
+    mine,
+    async read() {
+      const found = await findAddress(id);
+      if (!found) throw { message: '该地址已被他人删除' };
+      return detailsOf(found);
+    },
+    send: async (merged) => toScreen(await putAddress(await toWire({ id, ...merged }))),
+    // Nothing goes to one person at the place of another.
+    isWhole: true,
+  });
+
 const marksOf = ({ name, phone, address }: Pick<WireConsignee, 'name' | 'phone' | 'address'>) => ({
   name,
   phone,
@@ -97,7 +120,7 @@ const marksOf = ({ name, phone, address }: Pick<WireConsignee, 'name' | 'phone' 
 });
 const addAddress = createsOnce({
   name: 'consignee',
-  send: postAddress,
+  send: async (details: Details) => postAddress(await toWire(details)),
   list: async (sent: ReturnType<typeof marksOf>) =>
     (await askAddresses({})).filter((one) => sameContent(marksOf(one), sent)),
   idOf: ({ id }) => id!,
@@ -105,29 +128,15 @@ const addAddress = createsOnce({
   isOnly: true,
   nameOf: ({ name, phone, address }) => `${name} ${phone} ${address}`,
   keep: marksOf,
-  edit: putAddress,
+  edit: (details, before) => changeAddress({ ...details, before }),
 });
 
 export const saveAddress = saves(
   'saveAddress',
-  async ({ before, ...address }: Consignee & { before?: Consignee }, opening) => {
-    if (!before) {
-      const wanted = await toWire(address);
-      return toScreen({ ...(await addAddress(wanted, opening)), ...wanted });
-    }
-    return sendMerged<Consignee, Consignee>({
-      before,
-      mine: address,
-      async read() {
-        const found = await findAddress(address.id);
-        if (!found) throw { message: '该地址已被他人删除' };
-        return found;
-      },
-      send: async (merged) => toScreen(await putAddress(await toWire(merged))),
-      // Nothing goes to one person at the place of another.
-      isWhole: true,
-    });
-  },
+  async ({ id, before, ...details }: Consignee & { before?: Details }, opening) =>
+    id && before
+      ? changeAddress({ ...details, id, before })
+      : { ...details, id: (await addAddress(details, opening)).id },
   {
     success: ({ id }) => (id ? '修改成功' : '新建成功'),
     failure: '保存失败',

@@ -5,7 +5,7 @@ import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
 import { stepped, typed } from '../quantity/entry';
-import type { Consignee, EosProduct } from '../records';
+import type { EosProduct } from '../records';
 import { addressesPart, saveAddress, toScreen, toWire } from './addresses';
 import { cartPart } from './cart';
 import { queryPartnerBrands, withOfferedOptions } from './catalogue';
@@ -45,11 +45,18 @@ test('an address whose answer got lost is corrected by the next save, not added 
   };
   expect((await save('13600001111')).error).toMatchObject({ isUnknown: true });
   backend.request = request;
+  const there = backend.db.table<Record<string, string>[]>('eos_consignees', () => []);
+  const count = there.length;
+  const added = there.find(({ phone }) => phone === '13600001111')!;
+  added.region = '拱墅区';
+  const { error } = await save('13600002222');
+  expect(error?.message).toMatch('刚刚被他人修改');
+  expect(added).toMatchObject({ phone: '13600001111', region: '拱墅区' });
+  added.region = place.region;
   const { answer } = await save('13600002222');
   expect(answer).toMatchObject({ phone: '13600002222' });
-  const there = backend.db.table<Consignee[]>('eos_consignees', () => []);
-  expect(there.map(({ phone }) => phone)).toContain('13600002222');
-  expect(there.map(({ phone }) => phone)).not.toContain('13600001111');
+  expect(added.phone).toBe('13600002222');
+  expect(there).toHaveLength(count);
 });
 
 test('an order that a wallet pays names the credit that stood ready for it', async () => {
