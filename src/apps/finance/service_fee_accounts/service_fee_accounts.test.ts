@@ -347,6 +347,25 @@ test('nobody can withdraw more than there is', async () => {
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
 });
 
+test('after a refusal the form offers what a colleague has left', async () => {
+  const account = { id: 7, balance: 100_000, available_amount: 100_000 };
+  playHost({
+    answers: {
+      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
+      [`POST ${ACCOUNTS}/withdraw/:id/initiate.json`]: () => refuse(422, '可用余额不足'),
+    },
+  });
+  await openForm();
+  account.available_amount = 60_000;
+  await press('确定');
+  await seen('可用余额不足');
+  await press('确认');
+  await press('取消');
+  await seen('￥600.00');
+  await press('提现');
+  await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('600');
+});
+
 test('an account that failed to load can be asked for again, and offers nothing before', async () => {
   let isFirst = true;
   playMoody((asked) => {

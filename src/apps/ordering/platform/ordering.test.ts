@@ -7,6 +7,7 @@ import { creditOf } from '#host/backend/areas/credit.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { formatMoney } from '#shell/common/money.ts';
 import type { Consignee, EosOrder } from './records';
 
 beforeEach(() => AsyncStorage.clear());
@@ -632,11 +633,22 @@ test('no wallet opens for who has closed its sheet before the order was looked u
 
 test('an order is not lent for twice while the bank decides', async () => {
   const played = playHost();
+  answerWith(played, /GET .*orders.\d+$/, async (ask) => {
+    const { body, ...answer } = await ask();
+    const collector = { tp_partner_code: 'TP702', tp_partner_name: '晨芽' };
+    return { ...answer, body: { ...(body as object), ...collector } };
+  });
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await tab('待付款');
   await button('立即付款').nth(2).click();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const amount = formatMoney(
+    orders.find((one) => one.order_state === 'TBP' && one.payment_type === 'finance')!.real_amount,
+  );
   for (const _ of '123') await press('点击继续');
+  await seen(new RegExp(`^通过晨芽向.*采购\\s${amount}$`));
+  await press('确认');
   await press('已完成');
   await glance();
   await button('立即付款').nth(2).click();

@@ -269,6 +269,7 @@ export const withdraw = saves('withdraw', askWithdrawal, {
   running: '正在提交...',
   failure: '提现失败',
   renews: [home],
+  isShared: true,
   after: ({ isDeclined }) =>
     isDeclined ? Toast.info('没有再次申请提现', 1) : Toast.success('提现申请成功', 1),
 });

@@ -4,6 +4,8 @@ import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.ts
 import { Toast } from '#components/popups/Toast.tsx';
 import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { Context } from '#shell/context.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -44,7 +46,10 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const here = useHere();
   const [show] = useOnce(async (order: EosOrder) => {
     const { tp_partner_code, tp_partner_name = '', partner_name = '' } = order;
-    const question = `通过${tp_partner_name}向${partner_name}采购`;
+    const question = questionAbout(
+      `通过${tp_partner_name}向${partner_name}采购`,
+      formatMoney(order.real_amount),
+    );
     if (tp_partner_code && !(await Notification.confirm(question))) return;
     // The questions before a loan may have stood for long.
     const fresh = await here(askOrder(order));
