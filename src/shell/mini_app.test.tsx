@@ -6,6 +6,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { Text } from '../components/text/Text';
+import { actionGroup } from '../store/actions';
 import { storeContext } from '../store/context';
 import { listener } from '../store/requests';
 import { miniApp, useLaunch } from './mini_app';
@@ -40,7 +41,7 @@ function Home() {
       <Press name="稍后问" onPress={() => setTimeout(() => setAsking(true), 500)} />
       <Text>{`第${count}次，${params.source}`}</Text>
       <Press name="打开" onPress={() => router.open('detail', { id: 1, onDone: () => {} })} />
-      <Press name="保存" onPress={() => dispatch({ type: 'SAVE' })} />
+      <Press name="保存" onPress={() => dispatch(save())} />
     </>
   );
 }
@@ -62,6 +63,7 @@ function Detail({ id, note = '无', org }: { id: number; note?: string; org: str
   );
 }
 
+const { save } = actionGroup({ save: () => ({}) });
 const focused: string[] = [];
 const Root = miniApp({
   reducers: {
@@ -73,7 +75,7 @@ const Root = miniApp({
     },
   },
   listeners: [
-    listener('SAVE', function* () {
+    listener(save, function* () {
       const router = yield* storeContext('router');
       router.open('detail', { id: 9 });
     }),

@@ -56,7 +56,26 @@ export function actionGroup<const Table extends Record<string, Payload>>(
     const creator = (...args: unknown[]) => ({ ...payload(...args), type });
     return [name, Object.assign(creator, { type, takesRecord, size })];
   });
-  return Object.fromEntries(creators) as Made<Table>;
+  const group = Object.fromEntries(creators) as Made<Table>;
+  if (__DEV__) for (const creator of Object.values(group)) groupOf.set(creator, group);
+  return group;
+}
+
+/** While developing: the actions that a slice or a listener is made for, and the group of a creator. */
+export const groupOf = new WeakMap<object, ActionGroup>();
+
+/**
+ * With one type in two groups, what is meant for one would reach the other's slices and listeners. Who shares an
+ * action takes its creator over: `slice({ ...MemoActions, ...ShopActions }, …)`.
+ */
+export function refuseClashes(slicesAndListeners: object[]) {
+  const creators = slicesAndListeners.flatMap((one) => Object.values(groupOf.get(one) ?? {}));
+  const byType = new Map(creators.map((creator) => [creator.type, creator]));
+  const clashes = creators.filter((creator) => byType.get(creator.type) !== creator);
+  if (clashes.length > 0) {
+    const types = new Set(clashes.map(({ type }) => type));
+    throw new Error(`Two action groups of one store declare ${[...types].join(', ')}`);
+  }
 }
 
 function upperSnake(name: string): string {

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore, type Reducer, type Store
 import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
 import { call, delay, fork } from 'redux-saga/effects';
 import { StoreRouter } from '../shell/router/router';
+import { refuseClashes } from './actions';
 import type { StoreContext } from './context';
 import { type FeatureWorkers, type Listener, requestTypes } from './requests';
 
@@ -55,6 +56,7 @@ const FIRST_PAUSE = 500;
 /** A mini app's state with its background workers. */
 export function createMiniAppStore({ initialState, ...parts }: StoreOptions): MiniAppStore {
   const { reducers, listeners } = joinParts(parts);
+  if (__DEV__) refuseClashes([...Object.values(reducers), ...listeners]);
   const router = new StoreRouter();
   const context: StoreContext = {
     router,

@@ -60,7 +60,7 @@ const seen = (text: string) => expect.element(page.getByText(text, { exact: true
 
 test('what another mini app calls the same is not asked of this one', async () => {
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
-  listener(refreshSales.type, function* () {});
+  listener(refreshSales, function* () {});
   const { asked, open } = shops();
   open('东店');
   await expect.poll(() => asked.length).toBe(1);

@@ -256,6 +256,6 @@ export function saves<const Name extends string, Request, Answer>(
     } as any,
   );
   // At once, not when the notice of the success has gone.
-  const renewing = listener(actions[`${name}Done`].type, renewAll);
+  const renewing = listener(actions[`${name}Done`], renewAll);
   return { actions, send: actions[name], listeners: [worker, renewing] };
 }

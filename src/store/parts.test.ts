@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { actionGroup } from './actions';
 import { createMiniAppStore, type StorePart } from './create_store';
 import { listener, requestWorkers } from './requests';
-import { listSlice } from './slices';
+import { listSlice, slice } from './slices';
 
 const Memos = actionGroup({
   loadMemos: () => ({}),
@@ -26,8 +26,24 @@ test('two different slices of one name are reported', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   createMiniAppStore({
     parts: [{ reducers: { shops: () => 1 } }, { reducers: { shops: () => 2 } }],
-    listeners: [listener('X', function* () {})],
+    listeners: [listener(Memos.loadMemos, function* () {})],
   });
   expect(logged.mock.lastCall?.[0]).toContain('shops');
   logged.mockRestore();
+});
+
+test('a store refuses two groups with one type, and takes an action that they share', () => {
+  const openMemo = { openMemo: () => ({}) };
+  const Notes = actionGroup({ ...openMemo, loadMemosDone: (notes: string[]) => ({ notes }) });
+  const Both = { ...Memos, ...actionGroup(openMemo) };
+  const memos = listSlice(Memos, 'Memos');
+  const listening = (group: typeof Notes | typeof Both) => () =>
+    createMiniAppStore({
+      reducers: { memos },
+      listeners: [listener(group.openMemo, function* () {})],
+    });
+  expect(listening(Notes)).toThrow('LOAD_MEMOS_DONE');
+  expect(listening(Both)).not.toThrow();
+  const open = slice(Both, { isOpen: false }, { OPEN_MEMO: () => ({ isOpen: true }) });
+  expect(() => createMiniAppStore({ reducers: { memos, open } })).not.toThrow();
 });

@@ -182,7 +182,7 @@ test.each([
         },
         failed: ({ message }) => void followed.push(`told ${message}`),
       }),
-      listener(Months.refreshMonth.type, function* ({ month }: any) {
+      listener(Months.refreshMonth, function* ({ month }: any) {
         followed.push(`refresh ${month}`);
       }),
     ],
@@ -295,17 +295,23 @@ test('two stores with the same workers do not disturb each other', async () => {
   expect(guide.getState().month.result).toBe('guide');
 });
 
+const Work = actionGroup({
+  fail: (bad: boolean) => ({ bad }),
+  work: () => ({}),
+  later: () => ({}),
+});
+
 test('a worker that fails leaves its listener and the others at work', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const seen: string[] = [];
   const store = createMiniAppStore({
     reducers: {},
     listeners: [
-      listener('BREAK', function* (action: any) {
-        if (action.bad) throw new Error('callback failed');
-        seen.push('break');
+      listener(Work.fail, function* ({ bad }) {
+        if (bad) throw new Error('callback failed');
+        seen.push('fail');
       }),
-      listener('WORK', function* () {
+      listener(Work.work, function* () {
         seen.push('work');
       }),
       function* broken() {
@@ -313,10 +319,10 @@ test('a worker that fails leaves its listener and the others at work', async () 
       },
     ],
   });
-  store.dispatch({ type: 'BREAK', bad: true });
-  store.dispatch({ type: 'BREAK' });
-  store.dispatch({ type: 'WORK' });
-  expect(seen).toEqual(['break', 'work']);
+  store.dispatch(Work.fail(true));
+  store.dispatch(Work.fail(false));
+  store.dispatch(Work.work());
+  expect(seen).toEqual(['fail', 'work']);
   expect(logged).toHaveBeenCalledTimes(2);
   logged.mockRestore();
 });
@@ -351,13 +357,13 @@ test('a listener that fails twice in a row comes back', async () => {
           seen.push(word);
         }
       },
-      listener('LATER', function* () {
+      listener(Work.later, function* () {
         yield delay(10);
         yield put({ type: 'WORD', word: 'bad' });
       }),
     ],
   });
-  store.dispatch({ type: 'LATER' });
+  store.dispatch(Work.later());
   store.dispatch({ type: 'WORD', word: 'bad' });
   await vi.waitFor(() => expect(logged).toHaveBeenCalledTimes(2));
   await vi.waitFor(

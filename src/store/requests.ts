@@ -3,7 +3,13 @@ import { Toast } from '../components/popups/Toast';
 import { noop } from '../shell/common/noop';
 import type { Router } from '../shell/router/router';
 import { asRequestError, type RequestError } from '../shell/services/http';
-import type { ActionGroup, ActionOf, AnyCreator, TakesRecord } from './actions';
+import {
+  type ActionGroup,
+  type ActionOf,
+  type AnyCreator,
+  groupOf,
+  type TakesRecord,
+} from './actions';
 import { storeContext } from './context';
 import { Newest } from './newest';
 import { type Page, toPage } from './page';
@@ -19,27 +25,34 @@ export const requestTypes = new Set<string>();
 /** Requests that fill the same piece of state; of these the newest counts. */
 export class Line {}
 
-/** Runs a worker for each action of the type. A worker's own error is logged and the listener goes on. */
-export function listener<A extends AnyAction>(
-  type: string,
-  worker: (action: A) => Steps,
+/** Makes actions of one type. */
+type Makes<A extends AnyAction> = { type: string } & ((...args: any[]) => A);
+
+/** Runs a worker for each such action. A worker's own error is logged and the listener goes on. */
+export function listener<On extends Makes<AnyAction>>(
+  on: On,
+  worker: (action: ReturnType<On>) => Steps,
 ): Listener {
+  const { type } = on;
   requestTypes.add(type);
-  function* guarded(action: A) {
+  function* guarded(action: ReturnType<On>) {
     try {
       yield* worker(action);
     } catch (error) {
       console.error(`${type}:`, error);
     }
   }
-  return function* watch() {
+  function* watch(): Steps {
     const listening = yield* storeContext('listening');
     listening.add(type);
     while (true) {
-      const action: A = yield take(type);
+      const action: ReturnType<On> = yield take(type);
       yield fork(guarded, action);
     }
-  };
+  }
+  const group = __DEV__ && groupOf.get(on);
+  if (group) groupOf.set(watch, group);
+  return watch;
 }
 
 /** What follows a request. As a generator it can put further actions. */
@@ -102,7 +115,7 @@ interface UsualOptions<Answer, Action, Done, Fail> extends Outcomes<Answer, Acti
 
 /** For a worker whose Done and Fail don't follow its creator's name. */
 export interface FreeOptions<A extends AnyAction, Answer> extends Outcomes<Answer, A> {
-  on: { type: string } & ((...args: any[]) => A);
+  on: Makes<A>;
   call: (action: A) => Promise<Answer>;
   done: (answer: Answer, action: A) => AnyAction;
   fail: (error: RequestError, action: A) => AnyAction;
@@ -173,7 +186,7 @@ export function requestWorker(...request: any): Listener {
   const options: FreeOptions<AnyAction, unknown> & SendOptions<AnyAction> =
     request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
   const { line = new Line(), keyOf = () => '', next, after, failed } = options;
-  return listener(options.on.type, function* (action: AnyAction) {
+  return listener(options.on, function* (action: AnyAction) {
     const router = (yield* storeContext('router')).here();
     const newest = yield* newestOf(line, keyOf(action));
     const counts = next ? newest.beginPage(action.page) : newest.begin();

@@ -1,7 +1,7 @@
 import type { Reducer } from 'redux';
 import { sameButCallbacks } from '../shell/common/same_content';
 import { failureText } from '../shell/failure_text';
-import type { ActionGroup, ActionOf } from './actions';
+import { type ActionGroup, type ActionOf, groupOf } from './actions';
 import { type CreatorOf, type Feature, type RequestKinds, requestKinds } from './requests';
 
 type AnyAction = { type: string; [field: string]: any };
@@ -16,20 +16,26 @@ export type Handlers<State, Group> = {
 
 /** A reducer from its initial state and what each action changes. */
 export function slice<State extends object, Group extends ActionGroup>(
-  _actions: Group,
+  actions: Group,
   initial: State,
   handlers: Handlers<State, Group>,
 ): Reducer<State, AnyAction> {
-  return reducer(initial, handlers as RawHandlers<State>);
+  return reducer(actions, initial, handlers as RawHandlers<State>);
 }
 
 type RawHandlers<State> = Record<string, (state: State, action: any) => Partial<State>>;
 
-function reducer<State extends object>(initial: State, handlers: RawHandlers<State>) {
-  return (state: State = initial, action: AnyAction): State => {
+function reducer<State extends object>(
+  actions: ActionGroup,
+  initial: State,
+  handlers: RawHandlers<State>,
+) {
+  const reduce = (state: State = initial, action: AnyAction): State => {
     const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type] : undefined;
     return handler ? { ...state, ...handler(state, action) } : state;
   };
+  if (__DEV__) groupOf.set(reduce, actions);
+  return reduce;
 }
 
 /** The common handlers first, then the slice's own, whose fields win. */
@@ -181,7 +187,7 @@ export function recordSlice<
     }),
   });
   const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
-  return reducer(initial, merged(common(kinds), options.handlers as any));
+  return reducer(actions, initial, merged(common(kinds), options.handlers as any));
 }
 
 /** Stands in the refresh of a list to which something was added at the top. */
@@ -313,7 +319,7 @@ export function listSlice<
     [field]: [],
     ...options.more,
   } as unknown as State;
-  return reducer(initial, merged(common(kinds), options.handlers as any));
+  return reducer(actions, initial, merged(common(kinds), options.handlers as any));
 }
 
 type Progress = readonly [busy: string, ended: string, error: string];

@@ -74,7 +74,7 @@ export function submitWorker(...request: any): Listener {
   const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
     request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
   const { failure = '操作失败', tell = tellByAlert } = options;
-  return listener(options.on.type, function* (action: AnyAction) {
+  return listener(options.on, function* (action: AnyAction) {
     const [running, success] = [options.running, options.success].map((text) =>
       typeof text === 'function' ? text(action) : text,
     );

@@ -13,10 +13,10 @@ interface ScansCode {
 
 /** The listener that reads a code from a product: scanned, or typed where the action says `manual`. */
 export const scansCode = (
-  { type }: { type: string },
+  scan: { type: string } & ((manual: boolean) => { type: string; manual?: boolean }),
   { prompt, done, fail }: ScansCode,
 ): Listener =>
-  listener(type, function* ({ manual }: { type: string; manual?: boolean }) {
+  listener(scan, function* ({ manual }) {
     if (!manual) Audio.speak(prompt);
     let code: string;
     try {

@@ -15,7 +15,7 @@ export const OwnerBillDetailAction = actionGroup({
 /** Opens the lines of a legal person's bill that is at hand. */
 export const ownerOverviewDataPart: StorePart = {
   listeners: [
-    listener(OwnerBillDetailAction.setOwnerOverviewData.type, function* ({ overviewData }): Steps {
+    listener(OwnerBillDetailAction.setOwnerOverviewData, function* ({ overviewData }): Steps {
       const router = yield* storeContext('router');
       router.open(ownerBillDetailScene, {
         id: overviewData.financial_credit_account_id,

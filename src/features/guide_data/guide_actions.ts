@@ -80,13 +80,17 @@ const MemberLabelAction = actionGroup({
 });
 
 /** A first load of the list ends like a refresh. */
-const OrderAction = actionGroup({
+const OrderListAction = actionGroup({
   loadOrders: list,
   loadOrdersFail: args('error'),
   refreshOrders: refreshed,
   refreshOrdersDone: args('result'),
   loadMoreOrders: nextPage,
   loadMoreOrdersDone: args('result'),
+});
+
+/** One order, which also opens where another list of orders stands. */
+export const OneOrderAction = actionGroup({
   loadOrder: args('url'),
   loadOrderDone: args('record'),
   loadOrderFail: args('error'),
@@ -197,7 +201,7 @@ export const GuideStoreActions = {
   AwardAction,
   MemberAction,
   MemberLabelAction,
-  OrderAction,
+  OrderAction: { ...OrderListAction, ...OneOrderAction },
   TagAction,
   NodeAction,
   StatisticsAction,

@@ -6,7 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { GuideStoreActions } from '../guide_data/guide_actions';
+import { OneOrderAction } from '../guide_data/guide_actions';
 import { OrderCard } from '../journeys/OrderCard';
 import { type OrderRecord, order } from './order';
 
@@ -17,7 +17,7 @@ interface OrderDetailScreenProps {
 /** One order, from the path that its opener knows. */
 export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenProps) {
   useSceneBar({ title: title || '订单详情' });
-  const found = useLoaded({ order }, GuideStoreActions.OrderAction.loadOrder(url));
+  const found = useLoaded({ order }, OneOrderAction.loadOrder(url));
   return (
     <ScrollView
       style={styles.navBodyStyle}

@@ -1,6 +1,6 @@
 import { Http } from '#shell/services/http.ts';
 import { recordSlice } from '#store/slices.ts';
-import { GuideStoreActions } from '../guide_data/guide_actions';
+import { OneOrderAction } from '../guide_data/guide_actions';
 
 /** One order: sales and group purchases name the same things apart. Amounts are in yuan. */
 export interface OrderRecord {
@@ -37,7 +37,7 @@ export async function findOrder({ url }: { url: string }): Promise<OrderRecord> 
 }
 
 /** The order whose detail is open. */
-export const order = recordSlice(GuideStoreActions.OrderAction, 'Order', {
+export const order = recordSlice(OneOrderAction, 'Order', {
   field: 'record',
   read: ({ record }): OrderRecord | null => record,
   empty: null,

@@ -303,12 +303,9 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
     if (isTooLate(error)) yield* reload();
   },
 });
-const watchToolReportLog = listener(
-  TaskAction.toolReportLog.type,
-  function* (action: ReturnType<typeof TaskAction.toolReportLog>) {
-    yield call(requests.logToolUse, action);
-  },
-);
+const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action) {
+  yield call(requests.logToolUse, action);
+});
 
 /** A shop's routine tasks: the list, the one that is carried out, and its earlier runs. */
 export const tasksPart: StorePart = {
@@ -326,10 +323,10 @@ export const tasksPart: StorePart = {
     watchUpdateAttendance,
     watchUpdateCustomReportContent,
     watchToolReportLog,
-    listener(TaskAction.skippedStepItemDone.type, reload),
-    listener(TaskAction.finishedStepItemDone.type, reload),
-    listener(TaskAction.finishedTaskDone.type, reload),
-    listener(TaskAction.updateStepItemDone.type, reloadIfLoading),
-    listener(TaskAction.updateAttendanceDone.type, reloadIfLoading),
+    listener(TaskAction.skippedStepItemDone, reload),
+    listener(TaskAction.finishedStepItemDone, reload),
+    listener(TaskAction.finishedTaskDone, reload),
+    listener(TaskAction.updateStepItemDone, reloadIfLoading),
+    listener(TaskAction.updateAttendanceDone, reloadIfLoading),
   ],
 };

@@ -120,8 +120,8 @@ const movedUp = [
   ManageHomeAction.delManageHomeDone,
   ManageHomeAction.operateManageHomeDone,
   ManageHomeAction.delDraftFinishedTaskAllDone,
-].map(({ type }) =>
-  listener(type, function* (action: { type: string; state: TaskState; delay_at?: string }) {
+].map((moves) =>
+  listener(moves, function* (action: { type: string; state: TaskState; delay_at?: string }) {
     const { state, delay_at } = action;
     // A task that stays moves none.
     if (delay_at && !runsAgain({ state, delay_at })) return;

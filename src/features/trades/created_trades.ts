@@ -289,8 +289,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
   return {
     reducers: { pay },
     listeners: [
-      listener(PayAction.createTrade.type, create),
-      listener(PayAction.recallTrades.type, recall),
+      listener(PayAction.createTrade, create),
+      listener(PayAction.recallTrades, recall),
       // Of several scans under way the last one counts.
       function* watchScanCode() {
         yield takeLatest(

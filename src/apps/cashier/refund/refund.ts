@@ -119,8 +119,8 @@ export const RefundApi = {
 const SUPPORT = '请截屏找岚拓工作人员';
 
 export const watchScanRefundCode = listener(
-  RefundAction.scanRefundCode.type,
-  function* ({ callbackFn }: ReturnType<typeof RefundAction.scanRefundCode>) {
+  RefundAction.scanRefundCode,
+  function* ({ callbackFn }) {
     Audio.speak('请扫描付款码');
     let code: string;
     try {

@@ -12,14 +12,11 @@ export const CompanyBillDetailAction = actionGroup({
 /** Opens the lines of a bill that is at hand. */
 export const companyOverviewDataPart: StorePart = {
   listeners: [
-    listener(
-      CompanyBillDetailAction.setCompanyOverviewData.type,
-      function* ({ overviewData }): Steps {
-        const router = yield* storeContext('router');
-        router.open(companyBillDetailScene, {
-          choice: { ...choiceOf(overviewData), billId: overviewData.id },
-        });
-      },
-    ),
+    listener(CompanyBillDetailAction.setCompanyOverviewData, function* ({ overviewData }): Steps {
+      const router = yield* storeContext('router');
+      router.open(companyBillDetailScene, {
+        choice: { ...choiceOf(overviewData), billId: overviewData.id },
+      });
+    }),
   ],
 };

@@ -134,8 +134,8 @@ export const SwitchAction = actionGroup({
 });
 
 const watchSwitchToUniPay = listener(
-  SwitchAction.switchToUniPay.type,
-  function* ({ payment: collected }: ReturnType<typeof SwitchAction.switchToUniPay>) {
+  SwitchAction.switchToUniPay,
+  function* ({ payment: collected }) {
     const { payment, order } = collected;
     const router = (yield* storeContext('router')).here();
     const { orderTotal } = yield* readOrder();

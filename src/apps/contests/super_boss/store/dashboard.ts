@@ -141,13 +141,10 @@ export const dashboard = loadsRecord('Dashboard', loadDashboard, {
 });
 
 /** The last one that this user has seen stands in until the answer comes. */
-const recalling = listener(
-  dashboard.actions.loadDashboard.type,
-  function* ({ query }: ReturnType<typeof dashboard.actions.loadDashboard>): Steps {
-    const known = query.useCache && (yield recall().catch(() => null));
-    const { loading } = yield select((state) => state.dashboard);
-    if (known && loading) yield put(dashboard.actions.loadDashboardDone(known));
-  },
-);
+const recalling = listener(dashboard.actions.loadDashboard, function* ({ query }): Steps {
+  const known = query.useCache && (yield recall().catch(() => null));
+  const { loading } = yield select((state) => state.dashboard);
+  if (known && loading) yield put(dashboard.actions.loadDashboardDone(known));
+});
 
 export const dashboardPart: StorePart = { parts: [dashboard, qrcodes], listeners: [recalling] };

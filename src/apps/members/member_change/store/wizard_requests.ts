@@ -131,29 +131,26 @@ async function queueChange(detail: MemberChangeDetail): Promise<SubmittedChange>
 const seenInHistory = [
   MemberChangeAction.loadMemberChangesDone,
   MemberChangeAction.refreshMemberChangesDone,
-].map(({ type }) =>
-  listener(type, function* () {
+].map((seen) =>
+  listener(seen, function* () {
     yield call(() => queueOnce.settle());
   }),
 );
 
-const checkChangeState = listener<ReturnType<typeof ChangeWizardAction.checkChangeState>>(
-  ChangeWizardAction.checkChangeState.type,
-  function* ({ changeId }) {
-    let status: string | undefined;
-    try {
-      ({ status } = yield call(queryChange, { changeId }));
-    } catch {
-      // The next check asks again.
-      return;
-    }
-    const { INIT, EXECUTING, FINISHED } = ChangeStates;
-    const state = status === INIT || status === FINISHED ? status : EXECUTING;
-    yield put(ChangeWizardAction.checkChangeStateDone(changeId, state));
-    yield put(MemberChangeAction.refreshMemberChanges({}));
-    yield put(NeedMergeMemberAction.refreshNeedMergeMembers({ q: '' }));
-  },
-);
+const checkChangeState = listener(ChangeWizardAction.checkChangeState, function* ({ changeId }) {
+  let status: string | undefined;
+  try {
+    ({ status } = yield call(queryChange, { changeId }));
+  } catch {
+    // The next check asks again.
+    return;
+  }
+  const { INIT, EXECUTING, FINISHED } = ChangeStates;
+  const state = status === INIT || status === FINISHED ? status : EXECUTING;
+  yield put(ChangeWizardAction.checkChangeStateDone(changeId, state));
+  yield put(MemberChangeAction.refreshMemberChanges({}));
+  yield put(NeedMergeMemberAction.refreshNeedMergeMembers({ q: '' }));
+});
 
 /** Both fill the cards of the wizard: what an earlier one looked for must not get into a later one. */
 const cardLine = new Line();

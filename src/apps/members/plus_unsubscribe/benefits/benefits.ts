@@ -1,4 +1,4 @@
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { OneOrderAction } from '#features/guide_data/guide_actions.ts';
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { findOrder, order } from '#features/order_detail/order.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -86,7 +86,7 @@ export const benefitsPart: StorePart = {
   parts: [distributionOrders, referrerInfo, plusBean, couponInfo, orders, plusProduct],
   reducers: { order, couponDetail },
   listeners: [
-    requestWorker(GuideStoreActions.OrderAction, 'loadOrder', {
+    requestWorker(OneOrderAction, 'loadOrder', {
       call: findOrder,
       failed: tellFailure,
     }),
