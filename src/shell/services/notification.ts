@@ -107,11 +107,13 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
   });
 }
 
+/** Nobody looks at the host app. */
+export const isAway = () => ['background', 'inactive'].includes(AppState.currentState);
+
 function showFirst() {
   const [first] = waiting;
   // Phones drop what is raised while another app or page is in front.
-  const isAway = ['background', 'inactive'].includes(AppState.currentState);
-  if (!first || isPausing || isAway) return;
+  if (!first || isPausing || isAway()) return;
   if (first.isOpen()) first.show();
   else first.answer(-1);
 }

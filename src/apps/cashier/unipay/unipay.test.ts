@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -130,21 +131,30 @@ test('a plan is chosen and paid by the code on the screen', async () => {
   expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
 });
 
-test('what a buyer pays after the till was closed is told until somebody has read it', async () => {
+test.each([
+  ['the till was closed', closeMiniApp],
+  ['the phone was put away', () => changeAppState('background')],
+])('what a buyer pays after %s is told until somebody has read it', async (_, leaveIt) => {
   const { backend } = playScanner('6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
   await press('扫描商品码');
   await press('提交订单');
   await seen('请顾客用支付宝扫描二维码付款');
-  closeMiniApp();
-  // The buyer pays.
+  await press('返回');
+  await glance();
+  leaveIt();
+  let isPaid = false;
   const { request } = backend;
-  const isQuery = ({ path }: { path: string }) => path.endsWith('/query');
   backend.request = async (asked) => {
-    if (isQuery(asked)) for (let times = 0; times < 5; times++) await request(asked);
+    if (!asked.path.endsWith('/query')) return request(asked);
+    for (let times = 0; times < 5; times++) await request(asked);
+    isPaid = true;
     return request(asked);
   };
+  await expect.poll(() => isPaid).toBe(true);
+  await glance();
+  changeAppState('active');
   await seen('之前的分期付¥1,488.00收款成功');
   await press('知道了');
 });
