@@ -1,4 +1,4 @@
-import { afterEach, expect, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import type { Area } from './backend/area.ts';
@@ -87,6 +87,43 @@ export const pressInVain = vi.defineHelper((button: string | RegExp) =>
 export const seen = vi.defineHelper((text: string | RegExp) =>
   expect.element(page.getByText(text)).toBeVisible(),
 );
+
+/**
+ * Holds the product's waits of this length, as between two questions about a payment, for the rest of the test: nothing
+ * comes of itself while it presses. What is returned ends them, as often as it takes, until the text is seen.
+ */
+export function holdWaits(length: number) {
+  const [start, stop] = [setTimeout, clearTimeout];
+  const held = new Map<unknown, () => void>();
+  const end = () => {
+    for (const [wait, work] of [...held]) {
+      clearTimeout(wait as number);
+      work();
+    }
+  };
+  vi.stubGlobal('setTimeout', (work: (...rest: unknown[]) => void, time = 0, ...rest: []) => {
+    if (time !== length) return start(work, time, ...rest);
+    const wait = start(() => {}, 2 ** 31 - 1);
+    held.set(wait, () => work(...rest));
+    return wait;
+  });
+  vi.stubGlobal('clearTimeout', (wait: number) => {
+    held.delete(wait);
+    stop(wait);
+  });
+  onTestFinished(() => {
+    vi.unstubAllGlobals();
+    end();
+  });
+  return vi.defineHelper((text: string | RegExp) =>
+    expect
+      .poll(() => {
+        end();
+        return page.getByText(text).query();
+      })
+      .toBeVisible(),
+  );
+}
 
 /** What is told waits for its press, in the next test too. */
 async function readAlerts() {

@@ -1,18 +1,25 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { PAY_QUERY_INTERVAL } from '#features/trades/follow_trade.ts';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { presentOwner, presentRetailer } from '#shell/owner.ts';
 import { journal } from '#store/journal.ts';
 
 const WECHAT_CODE = '13456789012345678';
 
-beforeEach(() => AsyncStorage.clear());
+/** Sees what the platform tells when it is asked again. */
+let seenLater: ReturnType<typeof holdWaits>;
+
+beforeEach(async () => {
+  seenLater = holdWaits(PAY_QUERY_INTERVAL);
+  await AsyncStorage.clear();
+});
 
 /** Whoever signs in after another finds nothing of his form. Open payments belong to their retailer. */
 const users = ['boss', 'admin'];
@@ -222,7 +229,7 @@ test('after a restart a charge without an answer counts as open, until its outco
   await seen('支付中, 请稍后');
   expect(created()).toEqual([]);
   isDown = false;
-  await seen('微信交易单号');
+  await seenLater('微信交易单号');
 });
 
 test('a colleague on the same phone is asked about an open payment before the next', async () => {
@@ -281,7 +288,7 @@ test('a payment that arrives takes the question about it back', async () => {
   const question = page.getByText(/还在收款中/);
   await expect.element(question).toBeVisible();
   pay();
-  await seen('之前的大单¥3,216.00收款成功');
+  await seenLater('之前的大单¥3,216.00收款成功');
   await expect.element(question).not.toBeInTheDocument();
   expect(created()).toHaveLength(1);
 });
@@ -357,18 +364,22 @@ test('what a second code has paid isn’t taken for what became of the first', a
     payment: { properties: { pay_type: 'WX' } },
   };
   let charges = 0;
+  let looked = () => {};
   const { calls } = await open({
     codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}2`],
     answers: {
-      'GET /api/velora/customer_retain/staff_trades.json': () => ({ records, total: 1 }),
+      'GET /api/velora/customer_retain/staff_trades.json': () => {
+        looked();
+        return { records, total: 1 };
+      },
       // Those of other tests are asked after too.
       'GET /api/velora/customer_retain/pay/:number/query.json': ({ params }) =>
         params.number === trade.trade_no ? trade : refuse(404, '订单不存在'),
       'POST /api/velora/customer_retain/pay.json': async () => {
         if (!charges++) throw new Refusal(0, 'timeout');
         records.push(trade);
-        // The first one is looked for meanwhile.
-        await new Promise((done) => setTimeout(done, 4000));
+        // The first one is looked for meanwhile, and once more while this answer arrives.
+        for (const _ of [1, 2]) await new Promise<void>((done) => (looked = done));
         return trade;
       },
     },
@@ -379,7 +390,7 @@ test('what a second code has paid isn’t taken for what became of the first', a
   await glance();
   await collect();
   await press('再收一笔');
-  await seen('微信交易单号');
+  await seenLater('微信交易单号');
   expect(charges).toBe(2);
   const spoken = calls.filter(([ability]) => ability === 'speak').map(([, text]) => text);
   expect(spoken).toEqual(['请扫描付款码', '请扫描付款码', '支付成功']);

@@ -60,8 +60,10 @@ let underWay = 0;
 async function findCharged({ order, at, before }: KeptTrade<TradeRequest> & { before?: Before }) {
   if (before?.owner !== presentOwner()) return undefined;
   const { paid } = before;
+  const answer = await paidSince(at, order);
+  // Another charge may have been answered meanwhile.
   const others = [...known, ...(paid ?? [])];
-  const trades = (await paidSince(at, order)).filter(({ trade_no }) => !others.includes(trade_no));
+  const trades = answer.filter(({ trade_no }) => !others.includes(trade_no));
   // The clocks of the phone and of the back-end differ a little.
   const found = trades.findLast(({ trade_at }) => paid || dayjs(trade_at).valueOf() > at - 60_000);
   if (found && underWay) return undefined;
