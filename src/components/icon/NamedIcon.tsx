@@ -1,5 +1,5 @@
 import { type IconLook, Outline } from './Glyph';
-import { materialIcons } from './material_icons';
+import { materialIcon } from './material_icons';
 
 interface NamedIconProps extends IconLook {
   /** A name of the icon font; the back-end writes "_" where the font has "-". */
@@ -8,6 +8,6 @@ interface NamedIconProps extends IconLook {
 
 /** An icon that the back-end chooses. */
 export function NamedIcon({ name, ...look }: NamedIconProps) {
-  const path = materialIcons[name?.replaceAll('_', '-') ?? ''] ?? materialIcons.assignment;
+  const path = materialIcon(name?.replaceAll('_', '-') ?? '') ?? materialIcon('assignment');
   return <Outline path={path} {...look} />;
 }
