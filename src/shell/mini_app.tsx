@@ -14,6 +14,7 @@ import {
 import { MiniAppFrame } from './MiniAppFrame';
 import { setPresentOwner } from './owner';
 import type { Scene } from './router/router';
+import { routes } from './routes';
 import { ownSearchHistory } from './search_history';
 
 /** What the host opened the mini app with, read once. */
@@ -83,13 +84,14 @@ export function signIn(launch: Launch) {
  * else who signs in on the phone gets a new one, and so does the mini app that is opened over itself.
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
+  const part: StorePart = { ...options, reducers: { routes, ...options.reducers } };
   /** Stores that nobody shows, the one that was left last at the end; all of one owner. */
   const left: MiniAppStore[] = [];
   let lastOwner: string | undefined;
   const takeStore = (owner: string) => {
     if (owner !== lastOwner) for (const store of left.splice(0)) store.close();
     lastOwner = owner;
-    return left.pop() ?? createMiniAppStore(options);
+    return left.pop() ?? createMiniAppStore(part);
   };
   const leaveStore = (store: MiniAppStore, owner: string) => {
     if (owner === lastOwner) left.push(store);

@@ -1,11 +1,9 @@
 import { miniApp } from '#shell/mini_app.tsx';
-import { routes } from '#shell/routes.ts';
 import { GuideChangePhoneScreen } from './screens/GuideChangePhoneScreen';
 import { guideChangePhonePart } from './store/guide_change_phone';
 
 /** A shopping guide moves to a new phone number, and takes the own member data along. */
 export default miniApp({
   parts: [guideChangePhonePart],
-  reducers: { routes },
   scenes: [{ key: 'home', title: '导购更换手机号', screen: GuideChangePhoneScreen }],
 });

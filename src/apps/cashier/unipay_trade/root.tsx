@@ -1,7 +1,6 @@
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type Launch, miniApp } from '#shell/mini_app.tsx';
-import { routes } from '#shell/routes.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { NO_SHOPS, shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
@@ -27,7 +26,6 @@ export default miniApp({
     tradeLogPart,
     refundPart,
   ],
-  reducers: { routes },
   scenes: ({ appInfo }: Launch) => {
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [

@@ -3,7 +3,6 @@ import { memberPartWith } from '#features/member_profiles/member.ts';
 import { membersPartWith } from '#features/member_profiles/member_list.ts';
 import { smsScene } from '#features/member_profiles/SmsScene.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
-import { routes } from '#shell/routes.ts';
 import { BossHome } from './screens/BossHome';
 import { bossDataPart } from './store/boss_data';
 import { contestSummary } from './store/contest_summary';
@@ -18,6 +17,5 @@ export default miniApp({
     membersPartWith({ areShort: true }),
     memberPartWith({ tasks: 3 }),
   ],
-  reducers: { routes },
   scenes: [{ key: 'home', title: '运营PK赛', screen: BossHome }, smsScene, helpScene],
 });

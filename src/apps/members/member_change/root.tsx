@@ -1,5 +1,4 @@
 import { miniApp } from '#shell/mini_app.tsx';
-import { routes } from '#shell/routes.ts';
 import { memberChangeHelpScene } from './screens/MemberChangeHelpScreen';
 import { memberChangeHomeScene } from './screens/MemberChangeHome';
 import { changeWizard } from './store/change_wizard';
@@ -9,7 +8,7 @@ import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from './wizar
 
 /** Staff change the phones of members, merge their cards and upgrade them. */
 export default miniApp({
-  reducers: { routes, memberChanges, needMergeMembers, changeWizard },
+  reducers: { memberChanges, needMergeMembers, changeWizard },
   listeners: [...changeLists, ...wizardRequests],
   scenes: [
     memberChangeHomeScene,

@@ -1,6 +1,5 @@
 import { scopePart } from '#features/own_shops/scope.ts';
 import { miniApp } from '#shell/mini_app.tsx';
-import { routes } from '#shell/routes.ts';
 import { openPlusHomeScene } from './screens/OpenPlusHome';
 import { customerPart } from './store/customer';
 import { guidesPart } from './store/guides';
@@ -9,6 +8,5 @@ import { openPlus, updateMember } from './store/opening';
 /** Guides open PLUS for customers who can't do it themselves. */
 export default miniApp({
   parts: [scopePart, customerPart, updateMember, openPlus, guidesPart],
-  reducers: { routes },
   scenes: [openPlusHomeScene],
 });

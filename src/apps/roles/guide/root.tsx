@@ -10,7 +10,6 @@ import { rolesPart } from '#features/workbench/roles.ts';
 import { workbenchPart } from '#features/workbench/workbench.ts';
 import { noop } from '#shell/common/noop.ts';
 import { miniApp } from '#shell/mini_app.tsx';
-import { routes } from '#shell/routes.ts';
 import { writeSms } from '#shell/services/dialler.ts';
 import { appraisalsPart } from './appraisals/appraisals';
 import { awardsPart } from './awards/awards';
@@ -42,7 +41,6 @@ export default miniApp({
     rolesPart,
     workbenchPart,
   ],
-  reducers: { routes },
   sceneProps: ({ staff }) => ({ user: guideUser(staff) }),
   scenes({ params, contentHost }) {
     // For readers outside the mini apps.

@@ -4,12 +4,10 @@ import { productSharingTaskListScene } from '#features/product_sharing/ProductSh
 import { productSharingPart } from '#features/product_sharing/save_resources.ts';
 import { noop } from '#shell/common/noop.ts';
 import { miniApp } from '#shell/mini_app.tsx';
-import { routes } from '#shell/routes.ts';
 
 /** What guides are asked to share, outside their own app. */
 export default miniApp({
   parts: [productSharingPart],
-  reducers: { routes },
   scenes({ contentHost }) {
     // For readers outside the mini apps.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
