@@ -322,28 +322,34 @@ export function listSlice<
   return reducer(actions, initial, merged(common(kinds), options.handlers as any));
 }
 
-type Progress = readonly [busy: string, ended: string, error: string];
+type Progress = readonly [busy: string, ended: string, error: string, answer?: string];
 
 type ProgressFields<Table extends Record<string, Progress>> = {
   [Name in Table[keyof Table][0 | 1]]: boolean;
-} & { [Name in Table[keyof Table][2]]: string | null };
+} & { [Name in Table[keyof Table][2]]: string | null } & {
+  [Name in Table[keyof Table][3] & string]: any;
+};
 
 /**
- * Keeps how something that is sent goes, as options of a slice: under way, ended in whatever way, and with which error:
- * `attempts({ CREATE_MEMO: ['creating', 'created', 'createError'] })`.
+ * Keeps how something that is sent goes, as options of a slice: under way, ended in whatever way, with which error, and
+ * the answer if that is named too: `attempts({ CREATE_MEMO: ['creating', 'created', 'createError'] })`.
  */
 export function attempts<const Table extends Record<string, Progress>>(table: Table) {
   const more: Record<string, unknown> = {};
   const handlers: RawHandlers<any> = {};
-  for (const [type, [busy, ended, failure]] of Object.entries(table)) {
+  for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
+    const answered = (result: unknown) => (answer ? { [answer]: result } : {});
     const standing = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
       [busy]: isBusy,
       [ended]: hasEnded,
       [failure]: error,
     });
-    Object.assign(more, standing(false, false));
-    handlers[type] = () => standing(true, false);
-    handlers[`${type}_DONE`] = () => standing(false, true);
+    Object.assign(more, standing(false, false), answered({}));
+    handlers[type] = () => ({ ...standing(true, false), ...answered({}) });
+    handlers[`${type}_DONE`] = (_, { result }) => ({
+      ...standing(false, true),
+      ...answered(result),
+    });
     handlers[`${type}_FAIL`] = (_, { error }) => standing(false, true, failureText(error));
   }
   return { more: more as ProgressFields<Table>, handlers };

@@ -43,11 +43,13 @@ test('nothing is borrowed again while the bank may still be at it', async () => 
 });
 
 test('a signature is asked for', async () => {
-  const { requests } = playHost();
+  const { requests } = playHost({
+    answers: { 'GET /api/jmp/business_contract/sign': () => ({ id: 9 }) },
+  });
   const store = createMiniAppStore({ parts: [creditPaymentPart] });
   store.dispatch(signPayment.send({ params: { phone: '138' } }));
   await expect
     .poll(() => store.getState().payments)
-    .toMatchObject({ signed: true, signFail: null });
+    .toMatchObject({ signed: true, signFail: null, signResult: { id: 9 } });
   expect(requests[0]!.path).toBe('/api/jmp/business_contract/sign?phone=138');
 });

@@ -10,7 +10,7 @@ import { sentLoans } from './sent_loans';
 import { signing } from './signing';
 
 const requests = attempts({
-  LOADSIGN: ['signing', 'signed', 'signFail'],
+  LOADSIGN: ['signing', 'signed', 'signFail', 'signResult'],
   LOAN: ['loaning', 'loaned', 'loanFail'],
   APPLY: ['applying', 'applied', 'applyFail'],
 });

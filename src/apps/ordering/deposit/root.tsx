@@ -1,12 +1,12 @@
 import { linkedCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
 import { paymentHelpScene } from '#features/credit_payment/PaymentHelpScreen.tsx';
-import { creditPaymentPart } from '#features/credit_payment/payments.ts';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
+import { distributionPart } from '../distribution/store/distribution_part';
 
 /** Pays the deposit that activates a credit line. */
 export default miniApp({
-  parts: [creditPaymentPart],
+  parts: [distributionPart],
   scenes(launch) {
     // Who collects the money, the order tells: a link may come from anywhere.
     const { id } = launch.params;

@@ -2,7 +2,6 @@ import { linkedCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
 import { paymentHelpScene } from '#features/credit_payment/PaymentHelpScreen.tsx';
 import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
 import { type Launch, miniApp } from '#shell/mini_app.tsx';
-import { partnerPart } from './partner/partner_part';
 import { rejectScene } from './partner/RejectScreen';
 import { choosePayerScene } from './screens/ChoosePayerScreen';
 import { distributionDetailScene } from './screens/DistributionDetailScreen';
@@ -46,4 +45,4 @@ function scenes(launch: Launch) {
   ];
 }
 
-export default miniApp({ parts: [distributionPart, partnerPart], scenes });
+export default miniApp({ parts: [distributionPart], scenes });

@@ -9,7 +9,6 @@ import { miniApp } from '#shell/mini_app.tsx';
 import { distributionHomeScene } from '../screens/DistributionHomeScreen';
 import { distributionPart } from '../store/distribution_part';
 import type { OrderStarterRef } from './OrderStarter';
-import { partnerPart } from './partner_part';
 
 test('a distributor begins with the way and the retailer, unless the platform has stopped it', async () => {
   let properties: object | null = { disable_purchase: true };
@@ -25,7 +24,7 @@ test('a distributor begins with the way and the retailer, unless the platform ha
     ),
   });
   const App = miniApp({
-    parts: [distributionPart, partnerPart],
+    parts: [distributionPart],
     scenes: [
       { ...distributionHomeScene, props: { scene: 'distribution', starter } },
       edits('distribution_gift'),

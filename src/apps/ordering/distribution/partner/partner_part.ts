@@ -7,7 +7,7 @@ import { partnerEmployees } from './partner_account';
 
 const codes = attempts({
   GET_CAPTCHA: ['getting', 'getted', 'getError'],
-  CHECK_CAPTCHA: ['checking', 'checked', 'checkError'],
+  CHECK_CAPTCHA: ['checking', 'checked', 'checkError', 'checkResult'],
 });
 
 export const partnerPart: StorePart = {

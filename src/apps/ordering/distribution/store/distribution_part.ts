@@ -3,6 +3,7 @@ import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { distributionsPart } from '#features/purchase_orders/requests.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { partnerPart } from '../partner/partner_part';
 import { licenseList } from './licenses';
 import { createPayment, owners } from './payers';
 import { productsPart } from './products';
@@ -29,5 +30,6 @@ export const distributionPart: StorePart = {
     refundProductsPart,
     refundOrdersPart,
     refundDetails,
+    partnerPart,
   ],
 };
