@@ -141,7 +141,8 @@ function PressButton({
         <View style={[local.content, pressed && styles.pressed]}>
           {iconPosition === 'left' && mark}
           {typeof shown === 'string' && shown ? (
-            <Text numberOfLines={1} style={label}>
+            // An amount is never cut.
+            <Text numberOfLines={1} adjustsFontSizeToFit={/\d/.test(shown)} style={label}>
               {shown}
             </Text>
           ) : (

@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { insets } from '#shell/common/insets.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Overlay } from '../overlay/Overlay';
 import { Text } from '../text/Text';
@@ -84,7 +85,8 @@ export function LegacyPopup({
           pointerEvents="box-none"
           style={[
             local.area,
-            !hasHeight && local.usualHeight,
+            // A high box grows upwards, but not under the status bar.
+            !hasHeight && { minHeight: 400, paddingTop: insets.top + Theme.PADDING_SM },
             atBottom && local.wide,
             animatedViewStyle,
           ]}
@@ -111,7 +113,6 @@ const local = StyleSheet.create({
   window: { flexShrink: 1, alignItems: 'center' },
   lower: { justifyContent: 'flex-end' },
   area: { flexShrink: 1, maxWidth: '100%', justifyContent: 'flex-end' },
-  usualHeight: { minHeight: 400 },
   wide: { width: '100%' },
   box: {
     flexShrink: 1,

@@ -111,7 +111,7 @@ interface BalanceProps {
 
 const Balance = ({ caption, value, unit }: BalanceProps) => (
   <View style={local.balance}>
-    <Text style={local.amount}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={local.amount}>
       {value}
       {unit}
     </Text>
@@ -202,7 +202,7 @@ const local = StyleSheet.create({
     backgroundColor: '#dadada',
   },
   balances: { flexDirection: 'row', height: 72, marginTop: 8, paddingHorizontal: 0 },
-  balance: { ...styles.layoutCenterCenter, flex: 1, gap: 4 },
+  balance: { ...styles.layoutCenterCenter, flex: 1, gap: 4, paddingHorizontal: 4 },
   amount: { ...styles.number, fontSize: 16, color: Theme.DEPUTY_COLOR },
   caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   body: { padding: 12 },

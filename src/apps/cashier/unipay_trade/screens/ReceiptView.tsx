@@ -55,7 +55,9 @@ function GoodsLine({ name, count, price, isHead }: GoodsLineProps) {
     <View style={local.line}>
       <Text style={[text, local.name]}>{name}</Text>
       <Text style={[text, local.count]}>{count}</Text>
-      <Text style={[text, local.price]}>{price}</Text>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={[text, local.price]}>
+        {price}
+      </Text>
     </View>
   );
 }

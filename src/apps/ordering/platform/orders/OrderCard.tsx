@@ -61,9 +61,9 @@ function CardHead({ order, isDistributor }: { order: EosOrder; isDistributor: bo
 export function OrderParty({ order }: { order: EosOrder }) {
   return (
     <View style={local.party}>
-      <View style={local.line}>
+      <View style={[local.line, local.together]}>
         <SvgIcon.Store size={18} />
-        <Text numberOfLines={1} style={local.name}>
+        <Text numberOfLines={2} style={local.name}>
           {Context.isCorvan() ? order.retailer_name : order.partner_name}
         </Text>
       </View>
@@ -146,6 +146,8 @@ const local = StyleSheet.create({
   },
   party: { flex: 1, gap: Theme.PADDING_XS },
   line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', gap: Theme.PADDING_XS },
+  /** The mark stays beside a long name. */
+  together: { flexWrap: 'nowrap' },
   name: {
     flexShrink: 1,
     fontSize: Theme.BASE_FONT_SIZE,

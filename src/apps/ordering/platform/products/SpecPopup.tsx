@@ -109,6 +109,7 @@ function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wante
 
 const local = StyleSheet.create({
   sheet: { height: 500 },
-  body: { flex: 1, paddingTop: Theme.PADDING_LG },
+  // Below the close mark.
+  body: { flex: 1, paddingTop: Theme.POPUP_CLOSE_ICON_MARGIN + Theme.POPUP_CLOSE_ICON_SIZE },
   partner: { fontSize: Theme.CAPTION_FONT_SIZE_XS, color: Theme.CAPTION_TEXT_COLOR },
 });
