@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { setPresentOwner } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '../components/popups/Toast';
@@ -74,6 +75,32 @@ test('a failure that the caller tells in its own way brings no alert', async () 
   const told = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
   await vi.waitFor(() => expect(told.at(-1)).toBe('failed'));
   expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'failed']);
+});
+
+test('a failure is told by a toast only where somebody sees it', async () => {
+  const toast = vi.fn();
+  const alert = vi.spyOn(Notification, 'alert').mockResolvedValue(true);
+  const store = createMiniAppStore({
+    listeners: [
+      submitWorker({
+        on: Orders.createOrder,
+        call: ({ order }) => Promise.reject({ message: order }),
+        done: (result) => Orders.createOrderDone({ result }),
+        fail: ({ message }) => Orders.createOrderFail({ error: message }),
+        tell: toast,
+      }),
+    ],
+  });
+  openMiniApps.push({});
+  await submitted(store.dispatch, Orders.createOrder({ order: '库存不足' }));
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('库存不足'));
+  openMiniApps.pop();
+  await submitted(store.dispatch, Orders.createOrder({ order: '已下架' }));
+  await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
+  expect([toast.mock.calls.length, alert.mock.calls[0]]).toMatchObject([
+    1,
+    [{ message: '已下架' }],
+  ]);
 });
 
 test('who has signed in meanwhile hears nothing of it', async () => {

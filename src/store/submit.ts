@@ -3,7 +3,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
 import { presentOwner } from '#shell/owner.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { isWatched, Notification } from '#shell/services/notification.ts';
 import type { ActionGroup } from './actions';
 import { storeContext } from './context';
 import {
@@ -119,7 +119,8 @@ export function submitWorker(...request: any): Listener {
     for (const one of asked) waiting.get(one)?.end(ending);
     if (error && !options.refused?.(error, action)) {
       // What somebody else has changed has to be read, not only seen.
-      (error.isOutdated ? tellByAlert : tell)(endingText(error, failure));
+      const isToRead = error.isOutdated || !isWatched();
+      (isToRead ? tellByAlert : tell)(endingText(error, failure));
     }
     yield call(() =>
       error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),

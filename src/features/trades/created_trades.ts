@@ -4,10 +4,9 @@ import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/e
 import { Toast } from '#components/popups/Toast.tsx';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
-import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { isAway, Notification } from '#shell/services/notification.ts';
+import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -280,8 +279,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       return;
     }
     const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
-    // Nobody sees a toast in his pocket, nor once the last mini app is closed.
-    if (openMiniApps.length && !isAway()) Toast.info(news, 4);
+    if (isWatched()) Toast.info(news, 4);
     else void Notification.alert(news);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
