@@ -277,6 +277,23 @@ test('the shops to move to are waited for, and a failure to load them is told', 
   await expect.element(page.getByRole('radio', { name: '未来店' })).toBeVisible();
 });
 
+test('the shops to move to open over nothing else', async () => {
+  const answer = Promise.withResolvers<object[]>();
+  const { backend } = playHost({
+    answers: { 'GET /guides/shops.json': () => answer.promise as any },
+  });
+  await openMiniApp('GuideManageApp');
+  await press(`换店：${backend.db.world.guides[2]!.name}`);
+  await press(/转移至/);
+  await page.getByRole('radio', { name: '转指定导购' }).first().click();
+  await press('经营新客：选择导购');
+  await seen('选择导购');
+  await glance();
+  answer.resolve([{ id: 108, code: 'S008', nickname: '未来店' }]);
+  await glance();
+  await expect.element(page.getByRole('radio', { name: '未来店' })).not.toBeInTheDocument();
+});
+
 test('a new guide whose number is taken is told so; what was typed stays', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('GuideManageApp');

@@ -1,4 +1,10 @@
-import { formatMoney, formatYuan, type MoneyForm, yuanToFen } from '#shell/common/money.ts';
+import {
+  fewDigits,
+  formatMoney,
+  formatYuan,
+  type MoneyForm,
+  yuanToFen,
+} from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { AdjustableOrder, Adjustment, AdjustmentLimits } from './store/orders';
 
@@ -36,7 +42,7 @@ export const formatUnits = (
 ) =>
   formatMoney(fen, {
     sign,
-    digits: minimum_account_unit === 1 && fen % 10 === 0 ? 1 : 2,
+    digits: minimum_account_unit === 1 ? fewDigits(fen / 100) : 2,
     commas: false,
   });
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -7,7 +7,7 @@ import { type Shop, shopPickerScene } from '#components/picker/ShopPickerModal.t
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -99,12 +99,13 @@ function Move({ guide, kind, candidates }: MoveProps) {
       confirm: '确认',
       confirmFn: send,
     });
-  /** The list of shops opens once it is there. */
+  const isShown = useContext(ShownContext);
+  /** The list of shops opens once it is there, unless something else lies over the form by then. */
   const [isAwaited, setAwaited] = useState(false);
   useEffect(() => {
     if (!isAwaited || !(shops.loaded || shops.error)) return;
     setAwaited(false);
-    if (shops.loaded) chooseShop();
+    if (shops.loaded && isShown) chooseShop();
   });
   const chooseShop = () => {
     if (!shops.loaded) {
