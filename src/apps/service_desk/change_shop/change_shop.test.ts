@@ -1,9 +1,13 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Utils } from '#shell/common/utils.ts';
 
 const path = '/order_manage/change_shop_applications';
 const approvals = page.getByRole('button', { name: '同意', exact: true });
+
+// The lists of this back-end know of a decision at once.
+beforeEach(() => void vi.spyOn(Utils, 'delay').mockResolvedValue());
 
 /** Refuses the first decision. */
 function play() {
@@ -35,7 +39,7 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   requests.length = 0;
   await approvals.first().click();
   await press('确认');
-  await expect.poll(() => requests.at(-1)?.path, { timeout: 5000 }).toMatch(`${path}.json?page=1`);
+  await expect.poll(() => requests.at(-1)?.path).toMatch(`${path}.json?page=1`);
   await expect.poll(() => approvals.all().length).toBe(count - 1);
   expect(decisions).toHaveLength(2);
 });
@@ -52,7 +56,7 @@ test('an approval whose answer got lost is asked after, and told as refused only
   const count = approvals.all().length;
   await approvals.first().click();
   await press('确认');
-  await expect.poll(() => approvals.all().length, { timeout: 5000 }).toBe(count - 1);
+  await expect.poll(() => approvals.all().length).toBe(count - 1);
   await expect.element(page.getByText(/没有收到结果/)).not.toBeInTheDocument();
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
@@ -117,7 +121,7 @@ test('a refused rejection keeps its text; an accepted one leads back to the list
 
   await press('提交');
   await press('确认');
-  await expect.element(page.getByText('驳回换店申请成功'), { timeout: 5000 }).toBeVisible();
+  await expect.element(page.getByText('驳回换店申请成功')).toBeVisible();
   await press('知道了');
   await expect.element(page.getByLabelText('话术概览')).not.toBeInTheDocument();
   expect(decisions).toEqual([{ reason }, { reason }]);
