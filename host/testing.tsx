@@ -84,26 +84,34 @@ export const pressInVain = vi.defineHelper((button: string | RegExp) =>
   page.getByRole('button', { name: button, exact: true }).click({ force: true }),
 );
 
-export const seen = vi.defineHelper((text: string | RegExp) =>
-  expect.element(page.getByText(text)).toBeVisible(),
-);
+/** What comes after a held wait takes what ends it. */
+export const seen = vi.defineHelper((text: string | RegExp, endWaits?: () => void) => {
+  const place = page.getByText(text);
+  if (!endWaits) return expect.element(place).toBeVisible();
+  return expect
+    .poll(() => {
+      endWaits();
+      return place.query();
+    })
+    .toBeVisible();
+});
 
 /**
  * Holds the product's waits of this length, as between two questions about a payment, for the rest of the test: nothing
- * comes of itself while it presses. What is returned ends them, as often as it takes, until the text is seen.
+ * comes of itself while it presses. What is returned ends them.
  */
 export function holdWaits(length: number) {
   const [start, stop] = [setTimeout, clearTimeout];
-  const held = new Map<unknown, () => void>();
+  const held = new Map<number, () => void>();
   const end = () => {
     for (const [wait, work] of [...held]) {
-      clearTimeout(wait as number);
+      clearTimeout(wait);
       work();
     }
   };
   vi.stubGlobal('setTimeout', (work: (...rest: unknown[]) => void, time = 0, ...rest: []) => {
     if (time !== length) return start(work, time, ...rest);
-    const wait = start(() => {}, 2 ** 31 - 1);
+    const wait = start(() => {}, 2 ** 31 - 1) as unknown as number;
     held.set(wait, () => work(...rest));
     return wait;
   });
@@ -115,14 +123,7 @@ export function holdWaits(length: number) {
     vi.unstubAllGlobals();
     end();
   });
-  return vi.defineHelper((text: string | RegExp) =>
-    expect
-      .poll(() => {
-        end();
-        return page.getByText(text).query();
-      })
-      .toBeVisible(),
-  );
+  return end;
 }
 
 /** What is told waits for its press, in the next test too. */

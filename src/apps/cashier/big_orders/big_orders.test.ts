@@ -13,11 +13,10 @@ import { journal } from '#store/journal.ts';
 
 const WECHAT_CODE = '13456789012345678';
 
-/** Sees what the platform tells when it is asked again. */
-let seenLater: ReturnType<typeof holdWaits>;
+let askAgain: () => void;
 
 beforeEach(async () => {
-  seenLater = holdWaits(PAY_QUERY_INTERVAL);
+  askAgain = holdWaits(PAY_QUERY_INTERVAL);
   await AsyncStorage.clear();
 });
 
@@ -229,7 +228,7 @@ test('after a restart a charge without an answer counts as open, until its outco
   await seen('支付中, 请稍后');
   expect(created()).toEqual([]);
   isDown = false;
-  await seenLater('微信交易单号');
+  await seen('微信交易单号', askAgain);
 });
 
 test('a colleague on the same phone is asked about an open payment before the next', async () => {
@@ -288,7 +287,7 @@ test('a payment that arrives takes the question about it back', async () => {
   const question = page.getByText(/还在收款中/);
   await expect.element(question).toBeVisible();
   pay();
-  await seenLater('之前的大单¥3,216.00收款成功');
+  await seen('之前的大单¥3,216.00收款成功', askAgain);
   await expect.element(question).not.toBeInTheDocument();
   expect(created()).toHaveLength(1);
 });
@@ -390,7 +389,7 @@ test('what a second code has paid isn’t taken for what became of the first', a
   await glance();
   await collect();
   await press('再收一笔');
-  await seenLater('微信交易单号');
+  await seen('微信交易单号', askAgain);
   expect(charges).toBe(2);
   const spoken = calls.filter(([ability]) => ability === 'speak').map(([, text]) => text);
   expect(spoken).toEqual(['请扫描付款码', '请扫描付款码', '支付成功']);

@@ -1,12 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { PAY_QUERY_INTERVAL } from '#features/trades/follow_trade.ts';
 import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
@@ -14,7 +15,12 @@ function playScanner(...codes: string[]) {
   const scan = async () => ({ cancelled: false, text: codes.shift()! });
   return playHost({ screen: { scan } });
 }
-beforeEach(() => AsyncStorage.clear());
+
+let askAgain: () => void;
+beforeEach(async () => {
+  askAgain = holdWaits(PAY_QUERY_INTERVAL);
+  await AsyncStorage.clear();
+});
 
 const sent = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
@@ -47,10 +53,14 @@ test('a refused payment is collected with another code, for the same amount', as
   expect(calls.findLast(([ability]) => ability === 'speak')?.[1]).toBe('微信收款, 8元');
 });
 
+let secondsAhead = 0;
+const now = performance.now.bind(performance);
+performance.now = () => now() + secondsAhead * 1000;
+
 /** Goes back to the keypad, whose key for the scanner takes one press a second. */
-async function leave() {
+function leave() {
   pressBackKey();
-  await new Promise((done) => setTimeout(done, 1100));
+  secondsAhead++;
 }
 
 /** Types an amount and scans the code of a buyer who never confirms. */
@@ -59,7 +69,7 @@ async function leaveUnpaid(amount: string) {
   await openMiniApp('UniPayApp');
   for (const key of ['清空', ...amount, '扫码支付']) await press(key);
   await seen('等待用户确认支付');
-  await leave();
+  leave();
   return () => sent(requests, /POST .*\/trade_no\.json/);
 }
 
@@ -69,7 +79,7 @@ test('an amount that is still being collected is asked about before it is collec
   await press('查看之前的');
   await seen('等待用户确认支付');
   expect(created()).toHaveLength(1);
-  await leave();
+  leave();
   // The next buyer isn't held up.
   await press('8');
   await press('扫码支付');
@@ -152,7 +162,12 @@ test.each([
     isPaid = true;
     return request(asked);
   };
-  await expect.poll(() => isPaid).toBe(true);
+  await expect
+    .poll(() => {
+      askAgain();
+      return isPaid;
+    })
+    .toBe(true);
   await glance();
   changeAppState('active');
   await seen('之前的分期付¥1,488.00收款成功');
@@ -193,8 +208,8 @@ test('a refund that was accepted is told, and not offered again by a late record
   const { requests } = await refundUnbooked(0, () => ({}));
   await seen('退款中');
   await press('搜索');
+  await expect.poll(() => sent(requests, /GET .*trade_status/).length).toBeGreaterThan(2);
   await seen('退款中');
-  expect(sent(requests, /GET .*trade_status/).length).toBeGreaterThan(2);
   await expect.element(page.getByText('确认退款')).not.toBeInTheDocument();
 });
 
