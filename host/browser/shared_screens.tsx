@@ -15,7 +15,7 @@ import {
   SalesIndicatorPopup,
   type SalesIndicatorPopupProps,
 } from '#features/boss_home/SalesIndicatorPopup.tsx';
-import { store, storeSalesPart } from '#features/boss_home/store_sales.ts';
+import { store } from '#features/boss_home/store_sales.ts';
 import { journeysPart } from '#features/journeys/journeys.ts';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
@@ -87,7 +87,7 @@ const parts = [
   ordersPart,
   productionBundlePart,
   shopDataPart,
-  storeSalesPart,
+  store,
   tasksPart,
 ];
 
@@ -98,7 +98,7 @@ function ofOrg(Screen: (props: { user: { org: string } }) => React.ReactNode) {
 
 function SalesIndicators() {
   const dispatch = useDispatch();
-  const { result } = useSlice({ store });
+  const { result } = useSlice(store.reducers);
   const popups = useRef<PopupRef[]>([]);
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));

@@ -2,11 +2,33 @@ import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import { type ActionGroup, actionGroup, failure, type Made, whole } from './actions';
+import {
+  type ActionGroup,
+  type AnyCreator,
+  actionGroup,
+  failure,
+  type Made,
+  whole,
+} from './actions';
 import type { StorePart } from './create_store';
-import type { Page } from './page';
-import { listener, requestWorkers, type Steps } from './requests';
-import { type FromTop, type ListSlice, listSlice, type RecordSlice, recordSlice } from './slices';
+import type { Page, Paging } from './page';
+import {
+  type Asked,
+  type Feature,
+  listener,
+  type NeedsOf,
+  requestWorkers,
+  type Steps,
+} from './requests';
+import {
+  clearedBy,
+  type FromTop,
+  type Handlers,
+  type ListSlice,
+  listSlice,
+  type RecordSlice,
+  recordSlice,
+} from './slices';
 import { openingOf, submitWorker } from './submit';
 
 /** What a call takes besides its page. */
@@ -37,7 +59,7 @@ type ListTable<Name extends string, Q, Row> = {
   ) => Page<Row>;
 } & { [K in `load${Name}Fail`]: Failed };
 
-type Asks<Q> = (...query: Parameters<Takes<'query', Q>>) => { type: string; query: Q };
+type Asks<Q> = { type: string } & ((...query: Parameters<Takes<'query', Q>>) => { type: string });
 type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string; request: R };
 
 /** Something that a store loads: a part of it, and what `useLoaded` takes. */
@@ -67,47 +89,98 @@ interface Options<State, Answer, Q> {
   toast?: string;
 }
 
+type Known<Value, Otherwise> = unknown extends Value ? Otherwise : Value;
+type DoneOf<Group, F extends string> = Asked<Group, `load${F}Done`>;
+type AskOf<Group, F extends string> = Asked<Group, `load${F}`>;
+/** What a feature's load takes. */
+type QueryOf<Group, F extends string> = Group[`load${F}` & keyof Group] extends (
+  ...args: infer P
+) => any
+  ? P extends []
+    ? object
+    : NonNullable<P[0]>
+  : never;
+/** A field of the Done action, or where that has no type the answer. */
+type ValueOf<Group, F extends string, Field extends string, Answer> =
+  DoneOf<Group, F> extends { [Name in Field]: infer Value } ? Known<Value, Answer> : Answer;
+type RowIn<Group, F extends string, Answer> =
+  DoneOf<Group, F> extends { records: (infer Row)[] } ? Known<Row, RowOf<Answer>> : RowOf<Answer>;
+type OthersOf<Group, F extends string, Others> = {
+  [Field in keyof Others]:
+    | DoneOf<Group, F>[Field & keyof DoneOf<Group, F>]
+    | NoValue<Others[Field]>;
+};
+type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
+type Rest<Options> = object extends Options ? [options?: Options] : [options: Options];
+
+interface GroupOptions<Group, F extends string, Answer, State>
+  extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as'> {
+  /** Further handlers of the slice. */
+  handlers?: Handlers<State, Group>;
+  /** What `error` holds without an error. */
+  noError?: null | false | '';
+  /** Empties the slice. */
+  clearedBy?: AnyCreator;
+  /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
+  done?: (answer: Answer, asked: AskOf<Group, F>) => unknown;
+  /** The same for the Fail creators and the message. */
+  fail?: (error: RequestError, asked: AskOf<Group, F>) => unknown;
+  /** Runs once the answer is in the store; as a generator it can put actions. */
+  after?: (answer: Answer, asked: AskOf<Group, F>, router: Router) => void;
+  failed?: (error: RequestError, asked: AskOf<Group, F>, router: Router) => void;
+  toast?: { load?: string; refresh?: string };
+}
+
 const asked = (query: unknown) => ({ query });
 const askedPage = (query: unknown, page: number) => ({ query, page });
 const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
-/** What lists and records have in common. `of` tells them apart: their slice, their actions and how they are asked for. */
-function loads(
+/** One feature of an action group: its slice, and what listens to its actions. */
+function ofGroup(slice: any, actions: any, feature: string, call: unknown, options: any): any {
+  const { as = lowerFirst(feature), clearedBy: clear, ...others } = options;
+  const reducer = slice(actions, feature, others);
+  return {
+    actions,
+    load: actions[`load${feature}`],
+    refresh: actions[`refresh${feature}`] ?? actions[`load${feature}`],
+    reducers: { [as]: clear ? clearedBy(clear, reducer) : reducer },
+    listeners: [requestWorkers(actions, feature as never, { ...others, call })],
+  };
+}
+
+/** The same with actions that are made here, and carry what is asked for as their `query`. */
+function ownGroup(
+  slice: unknown,
   name: string,
-  of: { slice: any; done: any; more?: object; worker: object },
-  { as = lowerFirst(name), after, failed, fail, toast, ...options }: Options<any, any, any>,
+  call: (action: any) => unknown,
+  { after, failed, toast, ...options }: Options<any, any, any>,
+  done: (answer: any) => object,
+  more: object = {},
 ): any {
-  const actions: any = actionGroup({
+  const actions = actionGroup({
     [`load${name}`]: asked,
-    [`load${name}Done`]: of.done,
+    [`load${name}Done`]: done,
     [`load${name}Fail`]: failure,
     [`refresh${name}`]: asked,
-    [`refresh${name}Done`]: of.done,
-    ...of.more,
+    [`refresh${name}Done`]: done,
+    ...more,
   });
   const follow = (then?: (outcome: any, query: any) => void) =>
     then && ((outcome: unknown, { query }: any) => then(outcome, query));
-  const worker: any = {
-    ...of.worker,
-    fail,
+  return ofGroup(slice, actions, name, call, {
+    ...options,
     toast: { load: toast },
     after: follow(after),
     failed: follow(failed),
-  };
-  return {
-    actions,
-    load: actions[`load${name}`],
-    refresh: actions[`refresh${name}`],
-    reducers: { [as]: of.slice(actions, name, options) },
-    listeners: [requestWorkers(actions, name as never, worker)],
-  };
+  });
 }
 
 /**
  * A record that a call answers: `export const memo = loadsRecord('Memo', getMemo)`. A mini app's `parts` name it,
- * and a screen reads it with `useLoaded(memo, { id })`.
+ * and a screen reads it with `useLoaded(memo, { id })`. Where the names of its actions are given, their group
+ * stands first: `loadsRecord(MemoActions, 'Memo', getMemo)`.
  */
-export const loadsRecord = <
+export function loadsRecord<
   const Name extends string,
   Params,
   Answer,
@@ -115,50 +188,95 @@ export const loadsRecord = <
 >(
   name: Name,
   request: (params: Params) => Promise<Answer>,
-  options: Options<RecordSlice<Answer> & More, Answer, Params> & {
+  options?: Options<RecordSlice<Answer> & More, Answer, Params> & {
     empty?: Answer;
     /** Further fields of the slice. */
     more?: More;
-  } = {},
-): Loads<RecordSlice<Answer> & More, Params, Made<RecordTable<Name, Params, Answer>>> =>
-  loads(
-    name,
-    {
-      slice: recordSlice,
-      done: (result: Answer) => ({ result }),
-      worker: { call: ({ query }: any) => request(query) },
-    },
-    options,
-  );
+  },
+): Loads<RecordSlice<Answer> & More, Params, Made<RecordTable<Name, Params, Answer>>>;
+export function loadsRecord<
+  Group extends ActionGroup,
+  const F extends Feature<Group> & string,
+  Answer,
+  const Field extends string = 'result',
+  Others extends object = object,
+  More extends object = object,
+  Value = ValueOf<Group, F, Field, Answer>,
+  Empty = never,
+>(
+  actions: Group,
+  feature: F,
+  call: (asked: AskOf<Group, F>) => Promise<Answer>,
+  ...rest: Rest<
+    GroupOptions<
+      Group,
+      F,
+      Answer,
+      RecordSlice<Value | NoValue<Empty>, Field> & OthersOf<Group, F, Others> & More
+    > & {
+      field?: Field;
+      empty?: Empty;
+      others?: Others;
+      more?: More;
+      read?: (done: DoneOf<Group, F>) => Value;
+    } & NeedsOf<Group, F, Answer, object, never>
+  >
+): Loads<
+  RecordSlice<Value | NoValue<Empty>, Field> & OthersOf<Group, F, Others> & More,
+  QueryOf<Group, F>,
+  Group
+>;
+export function loadsRecord(...given: any[]): any {
+  if (typeof given[0] !== 'string') {
+    const [actions, feature, call, options = {}] = given;
+    return ofGroup(recordSlice, actions, feature, call, options);
+  }
+  const [name, request, options = {}] = given;
+  const call = ({ query }: any) => request(query);
+  return ownGroup(recordSlice, name, call, options, (result: unknown) => ({ result }));
+}
 
 /**
  * A list that comes page by page: `export const memos = loadsList('Memos', queryMemos)`. The call gets `page` and
- * `limit` beside what the screen asks for: `useLoaded(memos, { shopId })`.
+ * `limit` beside what the screen asks for: `useLoaded(memos, { shopId })`. It takes an action group as `loadsRecord`
+ * does.
  */
 export function loadsList<const Name extends string, Params, Answer>(
   name: Name,
   request: (params: Params) => Promise<Answer>,
-  {
-    pageSize = 20,
-    ...options
-  }: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & { pageSize?: number } = {},
+  options?: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & { pageSize?: number },
 ): Loads<
   ListSlice<RowOf<Answer>>,
   Query<Params>,
   Made<ListTable<Name, Query<Params>, RowOf<Answer>>>
-> {
+>;
+export function loadsList<
+  Group extends ActionGroup,
+  const F extends Feature<Group> & string,
+  Answer,
+  More extends object = object,
+  Row = RowIn<Group, F, Answer>,
+>(
+  actions: Group,
+  feature: F,
+  call: (asked: AskOf<Group, F> & Paging) => Promise<Answer>,
+  ...rest: Rest<
+    GroupOptions<Group, F, Answer, ListSlice<Row> & More> & {
+      pageSize?: number;
+      more?: More;
+    } & NeedsOf<Group, F, Answer, object, number>
+  >
+): Loads<ListSlice<Row> & More, QueryOf<Group, F>, Group>;
+export function loadsList(...given: any[]): any {
+  if (typeof given[0] !== 'string') {
+    const [actions, feature, call, options] = given;
+    return ofGroup(listSlice, actions, feature, call, { pageSize: 20, ...options });
+  }
+  const [name, request, options] = given;
   const done = whole<Page<any>>();
   const call = ({ query, page, limit }: any) => request({ ...query, page, limit });
-  return loads(
-    name,
-    {
-      slice: listSlice,
-      done,
-      more: { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done },
-      worker: { call, pageSize },
-    },
-    options,
-  );
+  const more = { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done };
+  return ownGroup(listSlice, name, call, { pageSize: 20, ...options }, done, more);
 }
 
 /** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
@@ -166,7 +284,7 @@ export function* renew(loads: Loads<any, any>, isRunning = false, more?: FromTop
   const name = Object.keys(loads.reducers)[0]!;
   const { request, loading, refreshing } = yield select((state) => state[name]);
   if (request && (!isRunning || loading || refreshing)) {
-    yield put({ ...loads.refresh(request.query), ...more });
+    yield put({ ...request, ...more, type: loads.refresh.type });
   }
 }
 

@@ -327,7 +327,8 @@ interface FeatureOptions<Group, F extends string, Answer, Kinds, Size>
   toast?: { load?: string; refresh?: string };
 }
 
-type NeedsOf<Group, F extends string, Answer, Kinds, Size> = Needs<
+/** Options that a feature can't do without. */
+export type NeedsOf<Group, F extends string, Answer, Kinds, Size> = Needs<
   CreatorOf<Group, F, Kinds, DoneKind>,
   UsualArgs<AnyDoneOf<Group, F, Kinds>, Answer, Size>,
   'done'

@@ -141,17 +141,21 @@ export function recordSlice<
     empty?: Loaded<Group, F, Kinds, Field, NoInfer<Named>>;
     /** Takes the data out of the Done action. */
     read?: (action: any) => Named;
+    /** Further fields of the Done action, which come and go with the data. */
+    others?: object;
   } = {},
 ): Reducer<RecordState<Group, F, Kinds, Field, Named, More>, AnyAction> {
   type State = RecordState<Group, F, Kinds, Field, Named, More>;
-  const { field = 'result' as Field, empty = {}, noError = null } = options;
+  const { field = 'result' as Field, empty = {}, others = {}, noError = null } = options;
   const read = options.read ?? ((action: AnyAction) => action[field]);
   const kinds = requestKinds(actions, feature, options.kinds);
+  const nothing = { ...others, [field]: empty };
   const answered = (action: AnyAction) => ({
     loading: false,
     loaded: true,
     refreshing: false,
     error: noError,
+    ...Object.fromEntries(Object.keys(others).map((name) => [name, action[name]])),
     [field]: read(action),
   });
   const common = byType({
@@ -164,7 +168,7 @@ export function recordSlice<
         refreshing: false,
         error: noError,
         request,
-        ...(keeps ? {} : { [field]: empty }),
+        ...(keeps ? {} : nothing),
       };
     },
     loadDone: (state: State, action: AnyAction) => ({
@@ -176,7 +180,7 @@ export function recordSlice<
       refreshed: false,
       error: noError,
       request: { ...state.request, ...requestOf(action) },
-      ...(refreshes(state.request, action) ? {} : { loaded: false, [field]: empty }),
+      ...(refreshes(state.request, action) ? {} : { loaded: false, ...nothing }),
     }),
     refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
     // What a refresh couldn't renew stays loaded.
@@ -186,7 +190,7 @@ export function recordSlice<
       error: failureText(error),
     }),
   });
-  const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
+  const initial = { ...idle, error: noError, ...nothing, ...options.more } as State;
   return reducer(actions, initial, merged(common(kinds), options.handlers as any));
 }
 

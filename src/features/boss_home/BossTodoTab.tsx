@@ -11,7 +11,6 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { DrawerButton } from '../workbench/RoleHeader';
-import { BacklogAction, StatisticsAction } from './boss_groups';
 import { todoHistoryScene } from './TodoHistoryScreen';
 import { TodoRow } from './TodoRow';
 import { useTodoHandling } from './todo_handling';
@@ -23,8 +22,8 @@ export function BossTodoTab() {
   const router = useRouter();
   const { staff: user } = useLaunch();
   const [handle, popup] = useTodoHandling();
-  const { catalog, choose, store } = useTodos({ backlog }, BacklogAction.loadBacklog);
-  const counts = useLoaded({ statistics }, StatisticsAction.loadStatistics({ user }));
+  const { catalog, choose, store } = useTodos(backlog);
+  const counts = useLoaded(statistics, { user });
   const { options, tranOptions = [], newOptions = [] } = counts;
   const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
   const [drawRow] = useState(() => ({ item }: { item: Todo }) => (

@@ -7,15 +7,14 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
-import { HistoryAction } from './boss_groups';
 import { TodoRow } from './TodoRow';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
 import { history, statistics, type Todo } from './todos';
 
 /** What the boss has dealt with. */
 export function TodoHistoryScreen() {
-  const { options } = useSlice({ statistics });
-  const { catalog, choose, store } = useTodos({ history }, HistoryAction.loadHistory);
+  const { options } = useSlice(statistics.reducers);
+  const { catalog, choose, store } = useTodos(history);
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.WHITE} />

@@ -8,9 +8,9 @@ import { minePart } from '../workbench/mine';
 import { rolesPart } from '../workbench/roles';
 import { workbenchPart } from '../workbench/workbench';
 import { assistantPart } from './assistant';
-import { companyEyePart } from './company_eye';
-import { mallSummaryPart, workbenchNodesPart } from './home_figures';
-import { storeSalesPart } from './store_sales';
+import { companyEye } from './company_eye';
+import { notice, workbench } from './home_figures';
+import { store } from './store_sales';
 import { todosPart } from './todos';
 
 /** What the stores of all boss apps hold. */
@@ -18,17 +18,17 @@ export const bossPart: StorePart = {
   parts: [
     articlesPart,
     assistantPart,
-    companyEyePart,
+    companyEye,
     distributionsPart,
     financeDataPart,
-    mallSummaryPart,
+    notice,
     minePart,
     noteAllowancePart,
     rolesPart,
-    storeSalesPart,
+    store,
     todosPart,
     unreadCountPart,
-    workbenchNodesPart,
+    workbench,
     workbenchPart,
   ],
 };

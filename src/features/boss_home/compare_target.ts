@@ -1,20 +1,14 @@
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { TargetAction } from './boss_groups';
 import { type CompareTargetConfig, ZidezUvazApi } from './store_sales';
 
 /** Which earlier period the sales are compared with; `res` is what the last save answered. */
-export const target = recordSlice<
-  typeof TargetAction,
-  CompareTargetConfig,
-  'result',
-  { res: object }
->(TargetAction, 'Target', {
-  more: { res: {} },
+export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget, {
+  more: { res: {} as object },
   handlers: {
     SET_TARGET: () => ({ loading: true, loaded: false, error: null, res: {} }),
     SET_TARGET_DONE: (_, { result }) => ({
@@ -27,7 +21,7 @@ export const target = recordSlice<
   },
 });
 
-export const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
+const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
   call: ({ params, before }) =>
     sendMerged<CompareTargetConfig, unknown>({
       before,
@@ -44,10 +38,4 @@ export const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
   },
 });
 
-export const compareTargetPart: StorePart = {
-  reducers: { target },
-  listeners: [
-    requestWorkers(TargetAction, 'Target', { call: ZidezUvazApi.getTarget }),
-    watchSetTarget,
-  ],
-};
+export const compareTargetPart: StorePart = { parts: [target], listeners: [watchSetTarget] };

@@ -1,39 +1,24 @@
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { FinancialAction, NoticeAction, WorkbenchAction } from './boss_groups';
-import { type DailySummary, ZidezUvazApi } from './store_sales';
+import { ZidezUvazApi } from './store_sales';
 
 /** The retailer's credit; amounts are in fen. */
-export interface RetailerQuota {
+interface RetailerQuota {
   total_quota_amount?: number;
   usable_quota_amount?: number;
 }
 
-export const FinancialQuotaApi = {
-  get: endpoint<{ org: string }, RetailerQuota>(null, 'GET /cbj/api/retailers/{org}/quota.json', {
-    needs: [],
-  }),
-};
-
-export const financial = recordSlice<typeof FinancialAction, RetailerQuota>(
+export const financial = loadsRecord(
   FinancialAction,
   'Financial',
+  endpoint<{ org: string }, RetailerQuota>(null, 'GET /cbj/api/retailers/{org}/quota.json', {
+    needs: [],
+  }),
 );
 
-export const quotaPart: StorePart = {
-  reducers: { financial },
-  listeners: [requestWorkers(FinancialAction, 'Financial', { call: FinancialQuotaApi.get })],
-};
-
 /** What the online mall sold today and yesterday. */
-export const notice = recordSlice<typeof NoticeAction, DailySummary>(NoticeAction, 'Notice');
-
-export const mallSummaryPart: StorePart = {
-  reducers: { notice },
-  listeners: [requestWorkers(NoticeAction, 'Notice', { call: () => ZidezUvazApi.getNoticeData() })],
-};
+export const notice = loadsRecord(NoticeAction, 'Notice', () => ZidezUvazApi.getNoticeData());
 
 export const WorkbenchNodeApi = {
   get: endpoint<unknown, Record<string, any>[]>(null, 'GET /app_catalog/nodes.json', {
@@ -42,18 +27,7 @@ export const WorkbenchNodeApi = {
 };
 
 /** The catalogue of all applications. */
-export const workbench = recordSlice<typeof WorkbenchAction, Record<string, any>[]>(
-  WorkbenchAction,
-  'Workbench',
-  { empty: [] },
-);
-
-export const workbenchNodesPart: StorePart = {
-  reducers: { workbench },
-  listeners: [
-    requestWorkers(WorkbenchAction, 'Workbench', {
-      call: WorkbenchNodeApi.get,
-      toast: { load: '加载中...' },
-    }),
-  ],
-};
+export const workbench = loadsRecord(WorkbenchAction, 'Workbench', WorkbenchNodeApi.get, {
+  empty: [],
+  toast: { load: '加载中...' },
+});

@@ -3,14 +3,11 @@ import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { StoreAction } from './boss_groups';
-import { store as sales, watchLoadStore, watchRefreshStore, ZidezUvazApi } from './store_sales';
+import { store as sales, ZidezUvazApi } from './store_sales';
 
 test('without a shop the totals cover all shops, and their sum is that of the shops', async () => {
   const { requests } = playHost();
-  const store = createMiniAppStore({
-    reducers: { store: sales },
-    listeners: [watchLoadStore, watchRefreshStore],
-  });
+  const store = createMiniAppStore(sales);
   const slice = () => store.getState().store;
   store.dispatch(StoreAction.loadStore({ time: 'current_month' }));
   await expect.poll(() => slice().loaded).toBe(true);

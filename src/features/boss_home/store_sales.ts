@@ -1,8 +1,6 @@
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { type Page, toPage } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 import { StoreAction, type StoreQuery } from './boss_groups';
 
 /** Sales of a day or month beside those that they are compared with. Amounts are in yuan. */
@@ -174,17 +172,4 @@ export const ZidezUvazApi = {
   ),
 };
 
-export const { load: watchLoadStore, refresh: watchRefreshStore } = requestWorkers(
-  StoreAction,
-  'Store',
-  { call: ZidezUvazApi.getStore },
-);
-
-export const store = recordSlice<typeof StoreAction, StoreSales>(StoreAction, 'Store', {
-  noError: false,
-});
-
-export const storeSalesPart: StorePart = {
-  reducers: { store },
-  listeners: [watchLoadStore, watchRefreshStore],
-};
+export const store = loadsRecord(StoreAction, 'Store', ZidezUvazApi.getStore, { noError: false });

@@ -7,18 +7,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import type { BacklogQuery } from './boss_groups';
-import type { backlog, TodoCatalog } from './todos';
+import type { backlog, history, TodoCatalog } from './todos';
 
 /** The boss's to-dos of one list, of the chosen catalogue. */
-export function useTodos(
-  slice: Record<string, typeof backlog>,
-  load: (query: BacklogQuery) => { type: string },
-) {
+export function useTodos(todos: typeof backlog | typeof history) {
   const { staff: user } = useLaunch();
   const [catalog, setCatalog] = useState<TodoCatalog>('total');
-  const query = { user, catalog: catalog === 'total' ? null : catalog };
-  const store = useLoaded(slice, load(query));
+  const store = useLoaded(todos, { user, catalog: catalog === 'total' ? null : catalog });
   return {
     catalog,
     choose: (chosen: TodoCatalog) => (chosen === catalog ? store.reload() : setCatalog(chosen)),

@@ -1,9 +1,8 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
 import { BacklogAction, type BacklogQuery, HistoryAction, StatisticsAction } from './boss_groups';
 
 /** Something that waits for the boss, or that is done. */
@@ -58,8 +57,8 @@ export const TodoApi = {
   ),
 };
 
-export const backlog = listSlice<typeof BacklogAction, Todo>(BacklogAction, 'Backlog');
-export const history = listSlice<typeof HistoryAction, Todo>(HistoryAction, 'History');
+export const backlog = loadsList(BacklogAction, 'Backlog', TodoApi.query, { pageSize: 10 });
+export const history = loadsList(HistoryAction, 'History', TodoApi.history, { pageSize: 10 });
 
 interface TodoOption {
   label: string;
@@ -80,21 +79,13 @@ function counted(_: unknown, { result }: { result: TodoStatistics }) {
 }
 
 /** How many to-dos there are, in all and by catalogue. */
-export const statistics = recordSlice<
-  typeof StatisticsAction,
-  TodoStatistics,
-  'result',
-  { options: TodoOption[]; tranOptions?: TodoOption[]; newOptions?: string[] }
->(StatisticsAction, 'Statistics', {
-  more: { options },
+export const statistics = loadsRecord(StatisticsAction, 'Statistics', TodoApi.statistics, {
+  more: {
+    options,
+    tranOptions: undefined as TodoOption[] | undefined,
+    newOptions: undefined as string[] | undefined,
+  },
   handlers: { LOAD_STATISTICS_DONE: counted, REFRESH_STATISTICS_DONE: counted },
 });
 
-export const todosPart: StorePart = {
-  reducers: { backlog, history, statistics },
-  listeners: [
-    requestWorkers(BacklogAction, 'Backlog', { pageSize: 10, call: TodoApi.query }),
-    requestWorkers(HistoryAction, 'History', { pageSize: 10, call: TodoApi.history }),
-    requestWorkers(StatisticsAction, 'Statistics', { call: TodoApi.statistics }),
-  ],
-};
+export const todosPart: StorePart = { parts: [backlog, history, statistics] };

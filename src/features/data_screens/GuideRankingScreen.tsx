@@ -49,7 +49,7 @@ function GuideRankingScreen({ reach }: Reaching) {
     { performance },
     !!scope.asked && isRecalled && PerformanceAction.loadPerformance(query),
   );
-  const { updated_at } = useSlice({ store }).result;
+  const { updated_at } = useSlice(store.reducers).result;
 
   const sort = () => {
     const name = period === 'month' ? 'monthSort' : 'daySort';

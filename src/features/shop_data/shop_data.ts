@@ -1,7 +1,7 @@
 import type { StorePart } from '#store/create_store.ts';
 import { articlesPart } from '../articles/documents';
 import { performancePart } from '../boss_home/performance';
-import { storeSalesPart } from '../boss_home/store_sales';
+import { store } from '../boss_home/store_sales';
 import { monthTargetPart } from '../month_target/month_target';
 import { unreadCountPart } from '../workbench/dashboard';
 import { rolesPart } from '../workbench/roles';
@@ -204,7 +204,7 @@ export const shopDataPart: StorePart = {
     guiderSalesPart,
     promotionPlansPart,
     assessmentsPart,
-    storeSalesPart,
+    store,
     performancePart,
     monthTargetPart,
     rolesPart,

@@ -1,7 +1,7 @@
 import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
 import { bossPart } from '#features/boss_home/boss_part.ts';
 import { compareTargetPart } from '#features/boss_home/compare_target.ts';
-import { quotaPart } from '#features/boss_home/home_figures.ts';
+import { financial } from '#features/boss_home/home_figures.ts';
 import { performancePart } from '#features/boss_home/performance.ts';
 import { monthTargetPart } from '#features/month_target/month_target.ts';
 import { noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
@@ -20,7 +20,7 @@ export default miniApp({
     noviceTasksPart,
     performancePart,
     productionBundlePart,
-    quotaPart,
+    financial,
   ],
   sceneProps: staffShell.sceneProps,
   fillsContext: true,

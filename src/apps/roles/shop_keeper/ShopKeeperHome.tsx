@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { StoreAction } from '#features/boss_home/boss_groups.ts';
 import { SalesFigures, SalesPeriods } from '#features/boss_home/SalesFigures.tsx';
 import type { SalesPeriod } from '#features/boss_home/SalesIndicatorPopup.tsx';
 import { store } from '#features/boss_home/store_sales.ts';
@@ -41,10 +40,7 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest, source }
   const { targets, workbench, month, period } = useHomeFigures(scope);
 
   const [time, setTime] = useState<SalesPeriod>('today');
-  const sales = useLoaded(
-    { store },
-    asked && StoreAction.loadStore({ shopCode: asked.shopCode ?? undefined, time }),
-  );
+  const sales = useLoaded(store, asked && { shopCode: asked.shopCode ?? undefined, time });
   const work = useLoaded({ tasks }, asked && TaskAction.loadTasks(asked));
   const contests = useLoaded({ pkTarge }, asked && PkTargetAction.loadPkTarget(shop?.id));
 

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { financial } from '#features/boss_home/home_figures.ts';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -27,10 +26,7 @@ interface MineItemsListProps {
 export function MineItemsList({ process, goMaterialsCollection, progress }: MineItemsListProps) {
   const { code } = useLaunch().staff.org;
   // Without an answer their lines are missing.
-  const { total_quota_amount, usable_quota_amount } = useLoaded(
-    { financial },
-    FinancialAction.loadFinancial({ org: code }),
-  ).result;
+  const { total_quota_amount, usable_quota_amount } = useLoaded(financial, { org: code }).result;
   const goods = useLoaded(placedGoods, { org_code: code }).result;
   const orders = Number(goods.unclosed_purchase_order_num) || 0;
   const waiting = Number(goods.waiting_payment_amount) || 0;

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { EntryCard } from '#apps/roles/EntryCard.tsx';
 import { hasShareTasks } from '#apps/roles/host_version.ts';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { financial } from '#features/boss_home/home_figures.ts';
 import { FinanceDataActions, financeData } from '#features/finance_data/finance_data.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -33,7 +32,7 @@ export function BossEntryCards() {
     { financeData },
     FinanceDataActions.loadHome({ params: { org_code: org, month } }),
   );
-  const quota = useLoaded({ financial }, FinancialAction.loadFinancial({ org }));
+  const quota = useLoaded(financial, { org });
 
   const hasCredit = Number(finance.result.quota?.credit_quota) > 0;
   const usable = Number(quota.result.usable_quota_amount);

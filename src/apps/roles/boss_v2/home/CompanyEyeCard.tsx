@@ -3,7 +3,6 @@ import { homeCard } from '#apps/roles/home_card.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { CompanyEyeActions } from '#features/boss_home/boss_groups.ts';
 import { companyEye } from '#features/boss_home/company_eye.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -15,10 +14,9 @@ import { useLoaded } from '#store/hooks.ts';
 /** The monthly diagnosis of the company. */
 export function CompanyEyeCard() {
   const { staff } = useLaunch();
-  const { result, loaded, error, reload } = useLoaded(
-    { companyEye },
-    CompanyEyeActions.loadCompanyEye({ orgCode: staff.retailer.code }),
-  );
+  const { result, loaded, error, reload } = useLoaded(companyEye, {
+    orgCode: staff.retailer.code,
+  });
   const { month, isRed, visitCount } = result;
   // The report may have been looked at.
   useSceneReturn(reload);

@@ -7,7 +7,6 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TargetAction } from '#features/boss_home/boss_groups.ts';
-import type { target } from '#features/boss_home/compare_target.ts';
 import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -24,7 +23,7 @@ const monthOptions = [
 
 interface CompareTargetSettingsProps {
   ref?: Ref<PopupRef>;
-  target: ReturnType<typeof target>;
+  target: { loading: boolean; result: CompareTargetConfig };
   org: { code: string };
   /** Runs after a successful save. */
   callbackFn?: () => void;

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { NoticeAction } from '#features/boss_home/boss_groups.ts';
 import { notice } from '#features/boss_home/home_figures.ts';
 import type { DailySummary } from '#features/boss_home/store_sales.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -10,7 +9,7 @@ import { useLoaded } from '#store/hooks.ts';
 
 /** What the online mall sold today and yesterday, in turn. */
 export function MallSummary() {
-  const { loading, result } = useLoaded({ notice }, NoticeAction.loadNotice());
+  const { loading, result } = useLoaded(notice, {});
   const { today, yesterday } = result;
   // What stands below doesn't move when it comes.
   if (!today) return loading ? <View style={local.line} /> : null;

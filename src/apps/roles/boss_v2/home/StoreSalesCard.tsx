@@ -34,9 +34,9 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
   const [time, setTime] = useState<SalesPeriod>('today');
   const settings = useRef<PopupRef>(null);
 
-  const sales = useLoaded({ store }, StoreAction.loadStore({ time }));
+  const sales = useLoaded(store, { time });
   // The slice itself, for it also tells how a save goes.
-  const compared = useSlice({ target });
+  const compared = useSlice(target.reducers);
   const loadTarget = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
   useLoad(loadTarget, [time]);

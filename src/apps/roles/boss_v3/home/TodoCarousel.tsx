@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { BacklogAction } from '#features/boss_home/boss_groups.ts';
 import { useTodoHandling } from '#features/boss_home/todo_handling.tsx';
 import { backlog } from '#features/boss_home/todos.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -14,10 +13,7 @@ import { useLoaded } from '#store/hooks.ts';
 /** What waits for the boss, one after the other. */
 export function TodoCarousel() {
   const { staff: user } = useLaunch();
-  const { records, error, reload } = useLoaded(
-    { backlog },
-    BacklogAction.loadBacklog({ user, catalog: null }),
-  );
+  const { records, error, reload } = useLoaded(backlog, { user, catalog: null });
   useSceneReturn(reload);
   const [handle, popup] = useTodoHandling();
   if (!records.length && !error) return null;
