@@ -436,6 +436,27 @@ test('an address that a colleague has just moved is not removed with its old pla
   await expect.poll(() => addresses).not.toContain(address);
 });
 
+test('nothing is sent unseen to the place where a colleague has moved the address', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  const addresses = played.backend.db.table<Consignee[]>('eos_consignees', () =>
+    expect.unreachable(),
+  );
+  addresses.find((one) => one.address.includes('文新路'))!.address = '桥弄街 8 号';
+  vi.advanceTimersByTime(30_000);
+  await seen('桥弄街 8 号');
+  await press('提交订单');
+  await seen('收货地址刚刚被他人修改，请核对后再提交');
+  await press('知道了');
+  const orders = () => sentTo(played, /POST .*eos\/orders$/);
+  expect(orders()).toEqual([]);
+  await press('提交订单');
+  await expect.poll(orders).toMatchObject([{ consignee: { address: '桥弄街 8 号' } }]);
+});
+
 test('a corrected number does not go to the place where a colleague has moved the address', async () => {
   const played = playHost();
   await openCheckout(played);

@@ -86,7 +86,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   // What stood there first counts as chosen: a later default never takes its place.
   const [chosen, choose] = useState(info.defaultMethod);
   const method = keptMethod(chosen, info);
-  const [address, chooseAddress] = useAddress(places.result);
+  const [address, chooseAddress, hasMoved] = useAddress(places.result);
   const isMissing = !address && !!places.error;
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
 
@@ -96,6 +96,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
       (Number(defer_amount) > draft.total_amount && '贴息展期金额不能大于订单总金额') ||
       (isMissing && NO_PLACES) ||
       (!address && '请先选择收货地址') ||
+      (hasMoved() && '收货地址刚刚被他人修改，请核对后再提交') ||
       (!method && '所选支付方式不可用，请重新选择');
     if (complaint) return void Notification.alert(complaint);
     const ending = await create({
@@ -153,14 +154,34 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   );
 }
 
-/** The first address until the buyer chooses another; one that was removed has no successor. */
-function useAddress(places: Consignee[]): [Consignee | undefined, (id?: Id) => void] {
+const placeOf = ({ name, phone, area, address }: Consignee) =>
+  [name, phone, area, address].join().replace(/\s/g, '');
+
+/**
+ * The first address until the buyer chooses another; one that was removed has no successor. The last function tells,
+ * once, whether a colleague has written something else into it since the buyer came here.
+ */
+function useAddress(
+  places: Consignee[],
+): [Consignee | undefined, choose: (id?: Id) => void, hasMoved: () => boolean] {
   const [chosenId, choose] = useState<Id>();
   const first = places[0]?.id;
   useEffect(() => {
     if (chosenId === undefined && first !== undefined) choose(first);
   }, [chosenId, first]);
-  return [places.find(({ id }) => isSame(id, chosenId ?? first)), choose];
+  const address = places.find(({ id }) => isSame(id, chosenId ?? first));
+  const known = useRef<Consignee>(undefined);
+  known.current ??= address;
+  // In the list he has seen them all, and may have changed them himself.
+  useSceneReturn(() => {
+    known.current = address;
+  });
+  function hasMoved() {
+    const before = known.current;
+    known.current = address;
+    return !!before && !!address && placeOf(before) !== placeOf(address);
+  }
+  return [address, choose, hasMoved];
 }
 
 export const checkoutScene = scene({ key: 'checkout', title: '确认订单', screen: CheckoutScreen });
