@@ -1,12 +1,12 @@
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
-import { Toast } from '#components/popups/Toast.tsx';
+import { tellNews } from '#components/popups/news.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { isWatched, Notification } from '#shell/services/notification.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -278,9 +278,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       if (text) Audio.speak(text);
       return;
     }
-    const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
-    if (isWatched()) Toast.info(news, 4);
-    else void Notification.alert(news);
+    tellNews(`之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 

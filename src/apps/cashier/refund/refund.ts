@@ -1,4 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
+import { tellNews } from '#components/popups/news.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Audio } from '#shell/services/audio.ts';
@@ -9,7 +10,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK, unknown } from '#store/once.ts';
-import { listener, requestWorkers } from '#store/requests.ts';
+import { listener, requestWorkers, type Steps } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
@@ -141,9 +142,11 @@ const orderRequests = requestWorkers(OrderAction, 'Order', {
 });
 
 /** The order may have been left for another one by now. */
-function* refreshRefunded(refundCode: string) {
+function* refreshRefunded(refundCode: string): Steps<boolean> {
   const { request } = yield select(({ order }) => order);
-  if (request?.orderNO === refundCode) yield put(OrderAction.refreshOrder(refundCode));
+  const isPresent = request?.orderNO === refundCode;
+  if (isPresent) yield put(OrderAction.refreshOrder(refundCode));
+  return isPresent;
 }
 
 export const watchRefund = submitWorker({
@@ -152,7 +155,10 @@ export const watchRefund = submitWorker({
   done: (_, { tradeNo }) => OrderAction.refundDone(tradeNo),
   fail: ({ message }, { tradeNo }) =>
     OrderAction.refundFail(tradeNo, message || `退款失败，${SUPPORT}`),
-  after: (_, { refundCode }) => refreshRefunded(refundCode),
+  *after(_, { refundCode }, router): Steps {
+    const isPresent = yield* refreshRefunded(refundCode);
+    if (!isPresent || !router.isHere()) tellNews(`订单${refundCode}的退款申请已受理`);
+  },
   failed: (_, { refundCode }) => refreshRefunded(refundCode),
 });
 

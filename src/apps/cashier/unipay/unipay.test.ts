@@ -204,6 +204,16 @@ async function refundUnbooked(which: number, answer: () => unknown) {
   return { requests, order: paid.financial_order_no };
 }
 
+test('a refund whose page was left meanwhile is told', async () => {
+  let answer = () => {};
+  const { order } = await refundUnbooked(4, () => new Promise((done) => (answer = () => done({}))));
+  await seen('退款中');
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await expect.element(page.getByText('退款中')).not.toBeInTheDocument();
+  answer();
+  await seen(`订单${order}的退款申请已受理`);
+});
+
 test('a refund that was accepted is told, and not offered again by a late record', async () => {
   const { requests } = await refundUnbooked(0, () => ({}));
   await seen('退款中');
