@@ -46,7 +46,7 @@ export function MemberCard({
           <MemberAvatar avatar={avatar} />
           <View style={local.lines}>
             <View style={styles.layoutRowSpaceBetweenCenter}>
-              <Text numberOfLines={1} style={[local.line, local.name]}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={[local.line, local.name]}>
                 会员名: {member.name || member.member_name}
               </Text>
               {!!mark && <Text style={[local.line, local.mark]}>{mark}</Text>}

@@ -365,7 +365,7 @@ const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: 
   };
   return (
     <View style={[local.row, local.shop]}>
-      <Text numberOfLines={1} ellipsizeMode="head" style={local.cell}>
+      <Text numberOfLines={3} style={[local.cell, local.shopName]}>
         {shop.name}
       </Text>
       <Text style={[local.cell, local.figure]}>{whole(last_month) ?? '--'}</Text>
@@ -425,6 +425,8 @@ const local = StyleSheet.create({
   },
   shop: { backgroundColor: Theme.WHITE },
   cell: { flex: 1, fontSize: 13, color: Theme.TEXT_COLOR },
+  // The shops of a chain differ at the end of their names.
+  shopName: { paddingVertical: 4, fontSize: 12, lineHeight: 16 },
   caption: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   total: { fontWeight: '600' },
   figure: { textAlign: 'right' },

@@ -211,7 +211,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.PRIMARY_COLOR,
   },
   range: { flexDirection: 'row', alignItems: 'center' },
-  totals: { ...styles.layoutRowCenterCenter, minHeight: 44, paddingHorizontal: 12, gap: 4 },
+  totals: { ...styles.layoutRowCenterCenter, minHeight: 44, padding: 8, gap: 4 },
   total: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   empty: { ...styles.layoutCenterCenter, flex: 1, gap: 12 },
   emptyText: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },

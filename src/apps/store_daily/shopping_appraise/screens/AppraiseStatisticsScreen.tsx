@@ -61,7 +61,7 @@ function Figures({ shopping, service }: AppraisalStatistics) {
         </View>
       </Box>
       <Box title="导购接待评价" average={service.average}>
-        <Table width={width - 12} data={service.guides?.filter(Boolean)}>
+        <Table width={width - 2 * (EDGE + 1)} data={service.guides?.filter(Boolean)}>
           <Table.Column
             title="导购"
             width={56}
@@ -69,12 +69,12 @@ function Figures({ shopping, service }: AppraisalStatistics) {
           />
           <Table.Column
             title="未评价订单数"
-            width={75}
+            width={80}
             renderText={({ no_appraise }) => no_appraise ?? 0}
           />
           <Table.Column
             title="已评价订单数"
-            width={75}
+            width={80}
             renderText={({ appraised }) => appraised ?? 0}
           />
           <Table.Column title="平均评分" width={55} renderText={({ average }) => stars(average)} />
@@ -110,8 +110,11 @@ export const statisticsScene = scene({
   ...fromBelow,
 });
 
+/** A wider one would leave the table no room for its last column on the narrowest phones. */
+const EDGE = 3;
+
 const local = StyleSheet.create({
-  content: { padding: 5, gap: Theme.PADDING_MD },
+  content: { paddingHorizontal: EDGE, paddingVertical: 5, gap: Theme.PADDING_MD },
   box: {
     borderWidth: 1,
     borderColor: Theme.BORDER_COLOR,
