@@ -225,7 +225,13 @@ function drawContent(box: Box): ReactNode {
       props.vbHeight || height,
     ];
     return (
-      <svg viewBox={viewBox.join(' ')} style={{ display: 'block' }} aria-hidden>
+      <svg
+        {...{ width, height }}
+        viewBox={viewBox.join(' ')}
+        preserveAspectRatio={props.align === 'none' ? 'none' : undefined}
+        style={{ display: 'block' }}
+        aria-hidden
+      >
         {children.map(drawShape)}
       </svg>
     );

@@ -34,12 +34,14 @@ export function BundleCard({ bundle, mark, note }: BundleCardProps) {
         </Text>
       )}
       <View style={local.footer}>
-        <Text style={local.price}>
-          <Text style={[styles.number, local.amount]}>{formatGiven(price ?? 0, '￥')}</Text>/年
-        </Text>
-        <Text style={local.markedPrice}>
-          原价<Text style={local.struck}>{formatGiven(marked_price ?? 0, '￥')}</Text>
-        </Text>
+        <View style={local.prices}>
+          <Text style={local.price}>
+            <Text style={[styles.number, local.amount]}>{formatGiven(price ?? 0, '￥')}</Text>/年
+          </Text>
+          <Text style={local.markedPrice}>
+            原价<Text style={local.struck}>{formatGiven(marked_price ?? 0, '￥')}</Text>
+          </Text>
+        </View>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`${name}，更多详情`}
@@ -86,13 +88,16 @@ const local = StyleSheet.create({
     gap: Theme.H_SPACING_SM,
     marginTop: Theme.V_SPACING_XS,
   },
+  prices: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: Theme.H_SPACING_SM,
+  },
   price: { fontSize: Theme.FONT_SIZE_SM, color: Theme.PRICE_COLOR },
   amount: { fontSize: 22 },
-  markedPrice: {
-    flex: 1,
-    fontSize: Theme.FONT_SIZE_SM,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
+  markedPrice: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   struck: { textDecorationLine: 'line-through' },
   link: { height: 44, justifyContent: 'center' },
   linkText: { fontSize: Theme.FONT_SIZE_MD, color: Theme.CORVAN_PRIMARY_COLOR },

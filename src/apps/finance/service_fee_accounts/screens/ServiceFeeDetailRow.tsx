@@ -46,7 +46,7 @@ export function ServiceFeeDetailRow({
         style={({ pressed }) => [local.line, pressed && styles.pressed]}
       >
         <Glyph name={iconOf(item)} size={22} color={Theme.GRAY_6} />
-        <Text numberOfLines={1} style={local.title}>
+        <Text numberOfLines={2} style={local.title}>
           {title}
         </Text>
         <Text style={[local.amount, isMoved(item) && { color }]}>
