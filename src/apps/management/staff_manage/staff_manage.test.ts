@@ -104,6 +104,19 @@ test('guides keep their role here; others can leave and come back', async () => 
   expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 });
 
+test('who has just become a guide isn’t disabled: the members would have nobody', async () => {
+  const { backend, requests } = playHost();
+  await openMiniApp('StaffManageApp');
+  await press('更多操作：何佳敏');
+  backend.db.world.staff
+    .find(({ nick_name }) => nick_name === '何佳敏')!
+    .roles.push('shopping_consultant');
+  await press('禁用');
+  await press('确定');
+  await seen(/您所经营的会员未分配/);
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
 test('a guide gets another shop only once it is clear that his members stay', async () => {
   const { requests } = playHost();
   const isSent = () => requests.some(({ method }) => method === 'PUT');

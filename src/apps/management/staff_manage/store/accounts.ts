@@ -56,7 +56,7 @@ export interface ErpGuide {
 export const GUIDE = 'shopping_consultant';
 export const SHOP_MANAGER = 'region_shopowner';
 
-const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{id}.json', {
+export const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{id}.json', {
   // The form sends back all roles: those that are missing would be taken away.
   needs: ['nick_name', 'auth_backend_roles'],
 });
