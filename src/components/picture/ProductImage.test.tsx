@@ -8,7 +8,10 @@ beforeEach(() => {
   vi.spyOn(Pictures, 'find').mockReturnValue(
     'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=',
   );
-  return () => vi.restoreAllMocks();
+  return () => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  };
 });
 
 test.each([
@@ -22,13 +25,13 @@ test.each([
   expect(document.body.textContent.trim()).toBe(text);
 });
 
-test('the pictures turn by themselves and start over after the last', {
-  timeout: 15_000,
-}, async () => {
+test('the pictures turn by themselves and start over after the last', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'], shouldAdvanceTime: true });
   const images = [1, 2, 3].map((index) => ({ image: `http://goods/${index}` }));
   draw(<ProductImage loop images={images} />);
   for (const index of [1, 2, 3, 1, 2]) {
-    const dots = page.getByLabelText(`第${index}页，共3页`);
-    await expect.element(dots, { timeout: 3500 }).toBeVisible();
+    await expect.element(page.getByLabelText(`第${index}页，共3页`)).toBeVisible();
+    // The rest is for the movement.
+    vi.advanceTimersByTime(1500);
   }
 });

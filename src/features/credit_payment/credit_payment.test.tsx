@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { StepGuideMask } from './StepGuideMask';
 
 const org = '/cbj/v2/api/retailers/:org';
@@ -203,11 +203,13 @@ test.each([
       [`GET ${payments}.json`]: () => [payment('locked')],
     },
   });
+  const comeBack = holdWaits(2000);
   const link = { initialScene: 'cue', is_annual_verification: isSigned ? '1' : '0', id: 77 };
   await openMiniApp('DistributionManagementApp', link);
   await press(begin!);
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
   isDone = true;
+  await seen(done!, comeBack);
   await press(done!);
   if (isSigned) await seen('岚拓智慧支付');
   else await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');

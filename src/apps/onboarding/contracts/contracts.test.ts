@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const list = 'GET /api/contract-center/retailer/:org/contracts.json';
 const settle = 'GET /cbj/v2/api/velora/:org/advance_settles/state.json';
@@ -75,11 +75,12 @@ test('no page for signing opens for who has gone on meanwhile', async () => {
 
 test('after the signing the list is asked for anew', async () => {
   let state = 0;
+  const comeBack = holdWaits(1000);
   playHost({ answers: { [list]: () => [{ ...contract, state }] } });
   await openMiniApp('ContractManage');
   await press('去签署');
   state = 1;
-  await seen('请确认签约是否完成');
+  await seen('请确认签约是否完成', comeBack);
   await press('已完成签署');
   await seen('已生效');
 });

@@ -1,9 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Utils } from '#shell/common/utils.ts';
 
 beforeEach(() => AsyncStorage.clear());
 
@@ -40,6 +41,7 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   await press('选择产品包');
   expect(calls.at(-1)).toEqual(['jump', '/rn.html?app=ProductionBundle']);
 
+  vi.spyOn(Utils, 'delay').mockResolvedValue();
   await openMiniApp('ProductionBundle');
   await press('确认选择');
   await seen('请选择3个产品包');

@@ -1,9 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Utils } from '#shell/common/utils.ts';
 
-beforeEach(() => AsyncStorage.clear());
+beforeEach(async () => {
+  vi.spyOn(Utils, 'delay').mockResolvedValue();
+  await AsyncStorage.clear();
+});
 
 const boxes = page.getByRole('checkbox');
 
