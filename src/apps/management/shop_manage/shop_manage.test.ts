@@ -86,7 +86,7 @@ test('a shop that a colleague creates under the same name is neither taken for o
   await name.fill('闲林店');
   await page.getByLabelText('详细地址').fill('桥弄街 8 号');
   await press('保存');
-  await seen(/闲林店，运河路 1 号\n这是之前提交的吗/);
+  await seen(/闲林店，直营，100m²，运河路 1 号\n这是之前提交的吗/);
   await press('不是');
   await seen(/没有收到结果/);
   const made = managedShops(backend.db).filter(({ nickname }) => nickname === '闲林店');
@@ -232,7 +232,8 @@ test('a shop opens again, and a refusal is told', async () => {
   await seen('执照已过期');
   await press('确认');
   await press('更多操作：大关店');
-  await seen('禾贝大关店');
+  // The sheet calls the shop as its row does.
+  await expect.element(page.getByText('大关店', { exact: true }).nth(1)).toBeVisible();
   await press('开店');
   await expect.element(shop('大关店')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '已上线' }).click();

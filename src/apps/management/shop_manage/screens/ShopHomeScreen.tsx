@@ -58,7 +58,7 @@ export function ShopHomeScreen() {
       <ActionSheet
         ref={sheet}
         closeOnPressAction
-        title={chosen?.name}
+        title={chosen?.nickname}
         cancelText="取消"
         actions={[{ name: '开店' }]}
         onSelect={() => chosen?.id && reopen({ org_code, shop_id: chosen.id, action: 'open' })}

@@ -147,7 +147,9 @@ export const poolsByDate = loadsRecord('PoolsByDate', queryDay, {
       reservation: { ...reservation!, finish_time, state: 'finished' },
     })),
     CANCEL_RESERVATION_DONE: changesSession(() => ({ state: 'idle', reservation: null })),
-    CONTACT_DONE: changesSession((_, reservation) => ({ reservation })),
+    CONTACT_DONE: changesSession(({ reservation }, answer) => ({
+      reservation: { ...reservation!, ...answer },
+    })),
   },
 });
 
