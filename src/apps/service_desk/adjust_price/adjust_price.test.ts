@@ -190,6 +190,17 @@ test('a price does not undo the one on which a colleague has just agreed with th
   expect(sent).toEqual([]);
 });
 
+test('an order that the member has paid meanwhile keeps its price', async () => {
+  const { present, sent } = await openForm();
+  await amount.fill('180');
+  await page.getByLabelText('改价原因').fill('补差价');
+  present.state = 'finished';
+  await press('确认改价');
+  await press('确定');
+  await seen('该订单刚刚已付款或有变动，没有改价');
+  expect(sent).toEqual([]);
+});
+
 test.each([
   [{ minimum_account_unit: 1 }, 16_150, 1250, '¥12.5'],
   // What is owed keeps its fen.

@@ -15,7 +15,12 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { formatUnits } from '../pricing';
-import { type AdjustableOrder, adjustableOrders, adjustmentLimits } from '../store/orders';
+import {
+  type AdjustableOrder,
+  adjustableOrders,
+  adjustmentLimits,
+  isAdjustable,
+} from '../store/orders';
 import { adjustmentScene } from './AdjustmentPriceFormScreen';
 
 /** Finds the orders of a member who pays less. */
@@ -91,7 +96,7 @@ function OrderCard({ order }: { order: AdjustableOrder }) {
           </View>
         </View>
       ))}
-      {order.state === 'removed' && (
+      {isAdjustable(order) && (
         <View style={[local.row, local.item]}>
           <Text style={local.fact}>需支付：</Text>
           <Text style={[styles.number, styles.fill, local.due]}>

@@ -59,6 +59,9 @@ const getLimits = endpoint<object, AdjustmentLimits>(
   { needs: [] },
 );
 
+/** Once it is paid nothing can be changed any more. */
+export const isAdjustable = ({ state }: AdjustableOrder) => state === 'removed';
+
 /** What an order costs, in fen. */
 export const priceIn = (order: AdjustableOrder) => ({
   goods: yuanToFen(order.product_total),
@@ -90,6 +93,9 @@ function sendAdjustment(request: AdjustmentRequest) {
     },
     async read() {
       const [order] = await queryOrders({ orderNo });
+      if (order && !isAdjustable(order)) {
+        throw { message: '该订单刚刚已付款或有变动，没有改价', isOutdated: true };
+      }
       return order ? priceIn(order) : before;
     },
     send: () => postAdjustment(request),
