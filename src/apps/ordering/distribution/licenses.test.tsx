@@ -38,3 +38,15 @@ test('a free licence is checked field by field before it is signed', async () =>
   await press('我已签署');
   await expect.element(used).toBeVisible();
 });
+
+test('the licences of the last visit stand until the answer comes', async () => {
+  playHost();
+  const store = createMiniAppStore({ parts: [licenseList] });
+  const slice = () => store.getState().licenseList;
+  store.dispatch(licenseList.load({ org_code: 'hebei001' }));
+  await expect.poll(() => slice().loaded).toBe(true);
+  const { records } = slice();
+  expect(records).not.toHaveLength(0);
+  store.dispatch(licenseList.load({ org_code: 'hebei001' }));
+  expect(slice()).toMatchObject({ loading: true, records });
+});

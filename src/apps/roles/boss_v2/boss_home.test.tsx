@@ -62,6 +62,20 @@ test('a report that was looked at is not marked as new on the way back', async (
   await seen('3月诊断报告 已生成');
 });
 
+test('the last report stays named when it can’t be asked for anew', async () => {
+  let isDown = false;
+  const report = () => (isDown ? refuse(500, '系统繁忙') : { dim_date_id: 202603, visit_count: 1 });
+  await open({
+    answers: { 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json': report },
+  });
+  await seen('3月诊断报告 已生成');
+  isDown = true;
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await seen('重新加载');
+  await seen('3月诊断报告 已生成');
+});
+
 test('a late answer never stands under another period', async () => {
   const late: (() => void)[] = [];
   await open({

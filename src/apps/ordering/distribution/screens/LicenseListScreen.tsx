@@ -13,7 +13,10 @@ import { licenseFormScene } from './LicenseFormScreen';
 /** The retailer's business licences, of which each can be used once. */
 function LicenseListScreen() {
   const { code } = useLaunch().staff.retailer;
-  return <SimplePagedList store={useLoaded(licenseList, { org_code: code })} itemView={License} />;
+  const licences = useLoaded(licenseList, { org_code: code });
+  // Those of the last visit stand until the answer comes.
+  const loading = licences.loading && !licences.records.length;
+  return <SimplePagedList store={{ ...licences, loading }} itemView={License} />;
 }
 
 function License({ item: { enterprise_name, used } }: { item: EnterpriseInfo }) {

@@ -9,6 +9,9 @@ export interface EnterpriseInfo {
 }
 
 /** All come at once. */
-export const licenseList = loadsList('LicenseList', async (query: { org_code: string }) =>
-  toPage<EnterpriseInfo>((await PurchaseOrderApi.getLicenseList(query))?.records),
+export const licenseList = loadsList(
+  'LicenseList',
+  async (query: { org_code: string }) =>
+    toPage<EnterpriseInfo>((await PurchaseOrderApi.getLicenseList(query))?.records),
+  { keepOnLoad: true },
 );
