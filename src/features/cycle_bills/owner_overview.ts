@@ -20,7 +20,7 @@ export const ownerOverviewDataPart: StorePart = {
       router.open(ownerBillDetailScene, {
         id: overviewData.financial_credit_account_id,
         person_name: overviewData.person_name,
-        choice: { ...choiceOf(overviewData), billId: overviewData.id },
+        choice: choiceOf(overviewData),
       });
     }),
   ],

@@ -14,9 +14,7 @@ export const companyOverviewDataPart: StorePart = {
   listeners: [
     listener(CompanyBillDetailAction.setCompanyOverviewData, function* ({ overviewData }): Steps {
       const router = yield* storeContext('router');
-      router.open(companyBillDetailScene, {
-        choice: { ...choiceOf(overviewData), billId: overviewData.id },
-      });
+      router.open(companyBillDetailScene, { choice: choiceOf(overviewData) });
     }),
   ],
 };
