@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { CustomDatePicker } from '#components/picker/CustomDatePicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -17,15 +18,14 @@ export function DayBar({ day, onChange }: DayBarProps) {
   const shown = dayjs(day);
   const isToday = shown.isSame(dayjs(), 'day');
   const step = (text: string, days: number, disabled = false) => (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={() => onChange(shown.add(days, 'day').toDate())}
-      style={({ pressed }) => [local.step, disabled && local.disabled, pressed && styles.pressed]}
+      style={[local.step, disabled && local.disabled]}
     >
       <Text style={local.text}>{text}</Text>
-    </Pressable>
+    </Press>
   );
   return (
     <View style={local.bar}>

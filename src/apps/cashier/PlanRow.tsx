@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -14,11 +15,11 @@ interface PlanRowProps {
 /** One of several ways to pay. */
 export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
   return (
-    <Pressable
+    <Press
       accessibilityRole="radio"
       accessibilityState={{ checked: isChosen }}
       onPress={onPress}
-      style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+      style={local.plan}
     >
       <Glyph
         name="checkbox-marked-circle"
@@ -29,7 +30,7 @@ export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
         <Text style={local.title}>{title}</Text>
         <Text style={local.note}>{note}</Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

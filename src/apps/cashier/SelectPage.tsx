@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -40,15 +41,14 @@ export function SelectPage<Row>({
         contentContainerStyle={!rows.length && styles.fill}
         ListEmptyComponent={empty}
         renderItem={({ item }) => (
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityState={{ selected: isCurrent(item) }}
             onPress={() => leave(() => onSelect(item))}
-            style={({ pressed }) => [local.row, pressed && styles.pressed]}
+            style={local.row}
           >
             <View style={local.body}>{draw(item, isCurrent(item))}</View>
             {isCurrent(item) && <Glyph name="check" color={color} />}
-          </Pressable>
+          </Press>
         )}
       />
     </TitledPage>

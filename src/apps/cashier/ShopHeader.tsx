@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -21,17 +22,16 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
   return (
     <View style={[local.bar, style]}>
       <Text style={local.label}>{label}</Text>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         hitSlop={6}
         onPress={() => router.open('shopSelect', { params: { required } })}
-        style={({ pressed }) => [local.button, pressed && styles.pressed]}
+        style={local.button}
       >
         <Text numberOfLines={1} style={local.name}>
           {currentShop?.name ?? (currentShop || error ? '-' : '加载中')}
         </Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
-      </Pressable>
+      </Press>
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -14,11 +15,7 @@ interface TradeCardProps {
 /** One trade of a day's list. */
 export function TradeCard({ name, state, lines, time, onPress }: TradeCardProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [local.card, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} style={local.card}>
       <View style={local.head}>
         <Text style={local.name}>{name}</Text>
         {!!state && <Text style={[local.line, { color: state.color }]}>{state.text}</Text>}
@@ -29,7 +26,7 @@ export function TradeCard({ name, state, lines, time, onPress }: TradeCardProps)
         </Text>
       ))}
       <Text style={local.time}>{time}</Text>
-    </Pressable>
+    </Press>
   );
 }
 

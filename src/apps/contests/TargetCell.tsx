@@ -1,13 +1,7 @@
 import { useState } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface TargetCellProps {
@@ -51,17 +45,16 @@ export function TargetCell({
   }
   const isEmpty = value == null || value === '';
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={`${label}: ${isEmpty ? '填写' : text}`}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={() => setOpen(true)}
-      style={({ pressed }) => [local.box, style, pressed && styles.pressed]}
+      style={[local.box, style]}
     >
       <Text numberOfLines={1} style={[local.text, textStyle, isEmpty && local.empty]}>
         {isEmpty ? '填写' : text}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -79,15 +80,14 @@ function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
         <Quota title="已使用(元)" amount={account.used_amount} />
       </View>
       {!!shop_count && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`${cust_name}的门店`}
           accessibilityState={{ expanded: isOpen }}
           onPress={onToggle}
-          style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+          style={local.toggle}
         >
           <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} color={Theme.GRAY_5} />
-        </Pressable>
+        </Press>
       )}
       {isOpen &&
         shops.map(({ shop_name, state }, index) => (
@@ -99,14 +99,10 @@ function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
           </View>
         ))}
       {isOpen && shops.length > 0 && !!credit_contract && (
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => Page.jump(credit_contract)}
-          style={({ pressed }) => [local.row, pressed && styles.pressed]}
-        >
+        <Press onPress={() => Page.jump(credit_contract)} style={local.row}>
           <Text style={[local.text, styles.fill]}>借款协议</Text>
           <Text style={local.link}>查看</Text>
-        </Pressable>
+        </Press>
       )}
     </View>
   );

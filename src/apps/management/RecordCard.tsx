@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -21,29 +22,20 @@ interface RecordCardProps {
 export function RecordCard({ title, name, onPress, onMore, state, children }: RecordCardProps) {
   return (
     // Not one thing to a screen reader: it would hide the buttons in it.
-    <Pressable
-      accessible={false}
-      onPress={onPress}
-      style={({ pressed }) => [local.card, pressed && styles.pressed]}
-    >
+    <Press accessibilityRole="none" accessible={false} onPress={onPress} style={local.card}>
       <View style={local.head}>
         <Text numberOfLines={1} accessibilityRole="link" onPress={onPress} style={local.title}>
           {title}
         </Text>
         <View style={local.state}>{state}</View>
         {!!onMore && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`更多操作：${name}`}
-            hitSlop={12}
-            onPress={onMore}
-          >
+          <Press accessibilityLabel={`更多操作：${name}`} hitSlop={12} onPress={onMore}>
             <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
-          </Pressable>
+          </Press>
         )}
       </View>
       {children}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { homeCard } from './home_card';
 
@@ -24,11 +24,7 @@ export function EntryCard({
   onPress,
 }: EntryCardProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [homeCard.card, local.card, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} style={[homeCard.card, local.card]}>
       <View style={local.head}>
         <Text style={homeCard.title}>{title}</Text>
         {isNew && <Text style={local.new}>NEW</Text>}
@@ -44,7 +40,7 @@ export function EntryCard({
       <View style={[local.icon, isTall && local.bigIcon]}>
         <Glyph name={icon} size={isTall ? 72 : 28} color={Theme.CORVAN_DEPUTY_COLOR} />
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -27,18 +28,17 @@ export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
     <FiguresCard {...card} figures={work} bodyStyle={local.body}>
       <View style={local.tiles}>
         {tasks.map((task) => (
-          <Pressable
+          <Press
             key={task.id}
-            accessibilityRole="button"
             // Old host apps can't open them.
             onPress={() => (appInfo.os_version ? onOpen(task) : router.open(appGuideScene))}
-            style={({ pressed }) => [local.tile, pressed && styles.pressed]}
+            style={local.tile}
           >
             <Progress {...task} />
             <Text numberOfLines={2} style={local.name}>
               {task.name}
             </Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
     </FiguresCard>

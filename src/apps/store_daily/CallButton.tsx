@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
@@ -16,15 +17,14 @@ interface CallButtonProps {
 /** Calls somebody with the phone's own dialler. */
 export function CallButton({ label, phone, onMissing }: CallButtonProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       hitSlop={12}
       onPress={() => (phone ? callUp(phone, noop) : onMissing?.())}
-      style={({ pressed }) => [local.button, pressed && styles.pressed]}
+      style={local.button}
     >
       <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
       <Text style={local.label}>{label}</Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Badge } from '../layout/Badge';
 import { Text } from '../text/Text';
 
@@ -17,11 +17,10 @@ export interface ActionBarIconProps {
 /** An icon with its caption, in an `ActionBar`. */
 export function ActionBarIcon({ text, icon, badge, onPress, style }: ActionBarIconProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={badge ? `${text}，${badge}` : text}
       onPress={onPress}
-      style={({ pressed }) => [local.button, pressed && styles.pressed, style]}
+      style={[local.button, style]}
     >
       <Badge content={badge} max={99}>
         {icon}
@@ -29,7 +28,7 @@ export function ActionBarIcon({ text, icon, badge, onPress, style }: ActionBarIc
       <Text numberOfLines={1} style={local.caption}>
         {text}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,7 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { Press } from '../buttons/Press';
 import { DOUBLE_PRESS, usePressThrottle } from '../buttons/press_throttle';
 import { Glyph } from '../icon/Glyph';
 
@@ -25,20 +25,19 @@ export function BackButton({
   const router = useRouter();
   const press = usePressThrottle(DOUBLE_PRESS);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel="返回"
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={() => {
         if (!onPress) router.back();
         else if (!router.isLeaving() && press.passes()) onPress();
       }}
-      style={({ pressed }) => [local.area, pressed && styles.pressed]}
+      style={local.area}
     >
       <View style={[local.mark, immersive && local.round, style]}>
         <Glyph name="chevron-left" size={32} color={immersive ? Theme.TEXT_COLOR : color} />
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { type BackHeaderBarProps, HeaderBar } from './BackHeaderBar';
@@ -25,15 +26,10 @@ export function IdentityNavigation({
   return (
     <HeaderBar {...slots} backgroundColor={backgroundColor} sideWidth={50}>
       {canSwitch && (
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={10}
-          onPress={callback}
-          style={({ pressed }) => [local.button, pressed && local.pressed]}
-        >
+        <Press hitSlop={10} onPress={callback} style={local.button} pressedStyle={local.pressed}>
           <Glyph name="swap-horizontal" size={12} color={Theme.WHITE} />
           <Text style={local.text}>切换岗位</Text>
-        </Pressable>
+        </Press>
       )}
     </HeaderBar>
   );

@@ -1,7 +1,8 @@
 import { Children, cloneElement, type ReactElement } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 
 type Part = ReactElement<{ color?: string; style?: unknown }>;
@@ -26,12 +27,11 @@ export function NavBarButton({
   onPress,
 }: NavBarButtonProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={accessibilityLabel ?? text}
       hitSlop={2}
       onPress={onPress}
-      style={({ pressed }) => [local.area, pressed && styles.pressed]}
+      style={local.area}
     >
       {children
         ? Children.map(children, (part) =>
@@ -45,7 +45,7 @@ export function NavBarButton({
               {text}
             </Text>
           )}
-    </Pressable>
+    </Press>
   );
 }
 

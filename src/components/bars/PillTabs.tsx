@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 
 interface PillTabsProps {
@@ -26,21 +27,17 @@ export function PillTabs({
       {tabs.map((label, index) => {
         const isSelected = index === selected;
         return (
-          <Pressable
+          <Press
             key={label}
             accessibilityRole="tab"
             accessibilityState={{ selected: isSelected }}
             disabled={isSelected}
             hitSlop={{ top: 7, bottom: 7 }}
             onPress={() => onSelect(index)}
-            style={({ pressed }) => [
-              local.pill,
-              isSelected && local.selected,
-              pressed && styles.pressed,
-            ]}
+            style={[local.pill, isSelected && local.selected]}
           >
             <Text style={[local.label, { fontSize }, isSelected && { color }]}>{label}</Text>
-          </Pressable>
+          </Press>
         );
       })}
     </View>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { type Shop, shopPickerScene } from '../picker/ShopPickerModal';
 import { Text } from '../text/Text';
@@ -37,33 +38,29 @@ export function ShopSelect<Choice extends Shop>({
   const name = shop ? shop.name || shop.nickname : '加载中';
 
   const arrow = (label: string, glyph: 'up' | 'down', next?: Choice) => (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={label}
       accessibilityState={{ disabled: !next }}
       disabled={!next}
       hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => onQuickToggle?.(next!)}
-      style={({ pressed }) => [local.arrow, (pressed || !next) && local.dimmed]}
+      style={[local.arrow, !next && local.dimmed]}
+      pressedStyle={local.dimmed}
     >
       <Glyph name={`arrow-${glyph}-circle-outline`} color={Theme.WHITE} />
-    </Pressable>
+    </Press>
   );
   return (
     <View style={[local.bar, style]}>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityState={{ disabled: !several }}
         disabled={!several}
         hitSlop={{ top: 6, bottom: 6 }}
         onPress={() =>
           router.open(shopPickerScene, { params: { shops, currentShop: shop, onShopItemTap } })
         }
-        style={({ pressed }) => [
-          local.field,
-          { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() },
-          pressed && local.dimmed,
-        ]}
+        style={[local.field, { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() }]}
+        pressedStyle={local.dimmed}
       >
         <Glyph name="storefront-outline" size={20} color={Theme.WHITE} />
         {/* The shops of a chain differ at the end of their names. */}
@@ -71,7 +68,7 @@ export function ShopSelect<Choice extends Shop>({
           {shops.length > 0 ? name : '暂无门店'}
         </Text>
         {several && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}
-      </Pressable>
+      </Press>
       {!isQuickToggleShow && (
         <>
           {arrow('上一家门店', 'up', shop ? shops[place - 1] : undefined)}

@@ -1,14 +1,8 @@
 import { Children, cloneElement, type ReactElement, type ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Helper } from '#shell/common/helper.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Badge, besideTitle } from '../layout/Badge';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
@@ -70,12 +64,13 @@ export function SidebarItem({
   onPress,
 }: SidebarItemProps) {
   return (
-    <Pressable
+    <Press
       accessibilityRole="tab"
       accessibilityState={{ selected: active, disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [local.item, active && local.active, pressed && local.pressed]}
+      style={[local.item, active && local.active]}
+      pressedStyle={local.pressed}
     >
       {active && <View style={[local.mark, { width: Helper.rpx(4) }]} />}
       <View style={local.carrier}>
@@ -85,7 +80,7 @@ export function SidebarItem({
           </Text>
         </Badge>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

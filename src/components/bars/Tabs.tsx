@@ -7,16 +7,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import {
-  Animated,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { styles } from '#shell/common/styles.ts';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Badge, besideTitle } from '../layout/Badge';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
@@ -98,7 +91,7 @@ export function Tabs<Value = any>({
   useEffect(follow, [selected]);
 
   const titles = tabs.map((tab, index) => (
-    <Pressable
+    <Press
       key={index}
       accessibilityRole="tab"
       accessibilityState={{ selected: index === selected }}
@@ -107,7 +100,7 @@ export function Tabs<Value = any>({
         middles.current[index] = layout.x + layout.width / 2;
         if (index === selected) follow();
       }}
-      style={({ pressed }) => [local.tab, !shrink && local.share, pressed && styles.pressed]}
+      style={[local.tab, !shrink && local.share]}
     >
       <View style={local.carrier}>
         <Badge content={tab.badge} offset={besideTitle}>
@@ -119,7 +112,7 @@ export function Tabs<Value = any>({
           </Text>
         </Badge>
       </View>
-    </Pressable>
+    </Press>
   ));
   const underline = selected >= 0 && (
     <Animated.View

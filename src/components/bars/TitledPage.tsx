@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 import { StatusBarOn } from './StatusBarOn';
 
@@ -34,19 +35,14 @@ interface TitleButtonProps {
 
 /** A text to press in such a bar. */
 export const TitleButton = ({ text, disabled, onPress }: TitleButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [
-      styles.titleBarButtonStyle,
-      pressed && styles.pressed,
-      disabled && local.disabled,
-    ]}
+    style={[styles.titleBarButtonStyle, disabled && local.disabled]}
   >
     <Text style={styles.titleBarButtonTextStyle}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

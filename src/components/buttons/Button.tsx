@@ -2,7 +2,6 @@ import { cloneElement, isValidElement, type ReactElement } from 'react';
 import {
   ActivityIndicator,
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -15,6 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ThemeStyle } from '#shell/common/theme_style.ts';
 import { SvgIcon, type SvgIconName, type SvgIconProps } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
+import { Press } from './Press';
 import { usePressThrottle } from './press_throttle';
 
 export interface ButtonProps {
@@ -126,16 +126,16 @@ function PressButton({
     )
   );
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ disabled: inactive, busy: loading }}
       disabled={inactive}
       hitSlop={Math.max(0, (MIN_TARGET - Number(box.height)) / 2) || 0}
       onPress={(event) => {
-        if (press.passes()) onPress?.(event);
+        return press.passes() && onPress?.(event);
       }}
       style={[box, circle && [{ width: box.height }, local.tight]]}
+      pressedStyle={null}
     >
       {({ pressed }) => (
         <View style={[local.content, pressed && styles.pressed]}>
@@ -151,7 +151,7 @@ function PressButton({
           {iconPosition === 'right' && mark}
         </View>
       )}
-    </Pressable>
+    </Press>
   );
 }
 

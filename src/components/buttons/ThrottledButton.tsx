@@ -1,8 +1,6 @@
 import {
   ActivityIndicator,
   type GestureResponderEvent,
-  Pressable,
-  type PressableProps,
   type StyleProp,
   StyleSheet,
   View,
@@ -12,9 +10,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 import { buttonFrame } from './Button';
+import { Press, type PressProps } from './Press';
 import { usePressThrottle } from './press_throttle';
 
-export interface ThrottledButtonProps extends Omit<PressableProps, 'children' | 'style'> {
+export interface ThrottledButtonProps extends Omit<PressProps, 'children' | 'onPress'> {
   size?: 'large' | 'normal';
   type?: 'default' | 'primary' | 'ghost' | 'white' | 'mild';
   onPress?: (event: GestureResponderEvent) => void;
@@ -40,23 +39,16 @@ export function ThrottledButton({
 }: ThrottledButtonProps) {
   const press = usePressThrottle(throttle);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityState={{ disabled: !!disabled, busy: loading }}
       {...props}
       disabled={disabled}
       onPress={(event) => {
-        if (!onPress) return;
+        if (!onPress) return undefined;
         if (throttle) console.log('lastcalledat:', press.last.current);
-        if (press.passes()) onPress(event);
+        return press.passes() && onPress(event);
       }}
-      style={({ pressed }) => [
-        buttonFrame,
-        size === 'large' && local.large,
-        boxes[type],
-        pressed && styles.pressed,
-        style,
-      ]}
+      style={[buttonFrame, size === 'large' && local.large, boxes[type], style]}
     >
       <View style={styles.layoutRowCenterCenter}>
         {loading && (
@@ -66,7 +58,7 @@ export function ThrottledButton({
           {children}
         </Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 import { countWeeks, type Day, fullTitle, toDay, weeksOf } from './months';
 import type { CellType } from './range';
@@ -68,13 +69,13 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
   if (!day) return <View style={cell} />;
   const free = !type || chosen;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={fullTitle(day)}
       accessibilityState={{ selected: chosen, disabled: !free }}
       disabled={!free}
       onPress={() => onPress(day)}
-      style={({ pressed }) => [!chosen && corners.single, pressed && local.pressed, cell]}
+      style={[!chosen && corners.single, cell]}
+      pressedStyle={local.pressed}
     >
       <Text
         style={[
@@ -89,7 +90,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
       {type === 'disabled' && day === toDay(new Date()) && (
         <Text style={[local.today, { fontSize: Math.floor(width / 17) }]}>__</Text>
       )}
-    </Pressable>
+    </Press>
   );
 });
 

@@ -1,9 +1,10 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { insets } from '#shell/common/insets.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { StatusBarOn } from '../bars/StatusBarOn';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { FlatList } from '../list/ScrollView';
 import { Overlay } from '../overlay/Overlay';
@@ -102,15 +103,14 @@ export function CalendarWindow({
       <StatusBarOn color={CALENDAR_COLOR} />
       <View style={[local.window, { width, height }]}>
         <View style={[local.control, { height: Theme.NAV_BAR_HEIGHT }]}>
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityLabel="关闭"
             hitSlop={12}
             onPress={() => close(false)}
-            style={({ pressed }) => pressed && local.pressed}
+            pressedStyle={local.pressed}
           >
             <Glyph name="close" size={isNarrow(width) ? 20 : 22} color={Theme.WHITE} />
-          </Pressable>
+          </Press>
           {!!title && (
             <Text accessibilityRole="header" style={local.title}>
               {title}
@@ -151,21 +151,17 @@ export function CalendarWindow({
           )}
         />
         <View style={{ height: BAR_HEIGHT + Math.max(0, insets.bottom - BAR_MARGIN) }}>
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityState={{ disabled: !confirmable }}
             disabled={!confirmable}
             onPress={() => close(true)}
-            style={({ pressed }) => [
-              local.confirm,
-              !confirmable && local.idleConfirm,
-              pressed && local.pressedConfirm,
-            ]}
+            style={[local.confirm, !confirmable && local.idleConfirm]}
+            pressedStyle={local.pressedConfirm}
           >
             <Text numberOfLines={1} style={[local.confirmText, !confirmable && local.idleText]}>
               确认
             </Text>
-          </Pressable>
+          </Press>
         </View>
       </View>
     </Overlay>
@@ -180,16 +176,16 @@ export const isNarrow = (width: number) => width < 350;
 
 export function ClearButton({ disabled, onPress }: { disabled?: boolean; onPress: () => void }) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityState={{ disabled }}
       disabled={disabled}
       hitSlop={12}
       onPress={onPress}
-      style={({ pressed }) => (pressed || disabled) && local.pressed}
+      style={[disabled && local.pressed]}
+      pressedStyle={local.pressed}
     >
       <Text style={local.clear}>清除</Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Helper } from '#shell/common/helper.ts';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
 
@@ -35,7 +36,7 @@ export function Checkbox({
   // Without a touch of its own it is part of what the row says.
   const state = value ? '已选中' : '未选中';
   return (
-    <Pressable
+    <Press
       accessible={touchable}
       accessibilityRole={touchable ? 'checkbox' : undefined}
       accessibilityState={{ checked: value, disabled }}
@@ -47,7 +48,8 @@ export function Checkbox({
         onPress?.();
         onChange?.(!value);
       }}
-      style={({ pressed }) => [local.row, pressed && local.pressed, style]}
+      style={[local.row, style]}
+      pressedStyle={local.pressed}
     >
       <View
         style={[
@@ -65,7 +67,7 @@ export function Checkbox({
         )}
       </View>
       {!!label && <Text style={local.label}>{label}</Text>}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,13 +1,7 @@
 import { useState } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 
 type Value = string | number;
@@ -75,7 +69,7 @@ export function RadioButtonGroup(props: RadioButtonGroupProps) {
       {options.map(({ label, value }, index) => {
         const chosen = values.some((other) => same(other, value));
         return (
-          <Pressable
+          <Press
             key={index}
             accessibilityRole={multi ? 'checkbox' : 'radio'}
             accessibilityState={{ checked: chosen }}
@@ -85,7 +79,7 @@ export function RadioButtonGroup(props: RadioButtonGroupProps) {
           >
             <View style={[local.circle, chosen && local.chosen]} />
             <Text style={[local.text, local.label]}>{label}</Text>
-          </Pressable>
+          </Press>
         );
       })}
     </View>

@@ -1,17 +1,16 @@
 import type { ReactNode } from 'react';
 import {
   type LayoutChangeEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
+import { Press } from '../buttons/Press';
 import { type TrackableProps, trackedPress } from '../buttons/tracked_press';
 import { Glyph } from '../icon/Glyph';
 import { ErrorIndicator, type ErrorIndicatorProps } from '../loading/ErrorIndicator';
@@ -132,15 +131,14 @@ export function HelpButton({ topic, scene, color = '#158efe', ...tracked }: Help
   const help = { params: { topic } };
   const open = () => (scene ? router.open(scene, help) : router.open('helper', help));
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel="数据解读"
       hitSlop={10}
       onPress={trackedPress({ ...tracked, onPress: open })}
-      style={({ pressed }) => [local.help, pressed && styles.pressed]}
+      style={local.help}
     >
       <Glyph name="question-circle" size={20} color={color} />
-    </Pressable>
+    </Press>
   );
 }
 

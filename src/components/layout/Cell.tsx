@@ -7,17 +7,11 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
 
@@ -87,14 +81,15 @@ function Row({
   const { paddingHorizontal: inset = Theme.CELL_HORIZONTAL_PADDING } =
     StyleSheet.flatten(style) ?? {};
   return (
-    <Pressable
+    <Press
       // Without an action of its own the cell leaves the stage to what stands in it.
       accessible={pressable}
       focusable={pressable}
       accessibilityRole={pressable ? 'button' : undefined}
       disabled={!touchable}
       onPress={onPress}
-      style={({ pressed }) => [local.area, pressed && local.pressed]}
+      style={local.area}
+      pressedStyle={local.pressed}
     >
       <View style={[local.cell, paddings[size], center && styles.layoutRowStartCenter, style]}>
         {isValidElement(leftIcon) &&
@@ -127,7 +122,7 @@ function Row({
         {border && <View style={[local.border, { left: inset, right: inset }]} />}
       </View>
       {extra && cloneElement(extra, { ref: drawnExtra })}
-    </Pressable>
+    </Press>
   );
 }
 

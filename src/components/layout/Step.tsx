@@ -1,13 +1,7 @@
 import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 
 export const StepStatus = {
@@ -85,10 +79,12 @@ export function Step({
   const icon = icons[`${status}Icon`];
   return (
     // What a step holds stays within reach of screen readers: the step itself is no button.
-    <Pressable
+    <Press
+      accessibilityRole="none"
       accessible={false}
       focusable={false}
-      style={({ pressed }) => [parts.step, style, pressed && local.pressed]}
+      style={[parts.step, style]}
+      pressedStyle={local.pressed}
       onPress={onPress}
     >
       <View style={parts.indicator}>
@@ -110,7 +106,7 @@ export function Step({
         )}
         {children}
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,8 @@
 import { type ReactNode, useRef } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 import { ScrollView } from './ScrollView';
 
@@ -28,21 +29,16 @@ export function SwipeRow({ actions, children }: SwipeRowProps) {
     >
       <View style={{ width }}>{children}</View>
       {actions.map(({ text, color, onPress }) => (
-        <Pressable
+        <Press
           key={text}
-          accessibilityRole="button"
           onPress={() => {
             row.current?.scrollTo({ x: 0 });
             onPress();
           }}
-          style={({ pressed }) => [
-            local.action,
-            { backgroundColor: color },
-            pressed && styles.pressed,
-          ]}
+          style={[local.action, { backgroundColor: color }]}
         >
           <Text style={local.text}>{text}</Text>
-        </Pressable>
+        </Press>
       ))}
     </ScrollView>
   );

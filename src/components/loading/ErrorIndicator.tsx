@@ -1,5 +1,4 @@
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -11,6 +10,7 @@ import {
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { RequestError } from '#shell/services/http.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { describeFailure } from './Indicator';
@@ -45,14 +45,14 @@ export function ErrorIndicator({
     <View {...props} style={[local.center, style]}>
       <Text style={[local.message, { width: width - 100 }, messageTextStyle]}>{text}</Text>
       {showReloadButton && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           hitSlop={8}
-          style={({ pressed }) => [local.retry, retryButtonStyle, pressed && local.pressed]}
+          style={[local.retry, retryButtonStyle]}
+          pressedStyle={local.pressed}
           onPress={() => onRetry?.()}
         >
           <Text style={[local.retryText, retryButtonTextStyle]}>重新加载</Text>
-        </Pressable>
+        </Press>
       )}
     </View>
   );
@@ -76,14 +76,14 @@ function SystemError({ text }: { text: string }) {
       <Glyph name="cloud-alert" size={100} color={Theme.GRAY_5} />
       <Text style={local.title}>系统异常</Text>
       <Text style={local.message}>{text}</Text>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         hitSlop={4}
-        style={({ pressed }) => [local.back, pressed && local.pressed]}
+        style={local.back}
+        pressedStyle={local.pressed}
         onPress={() => router.back()}
       >
         <Text style={local.backText}>返回上一页</Text>
-      </Pressable>
+      </Press>
     </View>
   );
 }

@@ -1,20 +1,19 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
+import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 
 /** A line beside content that stays although a later request failed. */
 export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLiveRegion="polite"
       disabled={!onRetry}
       onPress={onRetry}
-      style={({ pressed }) => [local.line, pressed && styles.pressed]}
+      style={local.line}
     >
       <Text style={local.text}>{onRetry ? '加载失败，点击重新加载' : '加载失败'}</Text>
-    </Pressable>
+    </Press>
   );
 }
 

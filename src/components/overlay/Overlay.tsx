@@ -4,7 +4,6 @@ import {
   Keyboard,
   KeyboardAvoidingView,
   Platform,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
@@ -12,6 +11,7 @@ import { insets } from '#shell/common/insets.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { RestGuard, ShownContext, useBackKey } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarOn } from '../bars/StatusBarOn';
+import { Press } from '../buttons/Press';
 import { DOUBLE_PRESS } from '../buttons/press_throttle';
 import { Portal } from './OverlayHost';
 
@@ -114,8 +114,9 @@ function Layer({
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, local.mask, { opacity: progress }]} />
-      <Pressable
+      <Press
         style={StyleSheet.absoluteFill}
+        pressedStyle={null}
         onPress={takesPresses ? onPressOutside : undefined}
         accessible={!!onPressOutside}
         accessibilityRole={onPressOutside && 'button'}

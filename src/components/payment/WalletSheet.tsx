@@ -1,8 +1,9 @@
 import type { ReactNode, RefObject } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { NavBar } from '../bars/NavBar';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { PayIcons } from '../icon/PayIcons';
 import { ScrollView } from '../list/ScrollView';
@@ -70,16 +71,11 @@ export function WalletSheet({
 
 function Method({ name, icon, onPress }: { name: string; icon: ReactNode; onPress: () => void }) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={name}
-      onPress={onPress}
-      style={({ pressed }) => [local.method, pressed && styles.pressed]}
-    >
+    <Press accessibilityLabel={name} onPress={onPress} style={local.method}>
       {icon}
       <Text style={local.name}>{name}</Text>
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-    </Pressable>
+    </Press>
   );
 }
 

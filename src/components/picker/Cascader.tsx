@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Tab, Tabs } from '../bars/Tabs';
+import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
 import { FlatList } from '../list/ScrollView';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
@@ -135,18 +136,18 @@ interface RowProps {
 
 function Row({ text, color, disabled, selected, onPress }: RowProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityState={{ selected, disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [local.row, pressed && local.pressed, disabled && local.disabled]}
+      style={[local.row, disabled && local.disabled]}
+      pressedStyle={local.pressed}
     >
       <Text numberOfLines={1} style={[local.rowText, { color }]}>
         {text}
       </Text>
       {selected && <SvgIcon.Check size={18} color={Theme.PRIMARY_COLOR} />}
-    </Pressable>
+    </Press>
   );
 }
 

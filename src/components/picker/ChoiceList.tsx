@@ -1,5 +1,6 @@
-import { type FlatListProps, Pressable, StyleSheet } from 'react-native';
+import { type FlatListProps, StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { FlatList } from '../list/ScrollView';
 import { Text } from '../text/Text';
@@ -33,19 +34,20 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
         const chosen = isCurrent(item);
         const reason = isDead?.(item);
         return (
-          <Pressable
+          <Press
             accessibilityRole="radio"
             accessibilityState={{ checked: chosen, disabled: !!reason }}
             disabled={!!reason}
             onPress={() => onChoose(item)}
-            style={({ pressed }) => [local.row, pressed && local.pressed, !!reason && local.dead]}
+            style={[local.row, !!reason && local.dead]}
+            pressedStyle={local.pressed}
           >
             <Text numberOfLines={2} style={[local.name, chosen && local.chosen]}>
               {textOf(item) || '-'}
             </Text>
             {!!reason && <Text style={local.reason}>{reason}</Text>}
             {chosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
-          </Pressable>
+          </Press>
         );
       }}
     />

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
@@ -31,12 +32,12 @@ export function ChoiceRow({
   onPress,
 }: ChoiceRowProps) {
   return (
-    <Pressable
+    <Press
       accessibilityRole={multi ? 'checkbox' : 'radio'}
       accessibilityState={{ checked: isChosen, disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [local.row, disabled && local.dead, pressed && styles.pressed]}
+      style={[local.row, disabled && local.dead]}
     >
       <View style={styles.fill}>
         <View style={local.line}>
@@ -47,7 +48,7 @@ export function ChoiceRow({
         {!!label && <Text style={local.label}>{label}</Text>}
       </View>
       {isChosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
-    </Pressable>
+    </Press>
   );
 }
 

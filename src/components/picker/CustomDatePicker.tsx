@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import type { PickerRef } from './PickerSheet';
@@ -21,16 +22,16 @@ export function CustomDatePicker({ value, minDate, maxDate, onChange }: CustomDa
   const date = dayjs(value);
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityHint="选择日期"
         hitSlop={4}
         onPress={() => picker.current!.show()}
-        style={({ pressed }) => [local.box, pressed && local.pressed]}
+        style={local.box}
+        pressedStyle={local.pressed}
       >
         <Text style={local.date}>{date.format('YYYY-MM-DD')}</Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
-      </Pressable>
+      </Press>
       <WheelDatePicker
         ref={picker}
         title="选择日期"

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Press } from '../buttons/Press';
 import { SimpleDatePicker, type SimpleDatePickerRef } from './SimpleDatePicker';
 
 interface MonthButtonProps {
@@ -18,15 +18,14 @@ export function MonthButton({ month, onChange, style, children }: MonthButtonPro
   const hide = () => picker.current?.hide();
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel={`${month}，选择月份`}
         hitSlop={{ top: 8, bottom: 8 }}
         onPress={() => picker.current?.show()}
-        style={({ pressed }) => [style, pressed && styles.pressed]}
+        style={style}
       >
         {children}
-      </Pressable>
+      </Press>
       <SimpleDatePicker
         // Its wheels stand at the shown month, however it was chosen.
         key={month}

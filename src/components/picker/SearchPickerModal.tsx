@@ -1,9 +1,9 @@
 import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
-import { Linking, Pressable, StyleSheet, View } from 'react-native';
+import { Linking, StyleSheet, View } from 'react-native';
 import { noop } from '#shell/common/noop.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PartnerRecord } from '#shell/launch.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { SvgIcon } from '../icon/SvgIcon';
 import type { PagedRows } from '../list/PagedList';
@@ -176,17 +176,16 @@ function NothingFound({
         <Text style={local.noticeText}>{tip}</Text>
       </View>
       {!!manager?.phone && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`拨打${manager.name}的电话`}
           onPress={() => Linking.openURL(`tel:${manager.phone}`).catch(noop)}
-          style={({ pressed }) => [local.contact, pressed && styles.pressed]}
+          style={local.contact}
         >
           <SvgIcon.CallPhone size={24} color={Theme.CORVAN_PRIMARY_COLOR} />
           <Text style={local.contactText}>
             {manager.name}：{manager.phone}
           </Text>
-        </Pressable>
+        </Press>
       )}
     </View>
   );

@@ -4,7 +4,6 @@ import {
   type ImageResizeMode,
   type ImageSourcePropType,
   Image as NativeImage,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
@@ -14,6 +13,7 @@ import { Helper } from '#shell/common/helper.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Content } from '#shell/services/content.ts';
+import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
 
 export interface ImageRef {
@@ -57,13 +57,14 @@ export function Image({
   useImperativeHandle(ref, () => ({ reload: () => setAttempt((last) => last + 1) }), []);
   const size = !!width && !!height && { width: Helper.toPx(width), height: Helper.toPx(height) };
   return (
-    <Pressable
+    <Press
       disabled={!onPress}
       accessible={!!onPress}
       accessibilityRole={onPress && 'button'}
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
-      style={({ pressed }) => [size, round && local.round, style, pressed && local.pressed]}
+      style={[size, round && local.round, style]}
+      pressedStyle={local.pressed}
     >
       {src ? (
         <Picture
@@ -77,7 +78,7 @@ export function Image({
       ) : (
         <Placeholder icon="Photo" />
       )}
-    </Pressable>
+    </Press>
   );
 }
 

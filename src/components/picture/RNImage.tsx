@@ -2,15 +2,14 @@ import { useRef, useState } from 'react';
 import {
   Image,
   type ImageStyle,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { pictureAddress } from '#shell/services/content.ts';
+import { Press } from '../buttons/Press';
 import { useOnce } from '../buttons/use_once';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
@@ -65,10 +64,9 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     <View style={[local.row, style]}>
       {pictures.map((picture, index) => (
         <View key={`${index} ${picture}`} style={local.place}>
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityLabel={`查看第${index + 1}张图片`}
-            style={({ pressed }) => [local.tile, pressed && styles.pressed]}
+            style={local.tile}
             onPress={() => gallery.current?.show(picture)}
           >
             {picture ? (
@@ -81,29 +79,23 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
                 <Text style={local.brokenText}>图片异常</Text>
               </View>
             )}
-          </Pressable>
+          </Press>
           {!readonly && (
-            <Pressable
-              accessibilityRole="button"
+            <Press
               accessibilityLabel={`删除第${index + 1}张图片`}
               hitSlop={8}
-              style={({ pressed }) => [local.remove, pressed && styles.pressed]}
+              style={local.remove}
               onPress={() => remove(picture)}
             >
               <Glyph name="close-circle" size={28} color={Theme.DANGER_COLOR} />
-            </Pressable>
+            </Press>
           )}
         </View>
       ))}
       {!readonly && !isFull && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="添加图片"
-          style={({ pressed }) => [local.picture, local.add, pressed && styles.pressed]}
-          onPress={add}
-        >
+        <Press accessibilityLabel="添加图片" style={[local.picture, local.add]} onPress={add}>
           <Glyph name="md-add" size={25} color={Theme.PARAGRAPH_TEXT_COLOR} />
-        </Pressable>
+        </Press>
       )}
       <ImageGallery ref={gallery} images={pictures} contentHost={contentHost} />
     </View>

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { FileStorage } from '#shell/services/device.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { Press } from '../buttons/Press';
 import { useOnce } from '../buttons/use_once';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Toast } from '../popups/Toast';
@@ -31,15 +32,14 @@ export function ShareWays({ picture, onMissing, onEnd }: ShareWaysProps) {
   return (
     <View style={local.ways}>
       {ways.map((way) => (
-        <Pressable
+        <Press
           key={way.label}
-          accessibilityRole="button"
           accessibilityLabel={way.label}
           onPress={() => hand(way)}
-          style={({ pressed }) => [local.way, pressed && styles.pressed]}
+          style={local.way}
         >
           <way.Icon size={28} color={way.color} />
-        </Pressable>
+        </Press>
       ))}
     </View>
   );

@@ -2,14 +2,13 @@ import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState 
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from '../list/ScrollView';
 
@@ -158,14 +157,13 @@ export function Swiper({
 }
 
 const Arrow = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={side === 'left' ? '上一页' : '下一页'}
-    style={({ pressed }) => [local.arrow, { [side]: 0 }, pressed && styles.pressed]}
+    style={[local.arrow, { [side]: 0 }]}
     onPress={onPress}
   >
     <Glyph name={`chevron-${side}`} size={32} color={Theme.PRIMARY_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -8,7 +8,6 @@ import {
   useState,
 } from 'react';
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -18,6 +17,7 @@ import {
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button } from '../buttons/Button';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from '../list/ScrollView';
 import { Overlay } from '../overlay/Overlay';
@@ -93,15 +93,9 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
               />
             )}
           </View>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={10}
-            onPress={hide}
-            style={({ pressed }) => [local.close, pressed && styles.pressed]}
-          >
+          <Press accessibilityLabel="关闭" hitSlop={10} onPress={hide} style={local.close}>
             <Glyph name="close" size={25} color={INK} />
-          </Pressable>
+          </Press>
         </View>
       </View>
     </Overlay>

@@ -1,7 +1,8 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
@@ -58,15 +59,10 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
   const rows = options.map((option, index) => {
     const isCurrent = !!currentRole && option.role_code === currentRole;
     return (
-      <Pressable
+      <Press
         key={index}
-        accessibilityRole="button"
         accessibilityState={{ selected: isCurrent }}
-        style={({ pressed }) => [
-          local.row,
-          index < options.length - 1 && local.lineBelow,
-          pressed && styles.pressed,
-        ]}
+        style={[local.row, index < options.length - 1 && local.lineBelow]}
         onPress={() => {
           sheet.current?.close();
           selectFn?.(option);
@@ -80,7 +76,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
             {option.tip}
           </Text>
         )}
-      </Pressable>
+      </Press>
     );
   });
   return (
@@ -93,15 +89,9 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
       renderHead={() => (
         <View style={local.head}>
           {popTitle}
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={12}
-            style={({ pressed }) => [local.close, pressed && styles.pressed]}
-            onPress={hide}
-          >
+          <Press accessibilityLabel="关闭" hitSlop={12} style={local.close} onPress={hide}>
             <Glyph name="close-circle" size={20} color={Theme.GRAY_5} />
-          </Pressable>
+          </Press>
         </View>
       )}
     >
@@ -123,13 +113,9 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
         ) : (
           <View style={local.rows}>{rows}</View>
         )}
-        <Pressable
-          accessibilityRole="button"
-          style={({ pressed }) => [local.row, local.cancelRow, pressed && styles.pressed]}
-          onPress={hide}
-        >
+        <Press style={[local.row, local.cancelRow]} onPress={hide}>
           <Text style={[local.text, titleStyle, local.cancel]}>取消</Text>
-        </Pressable>
+        </Press>
       </View>
     </LegacyPopup>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Overlay } from '../overlay/Overlay';
 import { showOverFront } from '../overlay/OverlayHost';
 import { Text, TextInput } from '../text/Text';
@@ -130,13 +131,13 @@ function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...te
         <Text style={[local.message, !children && local.alone]}>{message}</Text>
         {children?.(confirm)}
         <View style={local.buttons}>
-          <Pressable style={local.button} accessibilityRole="button" onPress={cancel}>
+          <Press style={local.button} onPress={cancel}>
             <Text style={local.cancel}>{cancelText}</Text>
-          </Pressable>
+          </Press>
           <View style={local.line} />
-          <Pressable style={local.button} accessibilityRole="button" onPress={confirm}>
+          <Press style={local.button} onPress={confirm}>
             <Text style={local.confirm}>{okText}</Text>
-          </Pressable>
+          </Press>
         </View>
       </View>
     </Overlay>

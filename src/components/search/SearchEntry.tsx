@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
@@ -19,7 +20,7 @@ export const SearchEntry = ({
   onPress,
   style,
 }: SearchEntryProps) => (
-  <Pressable
+  <Press
     accessibilityRole="search"
     accessibilityLabel={keywords ? `搜索：${keywords}` : placeholder}
     hitSlop={{ top: 4, bottom: 4 }}
@@ -30,7 +31,7 @@ export const SearchEntry = ({
     <Text numberOfLines={1} style={[local.text, !!keywords && local.keywords]}>
       {keywords || placeholder}
     </Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { StatusBarOn } from '../bars/StatusBarOn';
 import { Button } from '../buttons/Button';
+import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Overlay } from '../overlay/Overlay';
 import { Text } from '../text/Text';
@@ -92,12 +93,13 @@ export function EntryRow({
   onPress,
 }: EntryRowProps) {
   return (
-    <Pressable
+    <Press
       accessibilityRole={several ? 'checkbox' : 'radio'}
       accessibilityState={{ checked: marked, disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [local.row, pressed && local.pressed]}
+      style={local.row}
+      pressedStyle={local.pressed}
     >
       <View style={local.texts}>
         <Text style={[local.name, current && local.current, disabled && local.disabled]}>
@@ -106,7 +108,7 @@ export function EntryRow({
         {!!code && <Text style={local.code}>{code}</Text>}
       </View>
       {marked && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -66,16 +67,15 @@ function BarButton({ label, icon, isOn, count, onPress }: BarButtonProps) {
   const name: GlyphName = icon === 'tray-arrow-down' || isOn ? icon : `${icon}-outline`;
   const color = isOn ? Theme.CORVAN_PRIMARY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={count === undefined ? label : `${label}，${count}`}
       accessibilityState={{ selected: isOn }}
       onPress={onPress}
-      style={({ pressed }) => [local.button, pressed && styles.pressed]}
+      style={local.button}
     >
       <Glyph name={name} color={color} />
       {count !== undefined && <Text style={[styles.number, local.count, { color }]}>{count}</Text>}
-    </Pressable>
+    </Press>
   );
 }
 

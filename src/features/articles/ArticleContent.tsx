@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
@@ -7,7 +8,6 @@ import type { PopupRef } from '#components/popups/Popup.tsx';
 import { HtmlRow, withImages } from '#components/text/HtmlText.tsx';
 import { html2json } from '#components/text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ArticleCataloguePopup } from './ArticleCataloguePopup';
 import { ArticleLine } from './ArticleLine';
@@ -57,14 +57,13 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
           <Related related={document.document_associations} openRelated={openRelated} />
         </ScrollView>
       )}
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel="目录"
         onPress={() => catalogue.current?.show()}
-        style={({ pressed }) => [local.catalogue, pressed && styles.pressed]}
+        style={local.catalogue}
       >
         <Glyph name="format-list-bulleted" color={Theme.CORVAN_PRIMARY_COLOR} />
-      </Pressable>
+      </Press>
       <ArticleCataloguePopup
         ref={catalogue}
         store={document}

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ArticleLineProps {
@@ -12,14 +12,10 @@ interface ArticleLineProps {
 /** One entry of a list of titles: a heading or a document. */
 export function ArticleLine({ title, author, onPress }: ArticleLineProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [local.line, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} style={local.line}>
       <Text style={local.title}>{title}</Text>
       {!!author && <Text style={local.author}>{author}</Text>}
-    </Pressable>
+    </Press>
   );
 }
 

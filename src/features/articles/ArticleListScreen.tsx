@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
@@ -79,14 +80,13 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
             toggleTab={(next) => setQuery({ ...firstQuery, tab: next })}
             horizontalStyle={local.tabs}
           />
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityLabel="我的收藏"
             onPress={() => openCenter({ type: 'region_boss_collect', currentTab: tab })}
-            style={({ pressed }) => [local.collection, pressed && styles.pressed]}
+            style={local.collection}
           >
             <Glyph name="star-outline" color={Theme.CORVAN_PRIMARY_COLOR} />
-          </Pressable>
+          </Press>
         </View>
         <View style={local.line}>
           <ArticleSearchField
@@ -96,17 +96,16 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
             loadData={store.reload}
           />
           {tab !== 'solution' && (
-            <Pressable
-              accessibilityRole="button"
+            <Press
               accessibilityHint="选择排序"
               onPress={() => sortSheet.current?.show()}
-              style={({ pressed }) => [local.sort, pressed && styles.pressed]}
+              style={local.sort}
             >
               <Text style={local.sortText}>
                 {sorts.find(({ value }) => value === sort_type)?.name}
               </Text>
               <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-            </Pressable>
+            </Press>
           )}
         </View>
       </View>

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { ImageAutoSize } from '#components/picture/ImageAutoSize.tsx';
 import { HtmlRow } from '#components/text/HtmlText.tsx';
 import { html2json } from '#components/text/html2json.ts';
@@ -22,7 +23,7 @@ interface ArticleRowProps {
 export function ArticleRow({ document, contentHost, onPress }: ArticleRowProps) {
   const { title, author, list_image, video, content } = document;
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={local.row}>
+    <Press onPress={onPress} style={local.row}>
       <Text style={local.title}>{title}</Text>
       <Text style={local.author}>{author}</Text>
       {list_image ? (
@@ -37,7 +38,7 @@ export function ArticleRow({ document, contentHost, onPress }: ArticleRowProps) 
         <Text style={local.count}>{document.master_browse_count ?? 0}阅读</Text>
         <Text style={local.count}>{document.praise_count ?? 0}点赞</Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

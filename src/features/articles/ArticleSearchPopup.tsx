@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList, ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -96,14 +97,13 @@ export function ArticleSearchPopup({
             <Text accessibilityRole="header" style={local.title}>
               历史搜索
             </Text>
-            <Pressable
-              accessibilityRole="button"
+            <Press
               accessibilityLabel="清空历史搜索"
               onPress={() => setHistorySearch([])}
               style={local.bin}
             >
               <Glyph name="trash-can-outline" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-            </Pressable>
+            </Press>
           </View>
           <Chips texts={historySearch ?? []} onPress={search} />
         </ScrollView>
@@ -118,9 +118,8 @@ function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) =>
   return (
     <View style={local.chips}>
       {texts.map((text) => (
-        <Pressable
+        <Press
           key={text}
-          accessibilityRole="button"
           hitSlop={{ top: 6, bottom: 6 }}
           onPress={() => onPress(text)}
           style={local.place}
@@ -128,7 +127,7 @@ function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) =>
           <Text numberOfLines={1} style={local.chip}>
             {text}
           </Text>
-        </Pressable>
+        </Press>
       ))}
     </View>
   );
@@ -156,12 +155,12 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
       data={sections.flatMap(({ data }) => data)}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => (
-        <Pressable accessibilityRole="button" onPress={() => open(item)} style={local.result}>
+        <Press onPress={() => open(item)} style={local.result}>
           <Text style={local.resultText}>
             <Highlighted title={item.title ?? ''} text={text} />
             <Text style={local.author}> -{item.author}</Text>
           </Text>
-        </Pressable>
+        </Press>
       )}
     />
   );

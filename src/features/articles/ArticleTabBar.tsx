@@ -1,11 +1,5 @@
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -58,7 +52,7 @@ export function ArticleTabItem<Value>({
 }: ArticleTabItemProps<Value>) {
   const isCurrent = state === currentTab;
   return (
-    <Pressable
+    <Press
       accessibilityRole="tab"
       accessibilityState={{ selected: isCurrent }}
       disabled={isCurrent}
@@ -70,7 +64,7 @@ export function ArticleTabItem<Value>({
         {label}
       </Text>
       {isCurrent && !lineDisabled && <View style={local.line} />}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,15 +1,11 @@
-import { Pressable } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { playVideo } from '#shell/services/play_video.ts';
 import type { BusinessDocument } from './documents';
 import { VideoCover } from './VideoCover';
 
 /** A video in an article, which plays over the screen. */
 export const Video = ({ source_url, snapshot_url }: NonNullable<BusinessDocument['video']>) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="播放视频"
-    onPress={() => playVideo(source_url)}
-  >
+  <Press accessibilityLabel="播放视频" onPress={() => playVideo(source_url)}>
     <VideoCover address={snapshot_url} />
-  </Pressable>
+  </Press>
 );

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -28,14 +29,9 @@ export function BossTodoTab() {
   const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
   const [drawRow] = useState(() => ({ item }: { item: Todo }) => (
     <TodoRow todo={item}>
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={12}
-        onPress={() => handle(item)}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Press hitSlop={12} onPress={() => handle(item)}>
         <Text style={local.handle}>去处理</Text>
-      </Pressable>
+      </Press>
     </TodoRow>
   ));
   const refresh = () => {
@@ -52,14 +48,9 @@ export function BossTodoTab() {
         pageTitle="待办"
         leftNavBar={<DrawerButton />}
         rightNavBar={
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="历史待办"
-            onPress={openHistory}
-            style={({ pressed }) => [local.icon, pressed && styles.pressed]}
-          >
+          <Press accessibilityLabel="历史待办" onPress={openHistory} style={local.icon}>
             <Glyph name="history" color={Theme.WHITE} />
-          </Pressable>
+          </Press>
         }
       />
       <View style={local.summary}>

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -23,7 +24,7 @@ interface SalesPeriodsProps {
 export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
   <View accessibilityRole="tablist" style={local.periods}>
     {(Object.keys(salesPeriods) as SalesPeriod[]).map((period) => (
-      <Pressable
+      <Press
         key={period}
         accessibilityRole="tab"
         accessibilityState={{ selected: period === time }}
@@ -35,7 +36,7 @@ export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
         <Text style={[local.periodText, period === time && local.chosenText]}>
           {salesPeriods[period]}
         </Text>
-      </Pressable>
+      </Press>
     ))}
   </View>
 );
@@ -92,15 +93,7 @@ function Figure({ indicator, time, sales, onPress }: FigureProps) {
   const rate = isCompared(indicator, time) ? sales[growth] : null;
   const sign = Number(rate) > 0 ? '+' : '';
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [
-        local.figure,
-        indicator === 'sales' && local.wide,
-        pressed && styles.pressed,
-      ]}
-    >
+    <Press onPress={onPress} style={[local.figure, indicator === 'sales' && local.wide]}>
       <Text style={local.caption}>
         {name}
         {indicator === 'sales' && '(元)'}
@@ -111,7 +104,7 @@ function Figure({ indicator, time, sales, onPress }: FigureProps) {
       <Text style={[local.caption, { color: growthColor(Number(rate)) }]}>
         {rate == null ? '-' : `环比 ${sign}${Formatter.formatNumber(rate, 1)}%`}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -51,17 +52,16 @@ export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: T
           </>
         )}
       </Text>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         onPress={() => {
           onOpen?.();
           sheet.current?.show();
         }}
-        style={({ pressed }) => [local.choice, pressed && styles.pressed]}
+        style={local.choice}
       >
         <Text style={local.chosen}>{label}</Text>
         <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-      </Pressable>
+      </Press>
       <ActionSheet
         ref={sheet}
         actions={choices}

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -49,22 +50,17 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
       bodyStyle={local.body}
       CardFooterComponent={
         loaded ? (
-          <Pressable
-            accessibilityRole="button"
-            onPress={() => open(0, HOME)}
-            style={({ pressed }) => [local.footer, pressed && styles.pressed]}
-          >
+          <Press onPress={() => open(0, HOME)} style={local.footer}>
             <Text style={local.more}>点击查看详情</Text>
-          </Pressable>
+          </Press>
         ) : null
       }
     >
       {rows.map(({ id, activity_name, ranking, total, complete_rate, end_date, ...split }) => (
-        <Pressable
+        <Press
           key={id}
-          accessibilityRole="button"
           onPress={() => open(id, split.split_status ?? RANKING, activity_name, split.split_type)}
-          style={({ pressed }) => [local.row, pressed && styles.pressed]}
+          style={local.row}
         >
           <Glyph name="trophy" size={22} color="#F5B301" />
           <View style={local.names}>
@@ -86,7 +82,7 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
               {total != null && ` / ${total}`}
             </Text>
           )}
-        </Pressable>
+        </Press>
       ))}
       <Text style={local.counts}>
         当前共有<Text style={local.count}>{data?.un_settling || 0}</Text>场PK赛未结算，进一月有

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -23,27 +24,22 @@ interface AccountCardProps {
 
 /** The ground of an account's card. Buttons on it take their own presses, so it can't be one itself. */
 export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
-  <Pressable
+  <Press
+    accessibilityRole="none"
     accessible={false}
     disabled={!onPress}
     onPress={onPress}
-    style={({ pressed }) => [local.card, { backgroundColor: color }, pressed && styles.pressed]}
+    style={[local.card, { backgroundColor: color }]}
   >
     {children}
-  </Pressable>
+  </Press>
 );
 
 /** Says on a card that it leads on. */
 export const CardArrow = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    hitSlop={10}
-    onPress={onPress}
-    style={({ pressed }) => pressed && styles.pressed}
-  >
+  <Press accessibilityLabel={label} hitSlop={10} onPress={onPress}>
     <Glyph name="chevron-right" color={Theme.WHITE} />
-  </Pressable>
+  </Press>
 );
 
 export const CardMark = () => (
@@ -58,15 +54,10 @@ const explainDeposit = () =>
   );
 
 export const DepositLine = ({ amount }: { amount?: number }) => (
-  <Pressable
-    accessibilityRole="button"
-    hitSlop={{ top: 10, bottom: 10 }}
-    onPress={explainDeposit}
-    style={({ pressed }) => [local.deposit, pressed && styles.pressed]}
-  >
+  <Press hitSlop={{ top: 10, bottom: 10 }} onPress={explainDeposit} style={local.deposit}>
     <Text style={cardText.small}>已缴纳平台保证金:{formatMoney(amount, halfWidth)}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.WHITE} />
-  </Pressable>
+  </Press>
 );
 
 interface OwnerAccountCardProps {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
@@ -63,23 +64,22 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
     <View style={local.plan}>
       <View style={local.planLine}>
         {scene === 'company' ? (
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityState={{ expanded: spread }}
             onPress={() => setSpread(!spread)}
-            style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+            style={local.toggle}
           >
             <Triangle spread={spread} />
             {title}
-          </Pressable>
+          </Press>
         ) : (
           <View style={local.toggle}>{title}</View>
         )}
-        <Pressable
+        <Press
           accessibilityRole={isOpenable ? 'button' : undefined}
           disabled={!isOpenable}
           onPress={() => jump(item)}
-          style={({ pressed }) => [local.amounts, pressed && styles.pressed]}
+          style={local.amounts}
         >
           <View style={local.figures}>
             <Text style={local.amount}>{formatMoney(item.total_ship_amount ?? 0, billForm)}</Text>
@@ -90,7 +90,7 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
           ) : (
             <View style={local.noChevron} />
           )}
-        </Pressable>
+        </Press>
       </View>
       {spread && persons.map((person, index) => <PersonShare key={index} person={person} />)}
     </View>

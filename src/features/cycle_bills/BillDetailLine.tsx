@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
@@ -38,16 +39,15 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
         )}
         <View style={styles.fill}>
           {scene === 'company' ? (
-            <Pressable
-              accessibilityRole="button"
+            <Press
               accessibilityState={{ expanded: spread }}
               hitSlop={10}
               onPress={() => setSpread(!spread)}
-              style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+              style={local.toggle}
             >
               <Triangle spread={spread} />
               <Text style={local.title}>{title}</Text>
-            </Pressable>
+            </Press>
           ) : (
             <Text style={local.title}>{title}</Text>
           )}
@@ -74,14 +74,14 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable
+  <Press
     accessibilityRole="link"
     hitSlop={{ top: 4, bottom: 8 }}
     onPress={onPress}
-    style={({ pressed }) => [local.link, pressed && styles.pressed]}
+    style={local.link}
   >
     <Text style={local.linkText}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 const Booked = ({ amount = 0, time, type }: Partial<CycleBillDetail>) => (

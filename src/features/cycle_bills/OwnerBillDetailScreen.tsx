@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -46,15 +47,9 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
     >
       <View style={local.head}>
         <Text style={local.title}>账单明细 {lines.loaded ? lines.total : '-'} 笔</Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="同步说明"
-          hitSlop={10}
-          onPress={explainSync}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Press accessibilityLabel="同步说明" hitSlop={10} onPress={explainSync}>
           <Glyph name="help-circle-outline" size={20} color={Theme.GRAY_6} />
-        </Pressable>
+        </Press>
         <Button
           type="primary"
           size="mini"

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -16,22 +17,20 @@ interface FieldProps {
 
 /** A choice on a bar, in the primary colour if not white, which opens what there is to choose from. */
 export const BarField = ({ text, label, onWhite, onPress }: FieldProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={text ?? label}
     hitSlop={{ top: 6, bottom: 6 }}
     onPress={onPress}
-    style={({ pressed }) => [
+    style={[
       local.field,
       { backgroundColor: onWhite ? Theme.GRAY_2 : Theme.OPACITY_DEPUTY_COLOR() },
-      pressed && styles.pressed,
     ]}
   >
     <Text numberOfLines={2} style={[local.text, onWhite && local.dark]}>
       {text}
     </Text>
     <Glyph name="caret-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
-  </Pressable>
+  </Press>
 );
 
 interface ChoiceButtonProps<Value> {

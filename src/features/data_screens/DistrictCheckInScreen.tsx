@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
@@ -151,11 +152,7 @@ function ShopRow({ shop, onPress }: { shop: ShopAssessmentRow; onPress: () => vo
     ['执行打卡率', Formatter.formatPercent(shop.execution_rate, 1)],
   ];
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [local.shop, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} style={local.shop}>
       <View style={local.texts}>
         <Text numberOfLines={1} style={local.name}>
           {shop.shop_name}
@@ -170,7 +167,7 @@ function ShopRow({ shop, onPress }: { shop: ShopAssessmentRow; onPress: () => vo
       </View>
       <CircleRate values={shop} width={100} height={100} />
       <Glyph name="angle-right" size={20} color="#517EFF" />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -28,30 +29,21 @@ export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareC
         <View style={local.months}>
           <MonthPills period={period} onWhite />
         </View>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={{ top: 6, bottom: 6 }}
-          onPress={stepper.pick}
-          style={({ pressed }) => [local.name, pressed && styles.pressed]}
-        >
+        <Press hitSlop={{ top: 6, bottom: 6 }} onPress={stepper.pick} style={local.name}>
           <Text numberOfLines={1} style={local.nameText}>
             {stepper.name}
           </Text>
           <Glyph name="caret-down" size={16} color="#4d4d4d" />
-        </Pressable>
+        </Press>
         <Step label="上一个" icon="arrow-up" onPress={stepper.previous} />
         <Step label="下一个" icon="arrow-down" onPress={stepper.next} />
       </View>
     }
     CardFooterComponent={
-      <Pressable
-        accessibilityRole="button"
-        onPress={onDetails}
-        style={({ pressed }) => [local.details, pressed && styles.pressed]}
-      >
+      <Press onPress={onDetails} style={local.details}>
         <Glyph name="eye-outline" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.detailsText}>查看详情</Text>
-      </Pressable>
+      </Press>
     }
   >
     <View style={local.tiles}>
@@ -69,17 +61,16 @@ interface StepProps {
 }
 
 const Step = ({ label, icon, onPress }: StepProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={label}
     accessibilityState={{ disabled: !onPress }}
     disabled={!onPress}
     hitSlop={{ top: 8, bottom: 8 }}
     onPress={onPress}
-    style={({ pressed }) => [local.step, pressed && styles.pressed]}
+    style={local.step}
   >
     <Glyph name={icon} size={20} color={onPress ? '#4d4d4d' : '#cfcfcf'} />
-  </Pressable>
+  </Press>
 );
 
 /** Each scheme has its place. */

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { DateRangePicker, type DateRangePickerRef } from '#components/calendar/DateRangePicker.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -25,19 +26,17 @@ export const Pills = <Value extends string>({
   options.map(({ label, value }) => {
     const isChosen = value === chosen;
     return (
-      <Pressable
+      <Press
         key={value}
-        accessibilityRole="button"
         accessibilityState={{ selected: isChosen }}
         disabled={isChosen}
         hitSlop={{ top: 8, bottom: 8 }}
         onPress={() => onChoose(value)}
-        style={({ pressed }) => [
+        style={[
           local.pill,
           isChosen && local.chosen,
           onWhite && local.pillOnWhite,
           onWhite && isChosen && local.chosenOnWhite,
-          pressed && styles.pressed,
         ]}
       >
         <Text
@@ -48,7 +47,7 @@ export const Pills = <Value extends string>({
         >
           {label}
         </Text>
-      </Pressable>
+      </Press>
     );
   });
 
@@ -95,15 +94,9 @@ export function PeriodBar({ period, calendar, children }: PeriodBarProps) {
       <MonthPills period={period} />
       {calendar && (
         <>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="选择日期"
-            hitSlop={11}
-            onPress={() => picker.current?.open()}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
+          <Press accessibilityLabel="选择日期" hitSlop={11} onPress={() => picker.current?.open()}>
             <Glyph name="calendar" size={22} color={Theme.WHITE} />
-          </Pressable>
+          </Press>
           <DateRangePicker
             ref={picker}
             {...calendarMonths()}

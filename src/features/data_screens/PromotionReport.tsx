@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -113,15 +114,10 @@ interface ToggleProps {
 
 /** Shows the rest of something long, or hides it again. */
 const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityState={{ expanded: isOpen }}
-    onPress={onToggle}
-    style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
-  >
+  <Press accessibilityState={{ expanded: isOpen }} onPress={onToggle} style={local.toggle}>
     <Text style={local.toggleText}>{isOpen ? '点击收起' : '查看更多'}</Text>
     <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={BLUE} />
-  </Pressable>
+  </Press>
 );
 
 interface FindingsProps extends ToggleProps {

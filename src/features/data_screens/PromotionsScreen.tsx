@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -72,12 +73,11 @@ function PlanRow(plan: PromotionPlan) {
     ['评分', Formatter.formatNumberWithUnit(plan.score)],
   ];
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       onPress={() =>
         router.open(promotionScene, { params: { title: label, planId: plan_id, last_updated_at } })
       }
-      style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+      style={local.plan}
     >
       <View style={local.head}>
         <Text
@@ -98,7 +98,7 @@ function PlanRow(plan: PromotionPlan) {
           </View>
         ))}
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

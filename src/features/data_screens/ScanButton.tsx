@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useHere } from '#shell/router/use_here.ts';
@@ -17,14 +18,9 @@ export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
     else Notification.alert(`"${text}"不是有效的商品条码`);
   });
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="扫码"
-      onPress={scan}
-      style={({ pressed }) => [local.button, pressed && styles.pressed]}
-    >
+    <Press accessibilityLabel="扫码" onPress={scan} style={local.button}>
       <ImageIcon.Scan />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { shareOf } from '#components/charts/arc.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -87,20 +88,19 @@ function StockScreen({ reach }: Reaching) {
             <Card
               key={name}
               CardTitleComponent={
-                <Pressable
-                  accessibilityRole="button"
+                <Press
                   accessibilityLabel={`${title}，查看清单`}
                   onPress={() =>
                     router.open(rankedListScenes[list][reach], {
                       params: { scopeType: level, categoryCode: leadingCategory(metric) },
                     })
                   }
-                  style={({ pressed }) => [local.head, pressed && styles.pressed]}
+                  style={local.head}
                 >
                   <Text style={local.title}>{title}</Text>
                   <Text style={local.more}>查看清单</Text>
                   <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-                </Pressable>
+                </Press>
               }
               style={{ marginHorizontal: 5 }}
               bodyStyle={local.body}

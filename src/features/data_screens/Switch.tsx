@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -26,24 +27,18 @@ export function Switch<Choice extends string>({
       {(Object.entries(labels) as [Choice, string][]).map(([choice, label]) => {
         const isChosen = choice === chosen;
         return (
-          <Pressable
+          <Press
             key={choice}
-            accessibilityRole="button"
             accessibilityState={{ selected: isChosen }}
             disabled={isChosen && !onRepeat}
             hitSlop={{ top: 7, bottom: 7 }}
             onPress={() => (isChosen ? onRepeat?.() : onChoose(choice))}
-            style={({ pressed }) => [
-              local.choice,
-              { borderColor: color },
-              isChosen && { backgroundColor: color },
-              pressed && styles.pressed,
-            ]}
+            style={[local.choice, { borderColor: color }, isChosen && { backgroundColor: color }]}
           >
             <Text numberOfLines={1} style={[local.text, isChosen && local.chosenText]}>
               {label}
             </Text>
-          </Pressable>
+          </Press>
         );
       })}
     </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -94,15 +95,14 @@ export function CheckInSummary({
           <Rate rate={complete_rate} />
         </Figure>
       </View>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel="数据解读"
         hitSlop={10}
         onPress={() => router.open(dataHelperScene, { params: { topic: helperId } })}
-        style={({ pressed }) => [local.help, pressed && styles.pressed]}
+        style={local.help}
       >
         <Glyph name="question-circle" size={20} color="#158efe" />
-      </Pressable>
+      </Press>
     </Card>
   );
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
@@ -55,15 +56,10 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
       />
       <View style={local.types}>
         <Text style={local.label}>奖励类型:</Text>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={8}
-          onPress={() => sheet.current!.show()}
-          style={({ pressed }) => [local.type, pressed && styles.pressed]}
-        >
+        <Press hitSlop={8} onPress={() => sheet.current!.show()} style={local.type}>
           <Text style={local.label}>{AwardTypeLabels[awardType]}</Text>
           <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
       </View>
       <ScrollView contentContainerStyle={[local.table, styles.safeAreaInsetBottom]}>
         <LoadedView store={awards}>

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
@@ -115,19 +116,14 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
         bodyStyle={local.tiles}
       >
         {shortcuts.map(({ count, dateType, title, description }) => (
-          <Pressable
-            key={dateType}
-            accessibilityRole="button"
-            onPress={() => openMembers(title, dateType)}
-            style={({ pressed }) => [local.tile, pressed && styles.pressed]}
-          >
+          <Press key={dateType} onPress={() => openMembers(title, dateType)} style={local.tile}>
             <Text style={[styles.number, local.count]}>
               {members.summary[count] ?? 0}
               <Text style={local.unit}>人</Text>
             </Text>
             <Text style={journeyStyles.text}>{title}</Text>
             <Text style={local.description}>{description}</Text>
-          </Pressable>
+          </Press>
         ))}
       </Card>
       <ReturnNotice>

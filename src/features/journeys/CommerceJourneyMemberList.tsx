@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
@@ -81,10 +82,9 @@ function MemberCard({ member, journeyId }: MemberCardProps) {
   const { tl_id: tlId, member_no: memberNo, journeys } = member;
   return (
     <View style={local.card}>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         onPress={() => router.open(journeyMemberScene, { params: { journeyId, tlId, memberNo } })}
-        style={({ pressed }) => [local.facts, pressed && styles.pressed]}
+        style={local.facts}
       >
         <MemberFacts member={member} />
         {!!journeys?.length && (
@@ -94,7 +94,7 @@ function MemberCard({ member, journeyId }: MemberCardProps) {
             ))}
           </View>
         )}
-      </Pressable>
+      </Press>
       <View style={journeyStyles.buttons}>
         <ArrowButton
           plain

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -46,11 +47,7 @@ export function RewardPages({
           return (
             <View key={period}>
               <View style={local.head}>
-                <Pressable
-                  accessibilityRole="button"
-                  onPress={() => onOpen(period)}
-                  style={({ pressed }) => [local.open, pressed && styles.pressed]}
-                >
+                <Press onPress={() => onOpen(period)} style={local.open}>
                   {!!label && (
                     <Text numberOfLines={2} style={[local.title, local.journey]}>
                       {label}
@@ -65,7 +62,7 @@ export function RewardPages({
                   <View style={local.fill} />
                   {(!label || width >= 360) && <Text style={local.more}>查看详情</Text>}
                   <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-                </Pressable>
+                </Press>
                 <HelpButton topic="SHOUYE11" />
               </View>
               {!summaries &&
@@ -118,17 +115,13 @@ interface CellProps {
 }
 
 const Cell = ({ unit, caption, onPress, children }: CellProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.cell, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.cell}>
     <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
       {children}
       <Text style={local.unit}>{unit}</Text>
     </Text>
     <Text style={local.caption}>{caption}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { phoneOf } from '../member_profiles/member_contact';
@@ -18,15 +18,10 @@ interface ArrowProps {
 
 /** A text that leads on. */
 export const ArrowLink = ({ text, onPress, style }: ArrowProps) => (
-  <Pressable
-    accessibilityRole="button"
-    hitSlop={8}
-    onPress={onPress}
-    style={({ pressed }) => [local.link, style, pressed && styles.pressed]}
-  >
+  <Press hitSlop={8} onPress={onPress} style={[local.link, style]}>
     <Text style={local.linkText}>{text}</Text>
     <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 export const ArrowButton = ({ style, ...button }: ArrowProps & { plain?: boolean }) => (

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -106,7 +107,7 @@ function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
     <Card hideTitle>
       <View accessibilityRole="tablist" style={local.tabs}>
         {names.map((name) => (
-          <Pressable
+          <Press
             key={name}
             accessibilityRole="tab"
             accessibilityState={{ selected: name === active }}
@@ -115,7 +116,7 @@ function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
             style={[local.tab, name === active && local.activeTab]}
           >
             <Text style={[local.tabText, name === active && local.activeText]}>{name}</Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
       {names.map((name) => (
@@ -172,13 +173,9 @@ function CutList<Row>({
 }
 
 const FootButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.foot, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.foot}>
     <Text style={local.footText}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 const BLUE = '#517EFF';

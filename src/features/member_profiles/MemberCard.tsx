@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -36,11 +37,7 @@ export function MemberCard({
   const lastShopping = member.last_shopping_time || member.last_shopping_date;
   return (
     <View style={local.card}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => router.open(memberScene, { params: { memberNo } })}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Press onPress={() => router.open(memberScene, { params: { memberNo } })}>
         <View style={local.stripe} />
         <View style={local.facts}>
           <MemberAvatar avatar={avatar} />
@@ -68,7 +65,7 @@ export function MemberCard({
               ),
           )}
         </View>
-      </Pressable>
+      </Press>
       <View style={[styles.bt, local.buttons]}>
         <CardButton
           icon="eye-outline"
@@ -93,14 +90,10 @@ interface CardButtonProps {
 }
 
 const CardButton = ({ icon, text, onPress }: CardButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.button, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.button}>
     <Glyph name={icon} size={20} color={Theme.DEPUTY_COLOR} />
     <Text style={local.buttonText}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Indicator } from '#components/loading/Indicator.tsx';
@@ -131,9 +132,9 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const CancelButton = ({ onPress }: { onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={styles.titleBarButtonStyle}>
+  <Press onPress={onPress} style={styles.titleBarButtonStyle}>
     <Text style={local.cancel}>取消</Text>
-  </Pressable>
+  </Press>
 );
 
 const DataLoadingView = () => (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -58,15 +59,9 @@ interface PillButtonProps {
 }
 
 const PillButton = ({ icon, label, onPress }: PillButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    hitSlop={7}
-    onPress={onPress}
-    style={({ pressed }) => [local.button, pressed && styles.pressed]}
-  >
+  <Press accessibilityLabel={label} hitSlop={7} onPress={onPress} style={local.button}>
     <Glyph name={icon} color={Theme.WHITE} />
-  </Pressable>
+  </Press>
 );
 
 const genders: Record<string, string> = { 1: '男', 2: '女', 3: '备孕中' };

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -228,9 +229,8 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
     <View style={local.header}>
       <View style={local.segment}>
         {['本月', '上月'].map((label, index) => (
-          <Pressable
+          <Press
             key={label}
-            accessibilityRole="button"
             accessibilityState={{ selected: index === monthsBack }}
             disabled={index === monthsBack}
             hitSlop={{ top: 6, bottom: 6 }}
@@ -238,12 +238,12 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
             style={[local.month, index === monthsBack && local.chosenMonth]}
           >
             <Text style={index === monthsBack ? local.white : local.blue}>{label}</Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
       <View style={local.tabs} accessibilityRole="tablist">
         {(Object.keys(kinds) as TargetKind[]).map((key) => (
-          <Pressable
+          <Press
             key={key}
             accessibilityRole="tab"
             accessibilityState={{ selected: key === kind }}
@@ -255,7 +255,7 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
               {month.month() + 1}
               {kinds[key].tab}
             </Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
     </View>
@@ -278,15 +278,14 @@ function LastChange({
           <TargetChange {...last} />
         </View>
         {total > 1 && (
-          <Pressable
-            accessibilityRole="button"
+          <Press
             hitSlop={12}
             onPress={() => router.open(targetHistoryScene, { user })}
             style={local.link}
           >
             <Text style={local.blue}>查看更多</Text>
             <Glyph name="chevron-right" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
-          </Pressable>
+          </Press>
         )}
       </View>
     </View>
@@ -311,15 +310,14 @@ function TableHead({ records, kind, targetOf }: TableHeadProps) {
     <View style={[local.block, local.tableHead]}>
       <View style={[local.line, local.tableTitle]}>
         <Text style={local.title}>指标快速设置</Text>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel="指标设置说明"
           hitSlop={14}
           onPress={() => router.open(targetHelperScene)}
           style={local.help}
         >
           <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
       </View>
       <View style={local.row}>
         {['门店', lastMonth, lastYear, '指标值'].map((text, index) => (

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 export interface NoviceTaskRowProps {
@@ -15,17 +15,17 @@ export interface NoviceTaskRowProps {
 
 export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: NoviceTaskRowProps) {
   return (
-    <Pressable
+    <Press
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [local.row, !isLast && local.lineBelow, pressed && styles.pressed]}
+      style={[local.row, !isLast && local.lineBelow]}
     >
       <Text style={local.label}>{label}</Text>
       <View style={[local.badge, disabled && local.filled]}>
         <Text style={[local.action, disabled && local.white]}>{action}</Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -42,14 +43,13 @@ export function BundleCard({ bundle, mark, note }: BundleCardProps) {
             原价<Text style={local.struck}>{formatGiven(marked_price ?? 0, '￥')}</Text>
           </Text>
         </View>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`${name}，更多详情`}
           onPress={() => router.open(bundleIntroScene, { package_id: id, name })}
-          style={({ pressed }) => [local.link, pressed && styles.pressed]}
+          style={local.link}
         >
           <Text style={local.linkText}>更多详情</Text>
-        </Pressable>
+        </Press>
       </View>
     </View>
   );

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -167,9 +168,9 @@ function Instructions({ record, onSave }: CardProps) {
   const { target_visitor_count } = taskOf(record);
   const saveLink =
     Platform.OS === 'ios' ? (
-      <Pressable accessibilityRole="button" onPress={onSave} style={local.inline}>
+      <Press onPress={onSave} style={local.inline}>
         <Text style={local.inlineText}>{saveLabel(record)}</Text>
-      </Pressable>
+      </Press>
     ) : (
       <Text accessibilityRole="button" onPress={onSave} style={local.saveLink}>
         保存图片并复制分享文本

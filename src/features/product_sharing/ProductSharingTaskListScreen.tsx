@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Tabs } from '#components/bars/Tabs.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -86,7 +87,7 @@ function TaskCard({ record, state }: TaskCardProps) {
   ];
   return (
     <View style={local.card}>
-      <Pressable accessibilityRole="button" onPress={openTask} style={fading}>
+      <Press onPress={openTask}>
         <View style={local.head}>
           <Text numberOfLines={2} style={local.name}>
             {plan.name || '打卡活动'}
@@ -120,29 +121,26 @@ function TaskCard({ record, state }: TaskCardProps) {
             )}
           </View>
         </View>
-      </Pressable>
-      <Pressable
-        accessibilityRole="button"
+      </Press>
+      <Press
         onPress={() => router.open(directVisitorListScene, opened)}
-        style={({ pressed }) => [local.line, local.visitors, pressed && styles.pressed]}
+        style={[local.line, local.visitors]}
       >
         <Text style={local.label}>直接访问人数</Text>
         <Text style={local.count}>{record.direct_visitors_count ?? 0}人</Text>
         <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-      </Pressable>
-      <Pressable accessibilityRole="button" onPress={openTask} style={fading}>
+      </Press>
+      <Press onPress={openTask}>
         {results.map(([label, value]) => (
           <View key={label} style={local.line}>
             <Text style={local.label}>{label}</Text>
             <Text style={local.value}>{value}</Text>
           </View>
         ))}
-      </Pressable>
+      </Press>
     </View>
   );
 }
-
-const fading = ({ pressed }: { pressed: boolean }) => pressed && styles.pressed;
 
 function StatusText({ record, state }: TaskCardProps) {
   if (state === FINISHED) {

@@ -1,7 +1,7 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
@@ -20,13 +20,13 @@ export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
   const { contentHost } = useLaunch();
   const { name, avatar } = person;
   return (
-    <Pressable
+    <Press
       accessibilityRole={onPress && 'checkbox'}
       accessibilityLabel={name}
       accessibilityState={onPress && { checked: !!isMarked }}
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [face.cell, pressed && styles.pressed]}
+      style={face.cell}
     >
       <View>
         {avatar ? (
@@ -45,7 +45,7 @@ export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
       <Text numberOfLines={1} style={face.name}>
         {shortName(name)}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

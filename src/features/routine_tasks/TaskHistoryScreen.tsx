@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -36,10 +36,9 @@ function Run({ item: run }: { item: TaskRun }) {
   const router = useRouter();
   const { finished_at, finished_by, responsible_person, item_done, item_total } = run;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       onPress={() => router.open(taskPreviewScene, { task: run, shop: run.shop })}
-      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+      style={local.row}
     >
       <Text style={local.day}>{Formatter.formatDateTime(finished_at, 'YYYY-MM-DD')}</Text>
       <Text numberOfLines={1} style={local.substitute}>
@@ -56,7 +55,7 @@ function Run({ item: run }: { item: TaskRun }) {
           {item_done}/{item_total}
         </Text>
       )}
-    </Pressable>
+    </Press>
   );
 }
 

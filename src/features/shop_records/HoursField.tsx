@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Field, type FieldProps } from '#components/form/Field.tsx';
 import { MultiPicker, type PickerRef } from '#components/picker/Picker.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -27,15 +28,13 @@ function TimeCell({ label, value, onChange }: TimeCellProps) {
   const picker = useRef<PickerRef>(null);
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel={`${label} ${shortTime(value)}`}
         hitSlop={12}
         onPress={() => picker.current?.show()}
-        style={({ pressed }) => pressed && styles.pressed}
       >
         <Text style={local.time}>{shortTime(value) || '请选择'}</Text>
-      </Pressable>
+      </Press>
       <MultiPicker
         ref={picker}
         title={label}

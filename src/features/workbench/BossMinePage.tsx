@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -70,7 +71,7 @@ export function BossMinePage({
         {!!error && <LoadFailed onRetry={load} />}
         <View style={local.counters}>
           {tranOptions.map(({ label, number, url }) => (
-            <Pressable
+            <Press
               key={label}
               accessibilityRole={url && hasBundles ? 'button' : undefined}
               disabled={!url || !hasBundles}
@@ -78,11 +79,11 @@ export function BossMinePage({
                 router.open(url);
                 Dudod.uploadDudodInfo('visit_package_list');
               }}
-              style={({ pressed }) => [local.counter, pressed && styles.pressed]}
+              style={local.counter}
             >
               <Text style={[styles.number, local.number]}>{number}</Text>
               <Text style={local.label}>{label}</Text>
-            </Pressable>
+            </Press>
           ))}
         </View>
         <MineMenu

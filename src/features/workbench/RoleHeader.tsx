@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Badge } from '#components/layout/Badge.tsx';
 import {
@@ -91,31 +92,25 @@ export function RoleHeader({
 
 /** Opens the host's side drawer. */
 export const DrawerButton = ({ color = Theme.WHITE }: { color?: string }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="侧边栏"
-    onPress={DrawerLayout.toggle}
-    style={({ pressed }) => [local.button, pressed && styles.pressed]}
-  >
+  <Press accessibilityLabel="侧边栏" onPress={DrawerLayout.toggle} style={local.button}>
     <Glyph name="menu" color={color} />
-  </Pressable>
+  </Press>
 );
 
 function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
   const count = useUnreadCount(user);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={count ? `消息，${count}条未读` : '消息'}
       onPress={() =>
         Page.jump(Platform.OS === 'ios' ? '/messaging/topics/personal.html' : '/notifications.html')
       }
-      style={({ pressed }) => [local.button, pressed && styles.pressed]}
+      style={local.button}
     >
       <Badge content={count} max={99}>
         <Glyph name="email-outline" color={Theme.WHITE} />
       </Badge>
-    </Pressable>
+    </Press>
   );
 }
 

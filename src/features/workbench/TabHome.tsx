@@ -1,7 +1,8 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -55,7 +56,7 @@ export function TabHome({
             const isCurrent = key === currentTab;
             const color = isCurrent ? Theme.CORVAN_PRIMARY_COLOR : Theme.CAPTION_TEXT_COLOR;
             return (
-              <Pressable
+              <Press
                 key={key}
                 accessibilityRole="tab"
                 accessibilityState={{ selected: isCurrent }}
@@ -69,7 +70,7 @@ export function TabHome({
               >
                 <Glyph name={icons[icon][isCurrent ? 1 : 0]} color={color} />
                 <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
-              </Pressable>
+              </Press>
             );
           })}
         </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { NamedIcon } from '#components/icon/NamedIcon.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -116,17 +117,12 @@ export function WorkbenchScreen({
               </Text>
               <View style={local.apps}>
                 {children.map((app) => (
-                  <Pressable
-                    key={app.id}
-                    accessibilityRole="button"
-                    onPress={() => open(app)}
-                    style={({ pressed }) => [local.app, pressed && styles.pressed]}
-                  >
+                  <Press key={app.id} onPress={() => open(app)} style={local.app}>
                     <AppPicture app={app} contentHost={contentHost} />
                     <Text numberOfLines={2} style={local.name}>
                       {app.label}
                     </Text>
-                  </Pressable>
+                  </Press>
                 ))}
               </View>
             </View>

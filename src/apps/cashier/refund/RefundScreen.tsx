@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -59,15 +60,9 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
           placeholderTextColor={Theme.DISABLED_TEXT_COLOR}
           style={local.input}
         />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="扫一扫"
-          hitSlop={10}
-          onPress={scan}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Press accessibilityLabel="扫一扫" hitSlop={10} onPress={scan}>
           <Glyph name="credit-card-scan" size={25} color={Theme.GRAY_6} />
-        </Pressable>
+        </Press>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
       {searched !== null && <SearchedOrder {...{ state, searched, scan }} />}

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
@@ -66,16 +67,15 @@ function SettingTitle({ onSet }: { onSet: () => void }) {
         指标达成
       </Text>
       {buttons.map(({ icon, label, open }) => (
-        <Pressable
+        <Press
           key={icon}
-          accessibilityRole="button"
           accessibilityLabel={label}
           hitSlop={{ top: 8, bottom: 8 }}
           onPress={open}
-          style={({ pressed }) => [local.button, pressed && styles.pressed]}
+          style={local.button}
         >
           <Glyph name={icon} size={20} color="#158efe" />
-        </Pressable>
+        </Press>
       ))}
     </View>
   );

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
 import type { DashboardAppEntry } from '#features/shop_data/records.ts';
@@ -39,22 +40,17 @@ export function WorkbenchCard({
           const Icon = AppIconImages[icon];
           return (
             <View key={label} style={local.cell}>
-              <Pressable
+              <Press
                 ref={url === own.url ? ownRef : undefined}
-                accessibilityRole="button"
                 disabled={disabled}
                 onPress={() => onOpen(url)}
-                style={({ pressed }) => [
-                  local.entry,
-                  { backgroundColor: disabled ? '#ADADAD' : color },
-                  pressed && styles.pressed,
-                ]}
+                style={[local.entry, { backgroundColor: disabled ? '#ADADAD' : color }]}
               >
                 {Icon && <Icon />}
                 <Text numberOfLines={1} style={local.label}>
                   {label}
                 </Text>
-              </Pressable>
+              </Press>
               {isNew && (
                 <View pointerEvents="none" style={local.ribbon}>
                   <NewRibbon />

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -23,12 +24,7 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
       const { value, unit } = figure;
       const text = Formatter.formatPlain(value);
       return (
-        <Pressable
-          key={figure.label}
-          accessibilityRole="button"
-          onPress={() => onOpen(figure)}
-          style={({ pressed }) => [local.figure, pressed && styles.pressed]}
-        >
+        <Press key={figure.label} onPress={() => onOpen(figure)} style={local.figure}>
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
@@ -44,7 +40,7 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
             {text}
             <Text style={local.unit}>{unit}</Text>
           </Text>
-        </Pressable>
+        </Press>
       );
     })}
   </View>

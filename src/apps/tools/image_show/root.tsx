@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { Picture } from '#components/picture/Picture.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
@@ -39,21 +40,21 @@ export default function ImageShowApp(props: LaunchProps) {
           showsPagination="always"
         >
           {pictures.map(({ url }, index) => (
-            <Pressable
+            <Press
               key={index}
-              accessibilityRole="button"
               accessibilityLabel={`关闭第${index + 1}张图片`}
               style={styles.fill}
+              pressedStyle={null}
               onPress={close}
             >
               <Picture address={url} onSize={noop} />
-            </Pressable>
+            </Press>
           ))}
         </Swiper>
       ) : (
-        <Pressable accessibilityRole="button" style={styles.fill} onPress={close}>
+        <Press style={styles.fill} pressedStyle={null} onPress={close}>
           <LoadEmptyView />
-        </Pressable>
+        </Press>
       )}
     </View>
   );

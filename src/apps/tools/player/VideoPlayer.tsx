@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Video, type VideoRef } from 'react-native-video';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -64,10 +65,10 @@ export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
       {!length && (
         <ActivityIndicator size="large" color={Theme.WHITE} style={StyleSheet.absoluteFill} />
       )}
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel={touchedAt === null ? '显示控制栏' : '隐藏控制栏'}
         style={StyleSheet.absoluteFill}
+        pressedStyle={null}
         onPress={() => setTouchedAt((last) => (last === null ? Date.now() : null))}
       />
       {touchedAt !== null && (
@@ -112,14 +113,9 @@ interface IconButtonProps {
 }
 
 const IconButton = ({ icon, label, onPress }: IconButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [local.button, pressed && styles.pressed]}
-  >
+  <Press accessibilityLabel={label} onPress={onPress} style={local.button}>
     <Glyph name={icon} size={28} color={Theme.WHITE} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import {
   SelectDatePicker,
@@ -57,26 +58,24 @@ export function LeaderboardFilter({
     const isChosen = sortKeyOf(filter) === key;
     const color = isChosen ? Theme.CORVAN_DEPUTY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel={isChosen ? `${label}，${order === 'asc' ? '升序' : '降序'}` : label}
         onPress={() => sort(key)}
-        style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+        style={local.toggle}
       >
         <Text style={[local.text, { color }]}>{label}</Text>
         {isChosen && (
           <Glyph name={order === 'asc' ? 'arrow-up' : 'arrow-down'} size={14} color={color} />
         )}
-      </Pressable>
+      </Press>
     );
   };
   return (
     <View style={local.row}>
       <View style={local.segment}>
         {periods.map(({ label, value }) => (
-          <Pressable
+          <Press
             key={value}
-            accessibilityRole="button"
             accessibilityState={{ selected: value === period }}
             disabled={value === period}
             hitSlop={{ top: 8, bottom: 8 }}
@@ -84,18 +83,13 @@ export function LeaderboardFilter({
             style={[local.period, value === period && local.chosen]}
           >
             <Text style={[local.text, value === period && local.white]}>{label}</Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
       <Arrow side="left" label="往前" onPress={() => step(-1)} />
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={{ top: 12, bottom: 12 }}
-        onPress={() => picker.current?.show()}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Press hitSlop={{ top: 12, bottom: 12 }} onPress={() => picker.current?.show()}>
         <Text style={[styles.number, local.text]}>{filter[datesOf(period).field]}</Text>
-      </Pressable>
+      </Press>
       <Arrow side="right" label="往后" onPress={() => step(1)} />
       <View style={local.toggles}>
         {isMonth && currentTab === 'store' && toggle('sales_progress', '销售达成')}
@@ -123,14 +117,9 @@ interface ArrowProps {
 }
 
 const Arrow = ({ side, label, onPress }: ArrowProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [local.arrow, pressed && styles.pressed]}
-  >
+  <Press accessibilityLabel={label} onPress={onPress} style={local.arrow}>
     <Glyph name={`chevron-${side}`} size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

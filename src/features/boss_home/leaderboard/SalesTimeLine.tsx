@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -17,15 +18,10 @@ export const SalesTimeLine = ({ time, onMore }: SalesTimeLineProps) => (
     <Text style={local.time}>
       最新销售数据统计截止 {Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm')}
     </Text>
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={12}
-      onPress={onMore}
-      style={({ pressed }) => [styles.layoutRowStartCenter, pressed && styles.pressed]}
-    >
+    <Press hitSlop={12} onPress={onMore} style={styles.layoutRowStartCenter}>
       <Text style={local.more}>查看更多指标</Text>
       <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
-    </Pressable>
+    </Press>
   </View>
 );
 

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ChoiceTagProps {
@@ -11,15 +11,15 @@ interface ChoiceTagProps {
 
 /** One of several tags that can be chosen together. */
 export const ChoiceTag = ({ text, isChosen, onPress }: ChoiceTagProps) => (
-  <Pressable
+  <Press
     accessibilityRole="checkbox"
     accessibilityLabel={text}
     accessibilityState={{ checked: isChosen }}
     onPress={onPress}
-    style={({ pressed }) => [local.tag, isChosen && local.chosen, pressed && styles.pressed]}
+    style={[local.tag, isChosen && local.chosen]}
   >
     <Text style={[local.text, isChosen && local.chosenText]}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

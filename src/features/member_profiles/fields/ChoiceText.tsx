@@ -1,12 +1,6 @@
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ChoiceTextProps {
@@ -20,17 +14,16 @@ interface ChoiceTextProps {
 
 /** What is chosen, as a line that opens the choice. */
 export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTextProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={label && `${label} ${text}`}
     hitSlop={6}
     onPress={onPress}
-    style={({ pressed }) => [local.line, style, pressed && styles.pressed]}
+    style={[local.line, style]}
   >
     <Text numberOfLines={1} adjustsFontSizeToFit style={[local.text, textStyle]}>
       {text}
     </Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { numbers } from '#components/picker/date_choice.ts';
 import { PickerPopup, type PickerRef } from '#components/picker/PickerPopup.tsx';
 import type { ChoiceOf } from '#components/picker/use_wheels.ts';
@@ -131,15 +132,14 @@ const rangePicker = (Field: typeof MonthAgeField, unit: string) =>
           placeholder={`选择结束${unit}`}
           onChange={(value) => onChange({ start, end: value })}
         />
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`清除${unit}`}
           hitSlop={6}
           onPress={() => onChange({ start: null, end: null })}
-          style={({ pressed }) => [local.clear, pressed && styles.pressed]}
+          style={local.clear}
         >
           <Text style={local.clearText}>清除</Text>
-        </Pressable>
+        </Press>
       </View>
     );
   };

@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { shopStaffs } from '#features/shop_data/shop_data.ts';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
@@ -66,16 +66,15 @@ function Choice({ item, shop }: TaskItemProps<'attendance'>) {
             onPress={() => toggle(person)}
           />
         ))}
-        <Pressable
-          accessibilityRole="button"
+        <Press
           onPress={() => router.open(replacedStaffScene, { stepItem: item, shop })}
-          style={({ pressed }) => [face.cell, pressed && styles.pressed]}
+          style={face.cell}
         >
           <View style={face.disc}>
             <Glyph name="plus" color={Theme.WHITE} />
           </View>
           <Text style={face.name}>更多</Text>
-        </Pressable>
+        </Press>
       </View>
       {!!staffs.error && <LoadFailed onRetry={staffs.reload} />}
     </>

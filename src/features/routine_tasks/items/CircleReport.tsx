@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { LineChart } from '#components/charts/LineChart.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { CircleFigure } from '../task_record';
@@ -58,15 +58,10 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
         ))}
       </View>
       <Text style={local.note}>以上提升／下降均为环比上月数据</Text>
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={10}
-        onPress={showHelp}
-        style={({ pressed }) => [local.line, local.help, pressed && styles.pressed]}
-      >
+      <Press hitSlop={10} onPress={showHelp} style={[local.line, local.help]}>
         <Glyph name="question-circle" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.helpText}>如何管理</Text>
-      </Pressable>
+      </Press>
     </ItemCard>
   );
 }

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Tabs } from '#components/bars/Tabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useShopApp } from '../app_links';
 import type { TargetFigure } from '../task_record';
@@ -143,17 +143,16 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
         );
       })}
       {guides.length > FOLDED && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={isFolded ? '展开全部导购' : '收起'}
           onPress={() => setFolded(!isFolded)}
-          style={({ pressed }) => [local.fold, pressed && styles.pressed]}
+          style={local.fold}
         >
           <Glyph
             name={isFolded ? 'chevron-double-down' : 'chevron-double-up'}
             color={Theme.GRAY_5}
           />
-        </Pressable>
+        </Press>
       )}
     </View>
   );

@@ -1,12 +1,12 @@
 import type { ReactNode, Ref } from 'react';
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   useWindowDimensions,
   View,
 } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -51,14 +51,10 @@ interface ChoiceLineProps {
 
 /** One of its choices. */
 export const ChoiceLine = ({ title, text, isLast, titleStyle, onPress }: ChoiceLineProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.line, !isLast && local.border, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={[local.line, !isLast && local.border]}>
     <Text style={[local.lineTitle, titleStyle]}>{title}</Text>
     {!!text && <Text style={local.text}>{text}</Text>}
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

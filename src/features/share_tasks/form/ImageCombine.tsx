@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
@@ -115,14 +116,9 @@ const Disc = ({ picture, text }: { picture?: string; text: string }) =>
   );
 
 const BarButton = (props: { icon: GlyphName; label: string; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={props.label}
-    onPress={props.onPress}
-    style={({ pressed }) => [local.button, pressed && styles.pressed]}
-  >
+  <Press accessibilityLabel={props.label} onPress={props.onPress} style={local.button}>
     <Glyph name={props.icon} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

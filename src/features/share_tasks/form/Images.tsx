@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
@@ -173,9 +174,9 @@ function MaterialRow({
   return (
     <View style={local.row}>
       {image_url ? (
-        <Pressable accessibilityRole="button" accessibilityLabel="查看图片" onPress={onOpen}>
+        <Press accessibilityLabel="查看图片" onPress={onOpen}>
           <Image source={{ uri: image_url }} style={local.picture} resizeMode="cover" />
-        </Pressable>
+        </Press>
       ) : (
         <View style={[local.picture, styles.layoutCenterCenter]}>
           <Text style={local.nothing}>暂无图片</Text>
@@ -210,20 +211,18 @@ const Arrow = ({
   onPress?: () => void;
 }) =>
   onPress ? (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={up ? '上移' : '下移'}
       disabled={disabled}
       hitSlop={10}
       onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
     >
       <Glyph
         name={up ? 'arrow-up-circle-outline' : 'arrow-down-circle-outline'}
         size={24}
         color={disabled ? Theme.GRAY_4 : Theme.GRAY_6}
       />
-    </Pressable>
+    </Press>
   ) : (
     <View style={local.noArrow} />
   );

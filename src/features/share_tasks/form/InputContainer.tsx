@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -43,13 +44,11 @@ export function ChoiceRow({
   ...row
 }: ChoiceRowProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={`${row.label ?? ''}${text && `：${text}`}`}
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
     >
       <InputContainer {...row}>
         <View style={local.value}>
@@ -59,7 +58,7 @@ export function ChoiceRow({
           <Glyph name={icon} size={22} color={disabled ? Theme.GRAY_4 : Theme.GRAY_5} />
         </View>
       </InputContainer>
-    </Pressable>
+    </Press>
   );
 }
 

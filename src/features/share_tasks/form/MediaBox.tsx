@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -39,39 +40,32 @@ export function MediaBox({
   const size = { width, height };
   if (!isFilled) {
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityState={{ disabled }}
         disabled={disabled}
         onPress={onAdd}
-        style={({ pressed }) => [local.empty, size, pressed && styles.pressed]}
+        style={[local.empty, size]}
       >
         <Glyph name={icon} size={36} color={Theme.GRAY_5} />
         <Text style={local.text}>添加{what}</Text>
-      </Pressable>
+      </Press>
     );
   }
   return (
     <View style={size}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`查看${what}`}
-        onPress={onOpen}
-        style={({ pressed }) => [local.frame, pressed && styles.pressed]}
-      >
+      <Press accessibilityLabel={`查看${what}`} onPress={onOpen} style={local.frame}>
         <Image source={picture ? { uri: picture } : undefined} style={size} resizeMode="cover" />
         {children}
-      </Pressable>
+      </Press>
       {!disabled && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`删除${what}`}
           hitSlop={10}
           onPress={onRemove}
-          style={({ pressed }) => [local.remove, pressed && styles.pressed]}
+          style={local.remove}
         >
           <Glyph name="close-circle" size={22} color={Theme.GRAY_8} />
-        </Pressable>
+        </Press>
       )}
     </View>
   );

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { shareOf } from '#components/charts/arc.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
@@ -85,12 +85,11 @@ function Day({ row, figure, height, isChosen, onPress }: DayProps) {
   const isWeekend = day.day() === 0 || day.day() === 6;
   const weather = WeatherIcons[row.weather ?? ''];
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={`${row.date} ${figure}`}
       accessibilityState={{ selected: isChosen }}
       onPress={onPress}
-      style={({ pressed }) => [local.day, pressed && styles.pressed]}
+      style={local.day}
     >
       {isChosen && (
         <View style={local.bubble}>
@@ -104,7 +103,7 @@ function Day({ row, figure, height, isChosen, onPress }: DayProps) {
       <View style={local.ground} />
       <Text style={[local.number, isWeekend && local.weekendNumber]}>{day.date()}</Text>
       <View style={local.weather}>{weather && <Glyph size={22} {...weather} />}</View>
-    </Pressable>
+    </Press>
   );
 }
 

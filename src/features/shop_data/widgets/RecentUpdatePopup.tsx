@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -36,9 +37,9 @@ export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) 
               </View>
             ))}
           </View>
-          <Pressable accessibilityRole="button" hitSlop={12} onPress={hide}>
+          <Press hitSlop={12} onPress={hide}>
             <Text style={local.close}>知道了</Text>
-          </Pressable>
+          </Press>
         </View>
       </View>
     </Overlay>

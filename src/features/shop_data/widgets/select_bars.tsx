@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -22,17 +23,12 @@ interface SelectButtonProps {
 export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonProps) {
   const Icon = ImageIcon[icon];
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityState={{ disabled }}
       disabled={disabled}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
-      style={({ pressed }) => [
-        local.button,
-        { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() },
-        pressed && styles.pressed,
-      ]}
+      style={[local.button, { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() }]}
     >
       <Icon />
       {/* The shops of a chain differ at the end of their names. */}
@@ -40,7 +36,7 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
         {chosen ? (chosen.nickname ?? '-') : '加载中'}
       </Text>
       <Glyph name="caret-down" size={18} color={Theme.WHITE} />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { TextInput } from '#components/text/Text.tsx';
@@ -85,14 +86,13 @@ function PasswordInput({ placeholder, value, onChange }: PasswordInputProps) {
         style={local.input}
       />
       {isEditing && !!value && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`清空${placeholder}`}
           onPress={() => onChange('')}
           style={local.clear}
         >
           <Glyph name="close-circle" size={18} color={Theme.GRAY_5} />
-        </Pressable>
+        </Press>
       )}
     </View>
   );

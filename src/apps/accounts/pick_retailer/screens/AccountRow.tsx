@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import type { PickRetailerRecord } from '../store/pick_retailers';
@@ -19,11 +19,7 @@ export function AccountRow({ account, contentHost, onPress }: AccountRowProps) {
   const code = organization?.quenta_code ?? partner_code;
   const name = organization?.name ?? partner_name;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [local.row, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} style={local.row}>
       {organization && (
         <Image round src={logo && pictureAddress(logo, contentHost)} style={local.logo} />
       )}
@@ -32,7 +28,7 @@ export function AccountRow({ account, contentHost, onPress }: AccountRowProps) {
         {!!name && <Text style={local.code}>{code}</Text>}
       </View>
       <Glyph name="chevron-right" color={Theme.GRAY_5} />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,8 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
@@ -40,14 +41,9 @@ export function PickRetailerScreen() {
   return (
     <View style={[local.page, styles.safeAreaInsetTop]}>
       <StatusBarOn color={Theme.WHITE} />
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
-        onPress={router.back}
-        style={({ pressed }) => [local.close, pressed && styles.pressed]}
-      >
+      <Press accessibilityLabel="关闭" onPress={router.back} style={local.close}>
         <Glyph name="close" />
-      </Pressable>
+      </Press>
       <View accessibilityRole="header" style={local.head}>
         <Text style={local.title}>
           手机号{phone}关联了多个{party}，

@@ -2,11 +2,11 @@ import { Children, type ReactNode, useLayoutEffect, useRef } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   View,
 } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 
 interface CardSwiperProps {
@@ -63,14 +63,13 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
       {cards.map((one, place) => (
         // The last one needs room beside it to come to the front.
         <View key={place} style={{ width: place < cards.length - 1 ? step : width }}>
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityState={{ selected: place === index }}
             onPress={() => scroller.current?.scrollTo({ x: place * step, animated: true })}
             style={[local.card, { width: card }]}
           >
             {one}
-          </Pressable>
+          </Press>
         </View>
       ))}
     </ScrollView>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
@@ -42,15 +43,14 @@ interface ArrowProps {
 }
 
 const Arrow = ({ name, label, onPress }: ArrowProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={label}
     hitSlop={{ top: 6, bottom: 6, left: 4, right: 4 }}
     onPress={onPress}
-    style={({ pressed }) => [local.arrow, pressed && styles.pressed]}
+    style={local.arrow}
   >
     <Glyph name={name} size={22} color={Theme.WHITE} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
@@ -34,18 +35,16 @@ export function ReferenceCard({ indicator, month, reference }: ReferenceCardProp
     <Block
       title={indicator.is_excellent ? '行业参考' : '行业参考及指标改进'}
       help={
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel="指标说明"
           hitSlop={14}
           onPress={() => {
             report('view_rde_indicator_declaration', indicator);
             help.current?.show();
           }}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
       }
     >
       <LoadedView store={reference} style={local.state}>

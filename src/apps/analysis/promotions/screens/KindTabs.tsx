@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { promotionKinds } from '#features/data_screens/PromotionReport.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -16,16 +17,16 @@ export const KindTabs = ({ kind, onChoose }: KindTabsProps) => (
     {promotionKinds.map(({ label, value }) => {
       const selected = value === kind;
       return (
-        <Pressable
+        <Press
           key={value}
           accessibilityRole="tab"
           accessibilityState={{ selected }}
           onPress={() => onChoose(value)}
-          style={({ pressed }) => [local.tab, pressed && styles.pressed]}
+          style={local.tab}
         >
           <Text style={[local.label, selected && local.selected]}>{label}</Text>
           {selected && <View style={local.notch} />}
-        </Pressable>
+        </Press>
       );
     })}
   </View>

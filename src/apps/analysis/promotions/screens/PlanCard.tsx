@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Fact, Facts } from '#features/data_screens/Facts.tsx';
@@ -45,16 +46,15 @@ export function PlanCard({ plan, districtCode }: PlanCardProps) {
       </View>
       <Facts facts={factsOf(plan)} valueStyle={local.value} />
       {sales ? (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           onPress={() =>
             router.open(planScene, { planId, districtCode, title: label || undefined })
           }
-          style={({ pressed }) => [local.foot, pressed && styles.pressed]}
+          style={local.foot}
         >
           <Glyph name="eye-outline" size={18} color={Theme.DEPUTY_COLOR} />
           <Text style={[local.hint, local.link]}>查看活动详情</Text>
-        </Pressable>
+        </Press>
       ) : (
         <View style={local.foot}>
           <Glyph name="timer-sand" size={18} color={Theme.CAPTION_TEXT_COLOR} />

@@ -1,8 +1,9 @@
 import type { RefObject } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput, type TextInputProps } from '#components/text/Text.tsx';
@@ -116,14 +117,9 @@ export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
         <Text style={[local.step, local.warning]}>
           注：如果顾客无法使用花呗分期，可扫描顾客支付宝、微信付款码一次性支付
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={8}
-          onPress={() => router.open(rewardScene)}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Press hitSlop={8} onPress={() => router.open(rewardScene)}>
           <Text style={local.link}>扫码领奖励</Text>
-        </Pressable>
+        </Press>
       </View>
     </ScrollView>
   );
@@ -153,15 +149,11 @@ interface ChoiceProps {
 }
 
 const Choice = ({ title, value, isPrice, onPress }: ChoiceProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.row, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.row}>
     <Text style={local.title}>{title}</Text>
     <Text style={[local.value, isPrice && local.price]}>{value}</Text>
     <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-  </Pressable>
+  </Press>
 );
 
 const MemberInput = ({ label, ...input }: TextInputProps & { label: string; ref: Input }) => (

@@ -1,8 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -267,14 +268,9 @@ const Step = ({ text, help, onHelp, warning, children }: StepProps) => (
     <View style={local.explanation}>
       <Text style={local.text}>{text}</Text>
       {!!help && (
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={12}
-          onPress={onHelp}
-          style={({ pressed }) => [local.help, pressed && styles.pressed]}
-        >
+        <Press hitSlop={12} onPress={onHelp} style={local.help}>
           <Text style={local.helpText}>{help}</Text>
-        </Pressable>
+        </Press>
       )}
     </View>
     {!!warning && <Text style={local.warning}>{warning}</Text>}
@@ -303,15 +299,9 @@ interface IconButtonProps {
 }
 
 const IconButton = ({ icon, label, onPress }: IconButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    hitSlop={12}
-    onPress={onPress}
-    style={({ pressed }) => pressed && styles.pressed}
-  >
+  <Press accessibilityLabel={label} hitSlop={12} onPress={onPress}>
     <Glyph name={icon} color={Theme.CORVAN_DEPUTY_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect, useRef, useState } from 'react';
-import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -87,19 +88,18 @@ function SpeakerDeviceList() {
   };
   return (
     <View style={local.page}>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         onPress={() => {
           picker.current?.setVisible(true);
           loadShops();
         }}
-        style={({ pressed }) => [local.head, pressed && styles.pressed]}
+        style={local.head}
       >
         <Text numberOfLines={1} style={local.shop}>
           {(chosen ?? allShops).name || '-'}
         </Text>
         <Glyph name="chevron-down" size={20} color={Theme.GRAY_6} />
-      </Pressable>
+      </Press>
       <View style={local.body}>{drawSpeakers()}</View>
       <ActionBar>
         <Button

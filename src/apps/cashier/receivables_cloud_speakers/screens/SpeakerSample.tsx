@@ -1,7 +1,7 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Settings } from '#settings.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { pictureAddress } from '#shell/services/content.ts';
@@ -23,17 +23,16 @@ export function SpeakerSample() {
     return speakerPicture ? <View style={local.card}>{picture(speakerPicture)}</View> : null;
   }
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel="播放示例视频"
       onPress={() => playVideo(speakerVideo)}
-      style={({ pressed }) => [local.card, pressed && styles.pressed]}
+      style={local.card}
     >
       {!!speakerVideoPicture && picture(speakerVideoPicture)}
       <View style={local.shade}>
         <Glyph name="play-circle-outline" size={40} color={Theme.WHITE} />
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

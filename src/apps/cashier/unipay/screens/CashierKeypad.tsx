@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { usePressThrottle } from '#components/buttons/press_throttle.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -41,23 +42,19 @@ export function CashierKeypad({
     const isNumber = key.length === 1 && key !== 'C';
     const value = key === 'C' ? 'clear' : key;
     return (
-      <Pressable
+      <Press
         key={key}
-        accessibilityRole="button"
         accessibilityLabel={{ back: '退格', C: '清空' }[key] ?? key}
         onPress={() => onKeyPress(isNumber ? 'number' : 'action', value)}
-        style={({ pressed }) => [
-          local.key,
-          round,
-          isNumber ? pressed && local.held : [local.action, pressed && styles.pressed],
-        ]}
+        style={[local.key, round, !isNumber && local.action]}
+        pressedStyle={isNumber ? local.held : styles.pressed}
       >
         {key === 'back' ? (
           <Glyph name="backspace-outline" size={28} />
         ) : (
           <Text style={local.symbol}>{key}</Text>
         )}
-      </Pressable>
+      </Press>
     );
   };
 
@@ -73,19 +70,17 @@ export function CashierKeypad({
       <View style={local.actions}>
         <View style={[local.row, { flex: 1 }]}>{drawKey('C')}</View>
         <View style={[local.row, { flex: 3 }]}>
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityLabel="扫码支付"
             accessibilityState={{ disabled: isOff }}
             disabled={isOff}
             onPress={() => {
               if (scan.passes()) onDone();
             }}
-            style={({ pressed }) => [
+            style={[
               local.scan,
               { width: size, height: 3 * rowHeight - (rowHeight - size), borderRadius: size / 2 },
               isOff && local.disabled,
-              pressed && styles.pressed,
             ]}
           >
             <Glyph name="qrcode-scan" size={30} color={Theme.PRIMARY_COLOR} />
@@ -96,7 +91,7 @@ export function CashierKeypad({
                 </Text>
               ))}
             </View>
-          </Pressable>
+          </Press>
         </View>
       </View>
     </View>

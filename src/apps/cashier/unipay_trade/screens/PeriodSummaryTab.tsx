@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -69,26 +70,16 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
         <Text style={local.period}>
           {beginDate === endDate ? beginDate : `${beginDate}至${endDate}`}
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="下载账单"
-          hitSlop={12}
-          onPress={onBill}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Press accessibilityLabel="下载账单" hitSlop={12} onPress={onBill}>
           <Glyph name="dots-horizontal" color={Theme.GRAY_6} />
-        </Pressable>
+        </Press>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={openAll}
-        style={({ pressed }) => [local.sum, pressed && styles.pressed]}
-      >
+      <Press onPress={openAll} style={local.sum}>
         <Text style={local.small}>
           ¥<Text style={local.large}>{yuan}</Text>.{decimals}
         </Text>
         <Text style={local.label}>累计聚合收款</Text>
-      </Pressable>
+      </Press>
       <View style={local.counts}>
         <Count label="交易笔数" count={order_num} onPress={openAll} />
         <View style={local.rule} />
@@ -111,14 +102,10 @@ interface CountProps {
 }
 
 const Count = ({ label, count, color = Theme.TEXT_COLOR, onPress }: CountProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.count, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.count}>
     <Text style={[local.figure, { color }]}>{count}</Text>
     <Text style={local.label}>{label}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,11 +1,12 @@
 import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { TradeIcons } from '#apps/cashier/TradeIcons.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -84,11 +85,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
   const isPaid = status === 'S';
   const isDoubtful = !isEqualMatch(trade);
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => router.open(tradeDetailScene, { receipt: trade })}
-      style={({ pressed }) => [local.row, pressed && styles.pressed]}
-    >
+    <Press onPress={() => router.open(tradeDetailScene, { receipt: trade })} style={local.row}>
       <View style={local.left}>
         {receiptNo ? (
           <View style={local.link}>
@@ -115,7 +112,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
           <StatusText status={status} />
         </View>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NO_SHOPS, ShopAction, shops } from '#apps/cashier/current_shop.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
@@ -65,17 +66,17 @@ export function ReceiptsHomeScreen() {
         {tabs.map((one) => {
           const isSelected = one === tab;
           return (
-            <Pressable
+            <Press
               key={one.mode}
               accessibilityRole="tab"
               accessibilityState={{ selected: isSelected }}
               disabled={isSelected}
               onPress={() => choose(one)}
-              style={({ pressed }) => [local.tab, pressed && styles.pressed]}
+              style={local.tab}
             >
               <Text style={[local.title, isSelected && local.selected]}>{one.title}</Text>
               <View style={[local.line, isSelected && local.shown]} />
-            </Pressable>
+            </Press>
           );
         })}
       </View>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Settings } from '#settings.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -26,15 +26,15 @@ function RefundExplainScreen() {
   const drawPictures = (from: number, to: number) => (
     <View style={local.row}>
       {pictures.slice(from, to).map(({ url }, index) => (
-        <Pressable
+        <Press
           key={index}
           accessibilityRole="imagebutton"
           accessibilityLabel={`示例图${from + index + 1}`}
           onPress={() => setShown(from + index)}
-          style={({ pressed }) => [local.frame, pressed && styles.pressed]}
+          style={local.frame}
         >
           <Image source={{ uri: url }} resizeMode="contain" style={local.picture} />
-        </Pressable>
+        </Press>
       ))}
     </View>
   );

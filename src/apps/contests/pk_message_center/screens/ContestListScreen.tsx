@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -74,13 +75,9 @@ function ContestRow({ contest }: { contest: Contest }) {
         {unit}， {word}目标<Text style={local.lead}>{contestFigure(amount)}</Text>
         {unit}
       </Text>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => router.open(openRankingScene, { id, activityName })}
-        style={({ pressed }) => [local.foot, pressed && styles.pressed]}
-      >
+      <Press onPress={() => router.open(openRankingScene, { id, activityName })} style={local.foot}>
         <Text style={local.more}>点击查看详情</Text>
-      </Pressable>
+      </Press>
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -36,12 +37,11 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
           sticky={index === 1 ? 'left' : undefined}
           renderItem={(row) =>
             index === 1 && onChoose ? (
-              <Pressable
-                accessibilityRole="button"
+              <Press
                 accessibilityState={{ selected: row.crowd_id === chosen?.crowd_id }}
                 hitSlop={{ top: 10, bottom: 10 }}
                 onPress={() => onChoose(row)}
-                style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
+                style={styles.fill}
               >
                 <Text
                   numberOfLines={2}
@@ -49,7 +49,7 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
                 >
                   {read(row)}
                 </Text>
-              </Pressable>
+              </Press>
             ) : (
               <Text
                 numberOfLines={isName ? 2 : 1}

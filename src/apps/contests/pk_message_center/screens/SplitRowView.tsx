@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TargetCell } from '#apps/contests/TargetCell.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE } from '../blue_bar';
@@ -22,15 +22,13 @@ export function SplitState({ contest, crowd: { id, name, split_status = -1 } }: 
   const text = states[split_status];
   if (split_status !== 0) return <Text style={splitTable.state}>{text}</Text>;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={`${nameOf(name)}${text}`}
       hitSlop={{ top: 8, bottom: 8 }}
       onPress={() => remind({ id: contest, crowdId: id })}
-      style={({ pressed }) => pressed && styles.pressed}
     >
       <Text style={[splitTable.state, local.open]}>{text}</Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -70,15 +68,13 @@ export function SplitRowView({
         <Text style={splitTable.target}>{isIn ? text : '-'}</Text>
       )}
       {ofGuides && onChange && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`${isIn ? '排除' : '排入'}${name}`}
           hitSlop={{ top: 8, bottom: 8 }}
           onPress={() => onChange({ isIn: !isIn, target: isIn ? null : 0 })}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <Text style={[splitTable.state, local.link]}>{isIn ? '排除' : '排入'}</Text>
-        </Pressable>
+        </Press>
       )}
       {!ofGuides && !onChange && <SplitState contest={contest} crowd={crowd} />}
       {!ofGuides && onChange && <View style={splitTable.state} />}

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -57,15 +58,13 @@ const tipsScene = scene({
 export function TipsButton({ type }: Pick<TipsScreenProps, 'type'>) {
   const router = useRouter();
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel="指标说明"
       hitSlop={12}
       onPress={() => router.open(tipsScene, { type, metric: '实收额' })}
-      style={({ pressed }) => pressed && styles.pressed}
     >
       <Glyph name="help-circle-outline" size={22} color={BLUE} />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -98,22 +99,17 @@ function Tile({ entry, data, inRow }: { entry: DashboardEntry; data: Metrics; in
   };
   const value = inRow === 2 ? entryText(entry, data) : name && String(data[name] || 0);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       disabled={!url}
       onPress={open}
-      style={({ pressed }) => [
-        local.tile,
-        inRow === 2 ? local.half : local.quarter,
-        pressed && styles.pressed,
-      ]}
+      style={[local.tile, inRow === 2 ? local.half : local.quarter]}
     >
       {inRow === 2 && !!icon && <Image src={icon} style={local.icon} />}
       <View style={styles.layoutColumnCenterCenter}>
         {!!value && <Text style={local.value}>{value}</Text>}
         <Text style={value ? local.caption : local.label}>{desc}</Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

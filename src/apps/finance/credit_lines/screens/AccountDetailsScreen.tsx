@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HeadedList } from '#apps/finance/headed_rows.tsx';
 import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { Id } from '#apps/finance/quotas.ts';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -210,12 +211,7 @@ function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { ite
     ? () => router.open(borrowDetailsScene, { params: { financial_account_id: account, csn } })
     : undefined;
   return (
-    <Pressable
-      accessibilityRole={open && 'button'}
-      disabled={!open}
-      onPress={open}
-      style={({ pressed }) => [local.flow, pressed && styles.pressed]}
-    >
+    <Press accessibilityRole={open && 'button'} disabled={!open} onPress={open} style={local.flow}>
       <View style={styles.fill}>
         <Text style={local.flowTitle}>{properties?.title}</Text>
         <Text style={local.caption}>{Formatter.formatDateTime(trade_at, 'YYYY-MM-DD')}</Text>
@@ -225,7 +221,7 @@ function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { ite
         {quotaYuan(amount)}
       </Text>
       {!!open && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
-    </Pressable>
+    </Press>
   );
 }
 

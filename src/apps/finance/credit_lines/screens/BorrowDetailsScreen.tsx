@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { Id } from '#apps/finance/quotas.ts';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -91,17 +92,17 @@ function Contracts({ contracts }: { contracts?: LoanContract[] }) {
         const { scene_type_cn, url } =
           contracts.findLast(({ scene_type }) => scene_type === usual.scene_type) ?? usual;
         return (
-          <Pressable
+          <Press
             key={usual.scene_type}
             accessibilityRole={url ? 'button' : undefined}
             disabled={!url}
             onPress={() => url && Page.jump(url)}
-            style={({ pressed }) => [local.line, index > 0 && styles.bt, pressed && styles.pressed]}
+            style={[local.line, index > 0 && styles.bt]}
           >
             <Text style={[local.text, styles.fill]}>{scene_type_cn}</Text>
             <Text style={url ? local.link : local.caption}>{url ? '查看' : '暂无'}</Text>
             {!!url && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
-          </Pressable>
+          </Press>
         );
       })}
     </View>

@@ -1,7 +1,8 @@
 import { type ReactNode, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -94,15 +95,10 @@ interface WordProps {
 }
 
 const Word = ({ text, isWarning, onPress }: WordProps) => (
-  <Pressable
-    accessibilityRole="button"
-    hitSlop={8}
-    onPress={onPress}
-    style={({ pressed }) => [local.word, pressed && styles.pressed]}
-  >
+  <Press hitSlop={8} onPress={onPress} style={local.word}>
     <Text style={[local.wordText, isWarning && local.warning]}>{text}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.GRAY_6} />
-  </Pressable>
+  </Press>
 );
 
 function Entries() {
@@ -125,14 +121,10 @@ function Entries() {
 }
 
 const Entry = ({ icon, text, onPress }: { icon: GlyphName; text: string; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.entry, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.entry}>
     <Glyph name={icon} size={28} color={Theme.PRIMARY_COLOR} />
     <Text style={local.entryText}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 function PersonCard({ account }: { account: QuotaManagementAccount }) {
@@ -174,11 +166,11 @@ function Row({
   onPress?: () => void;
 }): ReactNode {
   return (
-    <Pressable
+    <Press
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+      style={local.row}
     >
       <Text style={local.text}>{title}</Text>
       <Text style={local.amount}>{formatMoney(amount ?? 0)}</Text>
@@ -187,7 +179,7 @@ function Row({
       ) : (
         <View style={local.noArrow} />
       )}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { QuotaAction, QuotaCards } from '#apps/finance/QuotaCard.tsx';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -84,13 +85,9 @@ export function CreditManageScreen() {
               )}
             />
             <Text style={local.hint}>查看法人申请额度的进度及新增法人获取更多额度</Text>
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => router.open(creditOwnersScene(launch))}
-              style={({ pressed }) => [local.persons, pressed && styles.pressed]}
-            >
+            <Press onPress={() => router.open(creditOwnersScene(launch))} style={local.persons}>
               <Text style={local.link}>法人管理</Text>
-            </Pressable>
+            </Press>
           </ScrollView>
         )}
       </LoadedView>

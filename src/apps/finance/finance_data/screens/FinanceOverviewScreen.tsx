@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -105,14 +106,9 @@ interface MonthBarProps {
 
 function MonthBar({ month, isCurrent, onStep, onChoose }: MonthBarProps) {
   const arrow = (label: string, name: 'chevron-left' | 'chevron-right', by: 1 | -1) => (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      onPress={() => onStep(by)}
-      style={({ pressed }) => [local.arrow, pressed && styles.pressed]}
-    >
+    <Press accessibilityLabel={label} onPress={() => onStep(by)} style={local.arrow}>
       <Glyph name={name} color={Theme.PRIMARY_COLOR} />
-    </Pressable>
+    </Press>
   );
   return (
     <View style={local.months}>
@@ -218,11 +214,10 @@ function Section({ title, subTitle, total, foot, children }: SectionProps) {
       </Text>
       {isShown && children}
       <View style={local.foot}>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityState={{ expanded: isShown }}
           onPress={() => setShown(!isShown)}
-          style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+          style={local.toggle}
         >
           <Text style={local.toggleText}>{isShown ? '收起' : '查看'}法人明细</Text>
           <Glyph
@@ -230,7 +225,7 @@ function Section({ title, subTitle, total, foot, children }: SectionProps) {
             size={18}
             color={Theme.PRIMARY_COLOR}
           />
-        </Pressable>
+        </Press>
         {foot}
       </View>
     </View>

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -147,15 +148,13 @@ const Copied = ({ label, text, value = text }: { label: string; text: string; va
       {label}
       <Text style={local.value}>{text}</Text>
     </Text>
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={`复制${label.slice(0, -1)}`}
       hitSlop={10}
       onPress={() => copyText(String(value), '已复制到剪贴板')}
-      style={({ pressed }) => pressed && styles.pressed}
     >
       <Text style={local.link}>复制</Text>
-    </Pressable>
+    </Press>
   </View>
 );
 
@@ -178,13 +177,9 @@ function RecentRecords({ records }: { records: Parameters<typeof PaymentRecordRo
         <PaymentRecordRow key={index} item={record} />
       ))}
       {records.length > 3 && (
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => router.open(paymentRecordsScene)}
-          style={({ pressed }) => [local.all, pressed && styles.pressed]}
-        >
+        <Press onPress={() => router.open(paymentRecordsScene)} style={local.all}>
           <Text style={local.link}>查看全部记录&gt;</Text>
-        </Pressable>
+        </Press>
       )}
     </>
   );

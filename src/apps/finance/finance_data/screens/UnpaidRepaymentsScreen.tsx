@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -86,15 +87,13 @@ function PersonCard({ person }: { person: LegalPersonRepayment }) {
         <Text style={local.text}>
           需还金额：<Text style={local.amount}>{formatMoney(need_repay_amount, billForm)}</Text>
         </Text>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`${borrower_name}去还款`}
           hitSlop={10}
           onPress={() => router.open(paymentInstructionsScene, { id })}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <Text style={local.link}>去还款&gt;</Text>
-        </Pressable>
+        </Press>
       </View>
     </View>
   );

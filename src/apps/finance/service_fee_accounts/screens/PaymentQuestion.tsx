@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -12,15 +13,14 @@ export function PaymentQuestion({ onClose }: { onClose: (hasProblem: boolean) =>
   return (
     <View style={[StyleSheet.absoluteFill, local.mask]}>
       <View style={local.card}>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel="关闭"
           hitSlop={10}
           onPress={() => onClose(false)}
-          style={({ pressed }) => [local.close, pressed && styles.pressed]}
+          style={local.close}
         >
           <Glyph name="close" size={22} color={Theme.GRAY_6} />
-        </Pressable>
+        </Press>
         <Text style={local.text}>请确认支付是否完成</Text>
         <View style={local.buttons}>
           <Button text="出现问题？" style={styles.fill} onPress={() => onClose(true)} />

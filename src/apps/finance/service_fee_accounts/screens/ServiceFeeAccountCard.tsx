@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { CardMark } from '#features/cycle_bills/AccountCard.tsx';
@@ -34,22 +35,12 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
       <View style={local.line}>
         <CardMark />
         <Text style={[local.title, styles.fill]}>循环支用</Text>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={10}
-          onPress={() => router.open(serviceFeeBillsScene)}
-          style={({ pressed }) => [local.line, pressed && styles.pressed]}
-        >
+        <Press hitSlop={10} onPress={() => router.open(serviceFeeBillsScene)} style={local.line}>
           <Text style={local.text}>查账单</Text>
           <Glyph name="chevron-right" size={18} color={Theme.WHITE} />
-        </Pressable>
+        </Press>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="本月账单"
-        onPress={openMonth}
-        style={({ pressed }) => [local.balance, pressed && styles.pressed]}
-      >
+      <Press accessibilityLabel="本月账单" onPress={openMonth} style={local.balance}>
         <View style={styles.fill}>
           <Text style={local.text}>账户余额</Text>
           <Text adjustsFontSizeToFit numberOfLines={1} style={local.total}>
@@ -57,7 +48,7 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
           </Text>
         </View>
         <Glyph name="chevron-right" color={Theme.WHITE} />
-      </Pressable>
+      </Press>
       <View style={local.parts}>
         <Part
           title="可用余额："

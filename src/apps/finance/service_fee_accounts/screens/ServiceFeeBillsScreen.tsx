@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HeadedList } from '#apps/finance/headed_rows.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
@@ -31,11 +32,7 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   if (fake || !bill_month) return null;
   const end = periodOf(bill_month).end_date.slice(5).replace('-', '/');
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => router.open(serviceFeeDetailScene, { bill_month })}
-      style={({ pressed }) => [local.row, pressed && styles.pressed]}
-    >
+    <Press onPress={() => router.open(serviceFeeDetailScene, { bill_month })} style={local.row}>
       <View style={local.month}>
         <Text style={local.title}>{Number(bill_month.slice(5, 7))}月账单</Text>
         <Text style={local.caption}>截止到{end}</Text>
@@ -46,7 +43,7 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
         <Text style={local.text}>余:{formatMoney(total_balance, bareForm)}</Text>
       </View>
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-    </Pressable>
+    </Press>
   );
 }
 

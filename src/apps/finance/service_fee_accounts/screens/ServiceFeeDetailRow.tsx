@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -39,11 +40,10 @@ export function ServiceFeeDetailRow({
   const color = amount > 0 ? Theme.SUCCESS_COLOR : Theme.DANGER_COLOR;
   return (
     <View style={local.box}>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityState={{ expanded: spread }}
         onPress={() => setSpread(!spread)}
-        style={({ pressed }) => [local.line, pressed && styles.pressed]}
+        style={local.line}
       >
         <Glyph name={iconOf(item)} size={22} color={Theme.GRAY_6} />
         <Text numberOfLines={2} style={local.title}>
@@ -54,7 +54,7 @@ export function ServiceFeeDetailRow({
           {formatMoney(amount, bareForm)}
         </Text>
         <Glyph name={spread ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.GRAY_5} />
-      </Pressable>
+      </Press>
       {spread && (
         <View style={local.more}>
           <View style={local.facts}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -76,20 +77,16 @@ export function ServiceFeeDetailScreen({
             {OPERATE_TYPE.map(({ label, code }) => {
               const isChosen = kinds.includes(code);
               return (
-                <Pressable
+                <Press
                   key={code}
                   accessibilityRole="checkbox"
                   accessibilityState={{ checked: isChosen }}
                   hitSlop={{ top: 6, bottom: 6 }}
                   onPress={() => toggle(code)}
-                  style={({ pressed }) => [
-                    local.kind,
-                    isChosen && local.chosen,
-                    pressed && styles.pressed,
-                  ]}
+                  style={[local.kind, isChosen && local.chosen]}
                 >
                   <Text style={[local.kindText, isChosen && local.chosenText]}>{label}</Text>
-                </Pressable>
+                </Press>
               );
             })}
           </View>

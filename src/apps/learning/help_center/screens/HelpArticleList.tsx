@@ -1,5 +1,6 @@
 import { useCallback, useMemo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PagedRows } from '#components/list/PagedList.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -31,18 +32,14 @@ export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpAr
             {item.section}
           </Text>
         )}
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => onOpen(item)}
-          style={({ pressed }) => [local.row, pressed && styles.pressed]}
-        >
+        <Press onPress={() => onOpen(item)} style={local.row}>
           <View style={styles.fill}>
             <Text style={local.title}>
               <Highlighted title={item.title} text={keywords} />
             </Text>
           </View>
           <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
-        </Pressable>
+        </Press>
       </>
     ),
     [keywords, onOpen],

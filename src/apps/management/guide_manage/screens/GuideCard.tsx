@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -50,16 +51,15 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
       </View>
       <View style={local.ways}>
         {ways.map(({ label, Icon, open }) => (
-          <Pressable
+          <Press
             key={label}
-            accessibilityRole="button"
             accessibilityLabel={`${label}：${name}`}
             onPress={open}
-            style={({ pressed }) => [local.way, pressed && styles.pressed]}
+            style={local.way}
           >
             <Icon size={16} color={Theme.DEPUTY_COLOR} />
             <Text style={local.wayText}>{label}</Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
     </View>

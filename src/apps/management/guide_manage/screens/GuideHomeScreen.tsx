@@ -1,8 +1,9 @@
 import { useContext, useEffect } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { ShopSelect } from '#components/bars/ShopSelect.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -41,15 +42,13 @@ export function GuideHomeScreen() {
           isQuickToggleShow
           onShopItemTap={(shop) => dispatch(ScopeAction.setCurrentShop(shop))}
           renderButton={() => (
-            <Pressable
-              accessibilityRole="button"
+            <Press
               accessibilityLabel="新增导购"
               hitSlop={8}
               onPress={() => router.open(guideCreateScene, { shop: currentShop! })}
-              style={({ pressed }) => pressed && styles.pressed}
             >
               <Glyph name="ios-add-circle-outline" size={30} color={Theme.WHITE} />
-            </Pressable>
+            </Press>
           )}
         />
         <GuideList shopId={shopId!} />

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -56,16 +57,15 @@ export function MemberTransfer({
         <>
           <View style={styles.layoutRowSpaceBetweenCenter}>
             <Text style={local.text}>转移到新的导购</Text>
-            <Pressable
-              accessibilityRole="button"
+            <Press
               accessibilityLabel={`${title}：选择导购`}
               hitSlop={12}
               onPress={choose}
-              style={({ pressed }) => [local.edit, pressed && styles.pressed]}
+              style={local.edit}
             >
               <SvgIcon.Edit size={16} color={Theme.DEPUTY_COLOR} />
               <Text style={local.editText}>修改</Text>
-            </Pressable>
+            </Press>
           </View>
           {receiver && (
             <Text style={local.receiver}>

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ShopProfile } from '#features/shop_records/shop_record.ts';
@@ -12,17 +13,12 @@ export function CallManager({ manager }: Pick<ShopProfile, 'manager'>) {
   if (!manager?.nick_name) return null;
   const { nick_name, phone } = manager;
   return (
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={8}
-      onPress={() => phone && callUp(phone, noop)}
-      style={({ pressed }) => [local.line, pressed && styles.pressed]}
-    >
+    <Press hitSlop={8} onPress={() => phone && callUp(phone, noop)} style={local.line}>
       <Text numberOfLines={1} style={local.text}>
         店长： {nick_name}
       </Text>
       <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -46,13 +47,13 @@ function ReceiveInfo({ shop_id, onChange }: ShopReceiveInfoProps & { onChange: (
             <Text style={local.text}>门店编码： {code}</Text>
             <View style={local.account}>
               <Text style={[local.text, styles.fill]}>聚合收款账户： {merchant_name}</Text>
-              <Pressable
+              <Press
                 accessibilityRole="link"
                 hitSlop={10}
                 onPress={() => router.open(receiveAccountScene, { shop_id, onSaved: onChange })}
               >
                 <Text style={[local.text, local.link]}>更改收款账户&gt;</Text>
-              </Pressable>
+              </Press>
             </View>
           </View>
           <Codes codes={payment_codes} />

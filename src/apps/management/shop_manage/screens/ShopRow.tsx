@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RecordCard } from '#apps/management/RecordCard.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ShopProfile } from '#features/shop_records/shop_record.ts';
@@ -59,8 +60,7 @@ function Payment({ id, state }: { id: string | number; state: ShopProfile['state
   if (state === undefined || state === null || state === '') return null;
   if (Number(state) === 1) {
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel="门店聚合收款码"
         hitSlop={8}
         onPress={() => router.open(receiveInfoScene, { shop_id: id })}
@@ -68,7 +68,7 @@ function Payment({ id, state }: { id: string | number; state: ShopProfile['state
       >
         <Text style={local.text}>门店聚合收款码:</Text>
         <Glyph name="qrcode-scan" size={20} color={Theme.TEXT_COLOR} />
-      </Pressable>
+      </Press>
     );
   }
   if (Number(state) === 0) {
@@ -83,26 +83,21 @@ function Payment({ id, state }: { id: string | number; state: ShopProfile['state
   return (
     <>
       <Help text="此门店未配置聚合收单，请设置该门店收款对应的聚合收款账户" />
-      <Pressable
+      <Press
         accessibilityRole="link"
         hitSlop={8}
         onPress={() => router.open(receiveAccountScene, { shop_id: id })}
       >
         <Text style={local.link}>去配置收款账户&gt;</Text>
-      </Pressable>
+      </Press>
     </>
   );
 }
 
 const Help = ({ text }: { text: string }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="说明"
-    hitSlop={12}
-    onPress={() => Notification.alert(text)}
-  >
+  <Press accessibilityLabel="说明" hitSlop={12} onPress={() => Notification.alert(text)}>
     <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -7,15 +8,14 @@ import { callUp } from '#shell/services/dialler.ts';
 
 /** Calls a member of the staff. */
 export const CallCircle = ({ name, phone }: { name: string; phone?: string }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={`拨打电话：${name}`}
     hitSlop={8}
     onPress={() => phone && callUp(phone, noop)}
-    style={({ pressed }) => [local.circle, pressed && styles.pressed]}
+    style={local.circle}
   >
     <Glyph name="phone" size={16} color={Theme.WHITE} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -23,16 +24,12 @@ export function RoleChips<Role extends { code: string; name: string }>({
       {roles.map((role) => {
         const checked = isChosen(role);
         return (
-          <Pressable
+          <Press
             key={role.code}
             accessibilityRole={multi ? 'checkbox' : 'radio'}
             accessibilityState={{ checked }}
             onPress={() => onPress(role)}
-            style={({ pressed }) => [
-              local.chip,
-              checked && local.chosen,
-              pressed && styles.pressed,
-            ]}
+            style={[local.chip, checked && local.chosen]}
           >
             <Text
               numberOfLines={1}
@@ -40,7 +37,7 @@ export function RoleChips<Role extends { code: string; name: string }>({
             >
               {role.name}
             </Text>
-          </Pressable>
+          </Press>
         );
       })}
     </View>

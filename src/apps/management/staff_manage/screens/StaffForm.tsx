@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -218,16 +219,11 @@ interface RoleShopsProps {
 
 const RoleShops = ({ title, shops, onPress, onRemove }: RoleShopsProps) => (
   <View style={local.shops}>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${title} 选择门店`}
-      onPress={onPress}
-      style={({ pressed }) => [local.head, pressed && styles.pressed]}
-    >
+    <Press accessibilityLabel={`${title} 选择门店`} onPress={onPress} style={local.head}>
       <Text style={[local.title, styles.fill]}>{title}</Text>
       <Text style={local.linkText}>选择门店</Text>
       <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />
-    </Pressable>
+    </Press>
     {shops.map(({ code, nickname }) => (
       <ChoiceRow key={code} multi isChosen title={nickname} onPress={() => onRemove(code)} />
     ))}

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
@@ -65,17 +66,16 @@ export function StaffHomeScreen() {
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={state} toggleTab={setState} />
       <View style={local.filters}>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel={`岗位：${role.name}`}
           onPress={() => router.open(roleFilterScene, { role, onChoose: setRole })}
-          style={({ pressed }) => [local.role, pressed && styles.pressed]}
+          style={local.role}
         >
           <Text numberOfLines={1} style={local.roleName}>
             {role.name}
           </Text>
           <Glyph name="chevron-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
         <View style={styles.fill}>
           <SimpleSearchBar keywords={keywords} search={setKeywords} />
         </View>

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -53,17 +54,17 @@ function Choice({ title, values, chosen, onChoose }: ChoiceProps) {
     <>
       <Text style={local.title}>{title}</Text>
       {[...new Set(values.filter(Boolean))].map((value) => (
-        <Pressable
+        <Press
           key={value}
           accessibilityRole="radio"
           accessibilityState={{ checked: value === chosen }}
           accessibilityLabel={value}
           onPress={() => onChoose(value)}
-          style={({ pressed }) => [local.row, pressed && styles.pressed]}
+          style={local.row}
         >
           <Text style={local.value}>{value}</Text>
           <Checkbox touchable={false} value={value === chosen} checkedColor={Theme.DEPUTY_COLOR} />
-        </Pressable>
+        </Press>
       ))}
     </>
   );

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -127,16 +128,15 @@ export function MemberContributeHome() {
       {current === onGoing && (
         <View style={local.ranges}>
           <Text style={local.tabText}>会员范围</Text>
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityLabel={`会员范围 ${ranges[rangeType]}`}
             hitSlop={6}
             onPress={() => sheet.current!.show()}
-            style={({ pressed }) => [local.range, pressed && styles.pressed]}
+            style={local.range}
           >
             <Text style={local.tabText}>{ranges[rangeType]}</Text>
             <Glyph name="caret-down" size={20} color={Theme.WHITE} />
-          </Pressable>
+          </Press>
         </View>
       )}
       <Totals state={current} totals={totals} />

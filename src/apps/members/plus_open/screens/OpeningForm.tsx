@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
@@ -139,15 +140,9 @@ function CustomerCard({ customer, onEdit }: { customer: MemberByPhone; onEdit?: 
         <View style={local.person}>
           <Text style={[local.title, local.name]}>{name ? `姓名：${name}` : '姓名未填'}</Text>
           {onEdit && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="修订会员信息"
-              hitSlop={12}
-              onPress={onEdit}
-              style={({ pressed }) => pressed && styles.pressed}
-            >
+            <Press accessibilityLabel="修订会员信息" hitSlop={12} onPress={onEdit}>
               <Glyph name="pencil-square-o" color={Theme.DEPUTY_COLOR} />
-            </Pressable>
+            </Press>
           )}
           <Button
             link
@@ -172,18 +167,18 @@ interface PlanRowProps {
 }
 
 const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
-  <Pressable
+  <Press
     accessibilityRole="radio"
     accessibilityState={{ checked: isChosen }}
     disabled={isChosen}
     onPress={onChoose}
-    style={({ pressed }) => [local.plan, pressed && styles.pressed]}
+    style={local.plan}
   >
     <Checkbox touchable={false} value={isChosen} />
     <Text style={local.planName}>{plan.name}</Text>
     <Price value={plan.open_fee / 100} />
     <Text style={local.original}>¥{formatFenPlain(plan.original_fee)}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

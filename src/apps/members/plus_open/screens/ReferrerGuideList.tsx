@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
@@ -24,12 +25,12 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
     ({ item }: { item: PlusLogoGuide }) => {
       const isMarked = isSameGuide(item, guide);
       return (
-        <Pressable
+        <Press
           accessibilityRole="radio"
           accessibilityState={{ checked: isMarked }}
           disabled={isMarked}
           onPress={() => onGuiderItemTap(item)}
-          style={({ pressed }) => [local.card, pressed && styles.pressed]}
+          style={local.card}
         >
           <View style={local.texts}>
             <Text style={local.shop}>{shop.nickname || shop.name}</Text>
@@ -40,7 +41,7 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
             <Text style={local.text}>导购手机号：{item.phone}</Text>
           </View>
           <Checkbox touchable={false} value={isMarked} checkedColor={Theme.DEPUTY_COLOR} />
-        </Pressable>
+        </Press>
       );
     },
     [guide, shop, onGuiderItemTap],

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -17,11 +18,11 @@ interface BenefitCardProps {
 
 /** One record of a benefit. */
 export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: BenefitCardProps) => (
-  <Pressable
+  <Press
     accessibilityRole={onPress && 'button'}
     disabled={!onPress}
     onPress={onPress}
-    style={({ pressed }) => [local.card, pressed && styles.pressed]}
+    style={local.card}
   >
     <View style={local.head}>
       {icon && <Glyph name={icon} size={18} color={Theme.DEPUTY_COLOR} />}
@@ -35,7 +36,7 @@ export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: Benef
         {value}
       </Text>
     ))}
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { type Ref, useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
@@ -57,14 +58,13 @@ export function ReceiptPicturePicker({ image, onChange }: ReceiptPicturePickerPr
   if (image) return <ReceiptPicture image={image} />;
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel="上传小票"
         onPress={() => sources.current?.show()}
-        style={({ pressed }) => [local.add, pressed && styles.pressed]}
+        style={local.add}
       >
         <Glyph name="md-add" size={28} color={Theme.GRAY_6} />
-      </Pressable>
+      </Press>
       <ReceiptSourceSheet ref={sources} onUpload={onChange} />
     </>
   );

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -96,18 +97,14 @@ interface BenefitProps {
 
 /** One kind of benefit; a press opens its list. */
 export const Benefit = ({ title, total, onPress, children }: BenefitProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.benefit, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.benefit}>
     <View style={local.benefitHead}>
       <Text style={local.benefitTitle}>{title}</Text>
       {!!total && <Text style={[local.mark, local.total]}>{total}</Text>}
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
     </View>
     {children}
-  </Pressable>
+  </Press>
 );
 
 /** A figure of a benefit: the label at the left, the value at the right. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -12,15 +13,10 @@ function IntroCard({ title, text }: { title: string; text: string }) {
     <View style={local.card}>
       <View style={local.head}>
         <Text style={local.title}>{title}</Text>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={12}
-          onPress={() => setOpen(!isOpen)}
-          style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
-        >
+        <Press hitSlop={12} onPress={() => setOpen(!isOpen)} style={local.toggle}>
           <Text style={local.toggleText}>{isOpen ? '收起' : '展开'}</Text>
           <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={BLUE} />
-        </Pressable>
+        </Press>
       </View>
       <Text numberOfLines={isOpen ? undefined : 1} style={local.text}>
         {text}

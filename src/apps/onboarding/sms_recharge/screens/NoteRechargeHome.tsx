@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -143,12 +144,7 @@ function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
       <LoadedView store={store} isEmpty={!store.result.length} style={local.waiting}>
         <View style={local.plans}>
           {store.result.map((plan) => (
-            <Pressable
-              key={plan.sms_count}
-              accessibilityRole="button"
-              onPress={() => onChoose(plan)}
-              style={({ pressed }) => [local.plan, pressed && styles.pressed]}
-            >
+            <Press key={plan.sms_count} onPress={() => onChoose(plan)} style={local.plan}>
               <Text style={[styles.number, local.count]}>{plan.sms_count}条</Text>
               <Text style={local.price}>￥{Formatter.formatPlain(plan.total_price)}</Text>
               <Text style={local.unit}>
@@ -157,7 +153,7 @@ function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
                   <Text style={local.struck}>{plan.marked_price}元</Text>
                 )}
               </Text>
-            </Pressable>
+            </Press>
           ))}
         </View>
       </LoadedView>

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -102,16 +103,16 @@ function Result({ picture, text, money, channel, onChannel, children }: ResultPr
       <Text style={[styles.number, local.money]}>
         {formatYuan(money, { sign: '￥', commas: false })}
       </Text>
-      <Pressable
+      <Press
         accessibilityRole={onChannel && 'button'}
         disabled={!onChannel}
         onPress={onChannel}
-        style={({ pressed }) => [local.channel, pressed && styles.pressed]}
+        style={local.channel}
       >
         <Text style={local.label}>支付方式</Text>
         <Logo size={20} />
         <Text style={local.name}>{isAlipay ? '支付宝支付' : '微信支付'}</Text>
-      </Pressable>
+      </Press>
       <View style={local.buttons}>{children}</View>
     </ScrollView>
   );

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -51,16 +52,15 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   }, []);
   const drawRow = useCallback(
     ({ item, index }: { item: SmsSceneStatistic; index: number }) => (
-      <Pressable
-        accessibilityRole="button"
+      <Press
         onPress={() => router.open(sentMessagesScene, { params: { code: item.scene_code, month } })}
-        style={({ pressed }) => [local.row, pressed && styles.pressed]}
+        style={local.row}
       >
         <Text style={local.place}>{index + 1}</Text>
         <Text style={local.name}>{scenes.find(({ code }) => code === item.scene_code)?.name}</Text>
         <Text style={local.count}>{Formatter.formatNumberNew(item.sms_count)}条</Text>
         <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
-      </Pressable>
+      </Press>
     ),
     [scenes, month, router],
   );

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -42,15 +43,14 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           hitSlop={12}
           onPress={() => filter.current?.show()}
-          style={({ pressed }) => [styles.layoutRowStartCenter, pressed && styles.pressed]}
+          style={styles.layoutRowStartCenter}
         >
           <Text style={local.scene}>{scenes.find((one) => one.code === code)?.name ?? '场景'}</Text>
           <Glyph name="menu-down" size={20} color={Theme.TEXT_COLOR} />
-        </Pressable>
+        </Press>
         <Text style={local.count}>
           {month} 共{Formatter.formatNumberNew(sms_count)}条，
           {Formatter.formatNumberNew(receiver_count)}人收到

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -11,16 +12,12 @@ export function FilterPicker<Row extends Choice>(picker: Omit<PartnerPickerProps
   const choices = useRef<{ open(): void }>(null);
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => choices.current?.open()}
-        style={({ pressed }) => [local.filter, pressed && styles.pressed]}
-      >
+      <Press onPress={() => choices.current?.open()} style={local.filter}>
         <Text numberOfLines={1} style={local.text}>
           {picker.selected?.name ?? picker.allLabel}
         </Text>
         <Glyph name="menu-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-      </Pressable>
+      </Press>
       <PartnerPicker {...picker} ref={choices} />
     </>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -130,15 +131,15 @@ interface OptionProps {
 }
 
 const Option = ({ label, isOn, onPress }: OptionProps) => (
-  <Pressable
+  <Press
     accessibilityRole="radio"
     accessibilityState={{ checked: isOn }}
     onPress={onPress}
-    style={({ pressed }) => [local.option, pressed && styles.pressed]}
+    style={local.option}
   >
     <View style={[local.radio, isOn && local.radioOn]}>{isOn && <View style={local.dot} />}</View>
     <Text style={local.label}>{label}</Text>
-  </Pressable>
+  </Press>
 );
 
 interface PayerRowProps {
@@ -149,12 +150,12 @@ interface PayerRowProps {
 }
 
 const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
-  <Pressable
+  <Press
     accessibilityRole="checkbox"
     accessibilityState={{ checked: isPicked, disabled }}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [local.payer, disabled && local.disabled, pressed && styles.pressed]}
+    style={[local.payer, disabled && local.disabled]}
   >
     <Glyph
       name={isPicked ? 'check-circle' : 'check-circle-outline'}
@@ -165,7 +166,7 @@ const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
       {payer.owner_name}
       <Text style={local.small}>{`（可用额度${formatOrderAmount(payer.amount)}）`}</Text>
     </Text>
-  </Pressable>
+  </Press>
 );
 
 interface PayButtonProps extends Chosen {

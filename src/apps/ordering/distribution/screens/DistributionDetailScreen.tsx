@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -118,15 +119,9 @@ function ProductLine({ product, orderState }: ProductLineProps) {
     <View style={local.product}>
       <PurchaseOrderProductRow product={product} orderState={orderState} />
       {hasRefunds && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="退货数量"
-          hitSlop={12}
-          onPress={tell}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Press accessibilityLabel="退货数量" hitSlop={12} onPress={tell}>
           <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-        </Pressable>
+        </Press>
       )}
     </View>
   );

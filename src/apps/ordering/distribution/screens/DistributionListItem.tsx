@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
@@ -43,11 +44,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
     });
   return (
     <View style={local.card}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={open}
-        style={({ pressed }) => [local.body, pressed && styles.pressed]}
-      >
+      <Press onPress={open} style={local.body}>
         <Text style={local.name}>{name}</Text>
         <View style={local.line}>
           <View style={local.tags}>
@@ -90,7 +87,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
             </View>
           )}
         </View>
-      </Pressable>
+      </Press>
       <DistributionOperations item={item} scene={scene} page="list" refresh={refresh} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
@@ -29,16 +30,12 @@ export function DistributionStatePicker({ choices, selected, onSelect }: StatePi
   };
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => popup.current?.show()}
-        style={({ pressed }) => [local.bar, pressed && styles.pressed]}
-      >
+      <Press onPress={() => popup.current?.show()} style={local.bar}>
         <Text numberOfLines={1} style={local.shown}>
           {selected.label}
         </Text>
         <Glyph name="filter-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-      </Pressable>
+      </Press>
       <Popup ref={popup} title="选择状态" closeIcon closeOnPressOverlay={false} safeAreaInsetTop>
         <ScrollView>
           <View style={local.choices}>

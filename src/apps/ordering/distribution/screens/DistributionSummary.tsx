@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
@@ -68,14 +69,10 @@ function Arrears({ amount }: { amount: number }) {
   const popup = useRef<JumpPopupRef>(null);
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => popup.current?.show()}
-        style={({ pressed }) => [local.arrears, pressed && styles.pressed]}
-      >
+      <Press onPress={() => popup.current?.show()} style={local.arrears}>
         <Text style={local.arrearsText}>{`已欠费 ${formatOrderAmount(amount, '')}`}</Text>
         <Glyph name="help-circle-outline" size={16} color="#ff6679" />
-      </Pressable>
+      </Press>
       <JumpPopup
         ref={popup}
         title="“已欠费”是什么意思？"

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -22,15 +23,14 @@ function LicenseListScreen() {
 function License({ item: { enterprise_name, used } }: { item: EnterpriseInfo }) {
   const router = useRouter();
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       disabled={used}
       onPress={() => router.open(licenseFormScene, { name: enterprise_name })}
-      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+      style={local.row}
     >
       <Text style={[local.name, used && local.used]}>{enterprise_name}</Text>
       {used && <Text style={[local.note, local.used]}>(已使用不可再次使用)</Text>}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -35,8 +36,7 @@ export function CheckoutBar({
             <Amount fen={total} />
           </Text>
           {period > 0 && (
-            <Pressable
-              accessibilityRole="button"
+            <Press
               // The plan that is known pays back the former total.
               disabled={isChanging}
               hitSlop={8}
@@ -45,7 +45,7 @@ export function CheckoutBar({
             >
               <Text style={local.link}>查看还款计划</Text>
               <SvgIcon.History size={14} color={Theme.PRIMARY_COLOR} />
-            </Pressable>
+            </Press>
           )}
         </View>
         <Button

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -28,13 +29,10 @@ export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
   const isDistributor = Context.isCorvan();
   return (
     <View style={local.card}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => router.open('orderDetail', { id: order.id })}
-      >
+      <Press onPress={() => router.open('orderDetail', { id: order.id })}>
         <CardHead order={order} isDistributor={isDistributor} />
         <OrderGoods order={order} />
-      </Pressable>
+      </Press>
       <DistributorNotices order={order} />
       {showAction && <OrderOperations order={order} onPay={onPay} />}
     </View>

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -114,9 +115,9 @@ function Line({ label, text, color = Theme.TEXT_COLOR, tag, right }: LineProps) 
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
+  <Press hitSlop={12} onPress={onPress}>
     <Text style={local.link}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

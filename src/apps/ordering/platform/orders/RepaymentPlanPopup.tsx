@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
@@ -57,10 +58,10 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
       title={isRecord ? '还款记录' : '还款计划'}
       style={local.sheet}
     >
-      <Pressable accessibilityRole="button" onPress={explainInterest} style={local.notice}>
+      <Press onPress={explainInterest} style={local.notice}>
         <Text style={local.noticeText}>按期还款无利息，未按期还款将收取罚息</Text>
         <SvgIcon.AlertCircle size={16} color={Theme.PRIMARY_TEXT_COLOR} />
-      </Pressable>
+      </Press>
       <Text style={local.note}>
         以下还款日参考当天完成支付为准，实际还款日将从支付完成时间开始计算。
       </Text>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { ProductImage, type ProductImageProps } from '#components/picture/ProductImage.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -62,13 +63,7 @@ export function ProductCard({
   if (!onPress) return card;
   return (
     <View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={onPress}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
-        {card}
-      </Pressable>
+      <Press onPress={onPress}>{card}</Press>
       {!!action && <View style={local.action}>{action}</View>}
     </View>
   );

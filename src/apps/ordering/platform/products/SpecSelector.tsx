@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -25,19 +26,14 @@ export function SpecSelector({ specs, value, onChange }: SpecSelectorProps) {
         {spec.options.map(({ id, name }, place) => {
           const isChosen = chosen[index] === String(id);
           return (
-            <Pressable
+            <Press
               key={`${id} ${place}`}
-              accessibilityRole="button"
               accessibilityState={{ selected: isChosen }}
               onPress={() => onChange(toggledChoice(specs, value, index, id))}
-              style={({ pressed }) => [
-                local.option,
-                isChosen && local.chosen,
-                pressed && styles.pressed,
-              ]}
+              style={[local.option, isChosen && local.chosen]}
             >
               <Text style={[local.text, isChosen && local.chosenText]}>{name}</Text>
-            </Pressable>
+            </Press>
           );
         })}
       </View>

@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -24,17 +25,12 @@ export function KeypadKey({
   style,
 }: KeypadKeyProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={label}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [
-        local.key,
-        pressed && local.pressed,
-        disabled && local.disabled,
-        style,
-      ]}
+      style={[local.key, disabled && local.disabled, style]}
+      pressedStyle={local.pressed}
     >
       {icon ? (
         cloneElement(icon, { size: 22 })
@@ -43,7 +39,7 @@ export function KeypadKey({
           {label}
         </Text>
       )}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -31,36 +32,33 @@ export function QuantityStepper({ goods, value, onChange }: QuantityStepperProps
   const asked = useRef(onChange);
   return (
     <View style={local.frame}>
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel="减少"
         hitSlop={HIT}
         onPress={() => change(latest.current - step)}
-        style={({ pressed }) => [local.side, pressed && styles.pressed]}
+        style={local.side}
       >
         <SvgIcon.Minus size={14} color={Theme.PARAGRAPH_TEXT_COLOR} />
-      </Pressable>
-      <Pressable
-        accessibilityRole="button"
+      </Press>
+      <Press
         accessibilityLabel={`数量${value}`}
         hitSlop={HIT}
         onPress={() => {
           asked.current = onChange;
           keypad.current?.show(latest.current);
         }}
-        style={({ pressed }) => [local.number, pressed && styles.pressed]}
+        style={local.number}
       >
         <Text style={local.figure}>{value}</Text>
-      </Pressable>
-      <Pressable
-        accessibilityRole="button"
+      </Press>
+      <Press
         accessibilityLabel="增加"
         hitSlop={HIT}
         onPress={() => change(latest.current + step)}
-        style={({ pressed }) => [local.side, pressed && styles.pressed]}
+        style={local.side}
       >
         <SvgIcon.Add size={14} color={Theme.PARAGRAPH_TEXT_COLOR} />
-      </Pressable>
+      </Press>
       <QuantityKeypad
         ref={keypad}
         packUnit={goods.package_unit}

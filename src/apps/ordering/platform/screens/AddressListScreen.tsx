@@ -1,7 +1,8 @@
 import { useCallback } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -26,17 +27,16 @@ function AddressListScreen({ onChoose }: AddressListProps) {
   const drawRow = useCallback(
     ({ item }: { item: Consignee }) => (
       <View style={local.row}>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           onPress={() => {
             onChoose?.(item.id);
             router.back();
           }}
-          style={({ pressed }) => [local.address, pressed && styles.pressed]}
+          style={local.address}
         >
           <Text style={local.place}>{item.address}</Text>
           <Text style={local.person}>{`${item.name}   ${item.phone}`}</Text>
-        </Pressable>
+        </Press>
         <Button
           circle
           link

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
 import { Tabs } from '#components/bars/Tabs.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
@@ -74,18 +75,18 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
 function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => void }) {
   const isFixed = Context.isCorvan();
   return (
-    <Pressable
+    <Press
       accessibilityRole={isFixed ? 'header' : 'button'}
       disabled={isFixed}
       hitSlop={10}
       onPress={onPress}
-      style={({ pressed }) => [local.title, pressed && styles.pressed]}
+      style={local.title}
     >
       <Text numberOfLines={1} style={local.titleText}>
         {partner.real_name}
       </Text>
       {!isFixed && <SvgIcon.ArrowDownFill size={12} color={Theme.PRIMARY_TEXT_COLOR} />}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -153,14 +154,13 @@ function Bulletins({ bulletins, partnerCode }: { bulletins: Bulletin[]; partnerC
     <View>
       <Swiper height={150} autoplay autoplayTimeout={5}>
         {bulletins.map((bulletin) => (
-          <Pressable
+          <Press
             key={bulletin.id}
-            accessibilityRole="button"
             accessibilityLabel={bulletin.title}
             onPress={() => router.open(bulletinScene, { id: bulletin.id, partnerCode })}
           >
             <PolicyBanner bulletin={bulletin} height={150} />
-          </Pressable>
+          </Press>
         ))}
       </Swiper>
     </View>

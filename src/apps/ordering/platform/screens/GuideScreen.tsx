@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -67,12 +68,12 @@ function Document({ document: { title, content, video } }: { document: HelpDocum
   return (
     <ScrollView style={local.page}>
       {video && (
-        <Pressable accessibilityRole="button" accessibilityLabel="播放视频" onPress={play}>
+        <Press accessibilityLabel="播放视频" onPress={play}>
           <Image src={video.snapshot_url} fit="cover" style={local.cover} />
           <View style={[StyleSheet.absoluteFill, local.shade]}>
             <Glyph name="play-circle-outline" size={56} color={Theme.WHITE} />
           </View>
-        </Pressable>
+        </Press>
       )}
       <View style={local.text}>
         <Text style={local.title}>{title}</Text>

@@ -1,5 +1,6 @@
 import { type ComponentType, useContext, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon, type SvgIconName } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -43,7 +44,7 @@ export function TabHomeScreen() {
         {tabs.map(({ title, icon }, index) => {
           const color = index === current ? Theme.PRIMARY_COLOR : '#7F8389';
           return (
-            <Pressable
+            <Press
               key={title}
               accessibilityRole="tab"
               accessibilityState={{ selected: index === current }}
@@ -55,7 +56,7 @@ export function TabHomeScreen() {
             >
               <SvgIcon name={icon} size={27} color={color} />
               <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
-            </Pressable>
+            </Press>
           );
         })}
       </View>

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { homeCard } from '#apps/roles/home_card.ts';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card, type CardProps } from '#components/layout/Card.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
@@ -38,11 +38,7 @@ export function ChecklistCard<Row>({
       style={homeCard.card}
       CardLoadingComponent={<LoadingView height={STATE_HEIGHT} />}
       CardHeaderComponent={
-        <Pressable
-          accessibilityRole="button"
-          onPress={onOpenAll}
-          style={({ pressed }) => [local.head, pressed && styles.pressed]}
-        >
+        <Press onPress={onOpenAll} style={local.head}>
           <Text style={[homeCard.title, local.title]}>{title}</Text>
           <Text style={local.all}>
             查看全部
@@ -53,7 +49,7 @@ export function ChecklistCard<Row>({
             )}
           </Text>
           <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
       }
     >
       {shown.length ? (

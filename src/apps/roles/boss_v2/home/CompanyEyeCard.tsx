@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { homeCard } from '#apps/roles/home_card.ts';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { companyEye } from '#features/boss_home/company_eye.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
@@ -27,11 +27,7 @@ export function CompanyEyeCard() {
   const report = hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : unknown;
   return (
     <View style={homeCard.card}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => Page.jump('/rn.html?app=CompanyEyeApp')}
-        style={({ pressed }) => [local.row, pressed && styles.pressed]}
-      >
+      <Press onPress={() => Page.jump('/rn.html?app=CompanyEyeApp')} style={local.row}>
         <Glyph name="eye-outline" size={32} color={Theme.CORVAN_DEPUTY_COLOR} />
         <View style={local.divider} />
         <View style={local.texts}>
@@ -43,7 +39,7 @@ export function CompanyEyeCard() {
         </View>
         {hasReport && isRed && <View accessibilityLabel="未查看" style={local.dot} />}
         <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-      </Pressable>
+      </Press>
       {!!error && <LoadFailed onRetry={reload} />}
     </View>
   );

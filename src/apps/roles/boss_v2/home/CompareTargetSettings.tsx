@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -8,7 +9,6 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TargetAction } from '#features/boss_home/boss_groups.ts';
 import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSaving } from '#store/use_saving.ts';
 
@@ -137,16 +137,16 @@ interface CheckRowProps {
 function CheckRow({ value = false, label, onPress, children }: CheckRowProps) {
   return (
     <View style={local.row}>
-      <Pressable
+      <Press
         accessibilityRole="checkbox"
         accessibilityState={{ checked: value }}
         accessibilityLabel={label}
         onPress={onPress}
-        style={({ pressed }) => [local.check, pressed && styles.pressed]}
+        style={local.check}
       >
         <Checkbox value={value} touchable={false} size={18} checkedColor={Theme.PRIMARY_COLOR} />
         <Text style={[local.text, local.label]}>{label}</Text>
-      </Pressable>
+      </Press>
       {children}
     </View>
   );

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { homeCard } from '#apps/roles/home_card.ts';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
@@ -80,13 +81,12 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
       }
     >
       <SalesFigures time={time} sales={sales.result} onExplain={explain} />
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityLabel="刷新销售数据"
         disabled={sales.refreshing}
         hitSlop={8}
         onPress={refresh}
-        style={({ pressed }) => [local.updated, pressed && styles.pressed]}
+        style={local.updated}
       >
         <Text style={local.caption}>
           {sales.refreshing
@@ -94,7 +94,7 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
             : `数据截止 ${Formatter.formatDateTime(sales.result.updated_at, 'MM-DD HH:mm') || '-'}`}
         </Text>
         <Glyph name="refresh" size={14} color={Theme.CAPTION_TEXT_COLOR} />
-      </Pressable>
+      </Press>
       <CompareTargetSettings
         ref={settings}
         target={compared}
@@ -115,14 +115,9 @@ interface IconButtonProps {
 }
 
 const IconButton = ({ name, label, onPress }: IconButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [local.icon, pressed && styles.pressed]}
-  >
+  <Press accessibilityLabel={label} onPress={onPress} style={local.icon}>
     <Glyph name={name} size={20} color={Theme.CAPTION_TEXT_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import {
   LegacyPopup,
@@ -48,18 +49,18 @@ export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupPr
   return (
     <LegacyPopup ref={sheet} title="提示" popupStyle={popupStyles.box} {...popup}>
       <Text style={[popupStyles.text, local.center]}>设置门店销售指标功能即将开放，敬请期待。</Text>
-      <Pressable
+      <Press
         accessibilityRole="checkbox"
         accessibilityState={{ checked: isPraised === 'praised' }}
         onPress={toggle}
-        style={({ pressed }) => [local.praise, pressed && styles.pressed]}
+        style={local.praise}
       >
         <Glyph
           name={isPraised === 'praised' ? 'thumb-up' : 'thumb-up-outline'}
           color={Theme.CORVAN_DEPUTY_COLOR}
         />
         <Text style={local.praiseText}>对我有用</Text>
-      </Pressable>
+      </Press>
       <View style={popupStyles.buttons}>
         <Button
           text="有话要说"

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -61,13 +62,9 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
       <View style={local.card}>
         {/* Below a long amount, where the screen is narrow. */}
         {!!stamp && (
-          <Pressable
-            accessibilityRole="button"
-            onPress={open}
-            style={({ pressed }) => [local.stamp, pressed && styles.pressed]}
-          >
+          <Press onPress={open} style={local.stamp}>
             <Text style={local.stampText}>{stamp}</Text>
-          </Pressable>
+          </Press>
         )}
         <View style={local.cells}>
           <Cell title="我的额度" value={writeAny(summary.quota_amount)} onPress={open} />
@@ -100,18 +97,14 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
 }
 
 const Cell = (cell: { title: string; value: string; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={cell.onPress}
-    style={({ pressed }) => [local.cell, pressed && styles.pressed]}
-  >
+  <Press onPress={cell.onPress} style={local.cell}>
     <Text numberOfLines={1} style={local.title}>
       {cell.title}
     </Text>
     <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
       {cell.value}
     </Text>
-  </Pressable>
+  </Press>
 );
 
 const STAMP = 56;

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import type { FinancialSummary } from '../store/credit_summary';
@@ -15,17 +15,12 @@ export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const isEmpty = quota_state === 'unactivated' && !(quota_amount > 0);
   const open = () => Page.jump((!isEmpty && creditGuide(summary)) || ORDERING);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="订货用款"
-      onPress={open}
-      style={({ pressed }) => [local.card, pressed && styles.pressed]}
-    >
+    <Press accessibilityLabel="订货用款" onPress={open} style={local.card}>
       <View style={local.texts}>{!isEmpty && <Texts {...summary} />}</View>
       <View style={local.picture}>
         <Glyph name="account-cash" size={44} color={Theme.CORVAN_DEPUTY_COLOR} />
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

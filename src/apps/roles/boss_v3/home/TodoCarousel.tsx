@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { useTodoHandling } from '#features/boss_home/todo_handling.tsx';
 import { backlog } from '#features/boss_home/todos.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
@@ -27,16 +27,11 @@ export function TodoCarousel() {
         {slides.length ? (
           <Swiper vertical height={HEIGHT} autoplay autoplayTimeout={4} showsPagination={false}>
             {slides.map((todo, index) => (
-              <Pressable
-                key={index}
-                accessibilityRole="button"
-                onPress={() => handle(todo)}
-                style={({ pressed }) => [local.slide, pressed && styles.pressed]}
-              >
+              <Press key={index} onPress={() => handle(todo)} style={local.slide}>
                 <Text numberOfLines={2} style={local.text}>
                   {todo.content}
                 </Text>
-              </Pressable>
+              </Press>
             ))}
           </Swiper>
         ) : (

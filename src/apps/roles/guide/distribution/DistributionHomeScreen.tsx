@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -100,20 +101,16 @@ export function DistributionHomeScreen({
                 contentContainerStyle={local.row}
               >
                 {channels.map(({ id, name }) => (
-                  <Pressable
+                  <Press
                     key={id}
                     accessibilityRole="tab"
                     accessibilityState={{ selected: id === channel }}
                     disabled={id === channel}
                     onPress={() => choose(id)}
-                    style={({ pressed }) => [
-                      local.channel,
-                      id === channel && local.current,
-                      pressed && styles.pressed,
-                    ]}
+                    style={[local.channel, id === channel && local.current]}
                   >
                     <Text style={[local.name, id === channel && local.currentName]}>{name}</Text>
-                  </Pressable>
+                  </Press>
                 ))}
               </ScrollView>
             )}

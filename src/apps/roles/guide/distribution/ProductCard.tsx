@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -48,15 +49,14 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
           </Text>
           <Text style={local.rate}>{`自购奖励${rateOf(product.kol_self_buy_reward)}元/个`}</Text>
         </View>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel="分销奖励规则"
           hitSlop={12}
           onPress={onExplain}
-          style={({ pressed }) => [local.help, pressed && styles.pressed]}
+          style={local.help}
         >
           <Glyph name="question-circle" size={18} color={Theme.DEPUTY_COLOR} />
-        </Pressable>
+        </Press>
       </View>
     </Card>
   );

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -47,14 +48,10 @@ function Rewards({ period, label, figures }: RewardsProps) {
         <HelpButton topic="FENXIAOJIANGLI11" />
       </View>
       <View style={local.cells}>
-        <Pressable
-          accessibilityRole="button"
-          onPress={openMembers}
-          style={({ pressed }) => [local.cell, pressed && styles.pressed]}
-        >
+        <Press onPress={openMembers} style={local.cell}>
           <Value value={valueOf('visited_members') ?? '-'} unit="人" />
           <Text style={local.label}>{label}分销浏览会员</Text>
-        </Pressable>
+        </Press>
         <View style={local.cell}>
           <Value value={valueOf('order_num') ?? '-'} unit="单" />
           <Text style={local.label}>{label}分销订单</Text>

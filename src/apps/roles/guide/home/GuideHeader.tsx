@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -48,14 +49,9 @@ export function GuideHeader({ user, guide, dashboard }: GuideHeaderProps) {
           {[org_name, guider_shop].filter(Boolean).join('.')}
         </Text>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="二维码"
-        onPress={openCodes}
-        style={({ pressed }) => [local.codes, pressed && styles.pressed]}
-      >
+      <Press accessibilityLabel="二维码" onPress={openCodes} style={local.codes}>
         <Glyph name="qrcode-scan" size={36} color={Theme.WHITE} />
-      </Pressable>
+      </Press>
       <ActionSheet
         ref={sheet}
         actions={codes.records.map((code) => ({ name: code.label, code }))}

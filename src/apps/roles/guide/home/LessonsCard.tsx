@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
@@ -24,18 +25,17 @@ export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }>
       CardTitleComponent={<CardHead title="生意课堂" link="全部" onPress={() => Page.jump(site)} />}
     >
       {items.map(({ id, name }, index) => (
-        <Pressable
+        <Press
           key={id}
-          accessibilityRole="button"
           onPress={() => Page.jump(`${site}#/docs/${encodeURIComponent(id)}`)}
-          style={({ pressed }) => [local.row, index > 0 && styles.bt, pressed && styles.pressed]}
+          style={[local.row, index > 0 && styles.bt]}
         >
           <Text numberOfLines={1} style={local.name}>
             {name}
           </Text>
           <Text style={local.learn}>学习</Text>
           <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
       ))}
     </FiguresCard>
   );

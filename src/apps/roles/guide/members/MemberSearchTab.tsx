@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SearchBar } from '#components/search/SearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -50,11 +51,10 @@ export function MemberSearchTab({ user }: { user: GuideUser }) {
           onSubmit={search}
           wrapperStyle={styles.fill}
         />
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityState={{ selected: isFiltered }}
           onPress={openFilter}
-          style={({ pressed }) => [local.filter, pressed && styles.pressed]}
+          style={local.filter}
         >
           <Glyph
             name={isFiltered ? 'filter' : 'filter-outline'}
@@ -62,7 +62,7 @@ export function MemberSearchTab({ user }: { user: GuideUser }) {
             color={Theme.DEPUTY_COLOR}
           />
           <Text style={local.filterText}>筛选</Text>
-        </Pressable>
+        </Press>
       </View>
       {isFiltered && found.total > 0 && Number.isFinite(found.total) && (
         <Text style={local.total}>搜索到{found.total}条记录</Text>

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
@@ -9,7 +10,6 @@ import { Text } from '#components/text/Text.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { requiredSetting } from '#settings.ts';
 import { Helper } from '#shell/common/helper.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { share } from './poster';
@@ -70,15 +70,9 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
   return (
     <Overlay visible={isProduct || !!record?.image} side="center" duration={0}>
       <View style={{ width: width * wide }}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          hitSlop={8}
-          onPress={onClose}
-          style={({ pressed }) => [local.close, pressed && styles.pressed]}
-        >
+        <Press accessibilityLabel="关闭" hitSlop={8} onPress={onClose} style={local.close}>
           <SvgIcon.Close size={24} color={Theme.WHITE} />
-        </Pressable>
+        </Press>
         <Image
           src={isProduct ? posterSite(mainHost) + path : record?.url}
           style={[local.picture, { height: height * high }]}

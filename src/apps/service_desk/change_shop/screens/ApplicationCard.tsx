@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
@@ -23,17 +24,18 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   const open = () => router.open(applicationScene, { id });
   return (
     // Not one thing to a screen reader: it would hide the buttons in it.
-    <Pressable
+    <Press
+      accessibilityRole="none"
       accessible={false}
       onPress={open}
-      style={({ pressed }) => [parts.card, local.card, pressed && styles.pressed]}
+      style={[parts.card, local.card]}
     >
       <ShopsLine {...application} onPress={open} />
       <Items {...application} />
       <Fact label="会员姓名" value={member_name} />
       <PhoneFact phone={member_phone} />
       {children}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Steps } from '#components/layout/Steps.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -88,15 +89,13 @@ function Items(detail: ApplicationDetail) {
         <View style={styles.fill}>
           <ShopsLine {...detail} />
         </View>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityLabel="价格说明"
           hitSlop={12}
           onPress={() => explanation.current?.show()}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <Glyph name="help-circle-outline" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
       </View>
       {detail.order_change_shop_order_items?.map((item, index) => (
         <Item key={index} {...item} />

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
@@ -30,17 +31,16 @@ export function PendingApplicationsScreen() {
   return (
     <View style={styles.navBodyStyle}>
       <View style={local.head}>
-        <Pressable
-          accessibilityRole="button"
+        <Press
           accessibilityHint="选择门店"
           onPress={() => router.open(approvalShopsScene, { current: shop, onChoose: setShop })}
-          style={({ pressed }) => [local.shop, pressed && styles.pressed]}
+          style={local.shop}
         >
           <Text numberOfLines={1} style={local.shopName}>
             {shop?.nickname ?? '全部门店'}
           </Text>
           <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Pressable>
+        </Press>
         <SimpleSearchBar
           keywords={keywords}
           search={setKeywords}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -67,17 +67,16 @@ function RejectReasonScreen({ id }: { id: string | number }) {
             </Text>
             <View style={local.chips}>
               {reasons?.map((text) => (
-                <Pressable
+                <Press
                   key={text}
-                  accessibilityRole="button"
                   hitSlop={{ top: 4, bottom: 4 }}
                   onPress={() => choose(text)}
-                  style={({ pressed }) => [local.chip, pressed && styles.pressed]}
+                  style={local.chip}
                 >
                   <Text numberOfLines={1} ellipsizeMode="middle" style={parts.fact}>
                     {text}
                   </Text>
-                </Pressable>
+                </Press>
               ))}
             </View>
           </ScrollView>

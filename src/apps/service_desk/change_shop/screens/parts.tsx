@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -48,17 +49,16 @@ export const Fact = ({ label, value }: { label: string; value?: string }) => (
 
 /** A press calls the member. */
 export const PhoneFact = ({ phone }: { phone?: string | null }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={`拨打${phone ?? ''}`}
     disabled={!phone}
     hitSlop={12}
     onPress={() => callUp(phone!)}
-    style={({ pressed }) => [parts.phone, pressed && styles.pressed]}
+    style={parts.phone}
   >
     <Fact label="会员手机号" value={phone ?? ''} />
     <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 export const parts = StyleSheet.create({

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { trackedPress } from '#components/buttons/tracked_press.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PickerRef } from '#components/picker/PickerSheet.tsx';
@@ -80,16 +81,11 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
             />
           ))}
         </View>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`延期至${currentDate}`}
-          onPress={openPicker}
-          style={({ pressed }) => [local.line, pressed && styles.pressed]}
-        >
+        <Press accessibilityLabel={`延期至${currentDate}`} onPress={openPicker} style={local.line}>
           <Text style={local.label}>延期至</Text>
           <Text style={local.date}>{currentDate}</Text>
           <Glyph name="chevron-down" size={20} color={Theme.GRAY_5} />
-        </Pressable>
+        </Press>
         <Button
           round
           color={Theme.CORVAN_DEPUTY_COLOR}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
@@ -43,15 +44,14 @@ export function ShareTaskManageCard({
       {withFigures.includes(tabType) && <Figures task={item} visit={visit} />}
       <View style={local.buttons}>
         {buttons[tabType].map((label) => (
-          <Pressable
+          <Press
             key={label}
-            accessibilityRole="button"
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => operate(label, item)}
-            style={({ pressed }) => [local.button, pressed && styles.pressed]}
+            style={local.button}
           >
             <Text style={local.buttonText}>{label}</Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
     </View>
@@ -87,12 +87,11 @@ function Figures({ task, visit }: FiguresProps) {
         label="访问人数"
         value={count(shared_num)}
         tag={
-          <Pressable
-            accessibilityRole="button"
+          <Press
             accessibilityLabel="访问人数说明"
             hitSlop={12}
             onPress={() => visit?.(task)}
-            style={({ pressed }) => [local.compared, pressed && styles.pressed]}
+            style={local.compared}
           >
             <ShareTaskLevelTag
               type="employees"
@@ -101,7 +100,7 @@ function Figures({ task, visit }: FiguresProps) {
               denominator={compare_visit_num}
             />
             <Glyph name="help-circle-outline" size={14} color={Theme.GRAY_5} />
-          </Pressable>
+          </Press>
         }
       />
       <Figure
@@ -133,19 +132,19 @@ interface FigureProps {
 const Figure = ({ label, value, rate, onPress, tag }: FigureProps) => (
   <View style={local.column}>
     <Text style={local.label}>{label}</Text>
-    <Pressable
+    <Press
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       hitSlop={8}
       onPress={onPress}
-      style={({ pressed }) => [local.figure, pressed && styles.pressed]}
+      style={local.figure}
     >
       <Text style={local.value}>
         {value}
         {!!rate && <Text style={local.rate}>({rate})</Text>}
       </Text>
       {!!onPress && <Glyph name="chevron-right" size={16} color={Theme.GRAY_5} />}
-    </Pressable>
+    </Press>
     {tag}
   </View>
 );

@@ -1,8 +1,9 @@
 import { useMemo, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { trackedPress } from '#components/buttons/tracked_press.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -117,15 +118,11 @@ export function ShareTaskManageHome() {
 }
 
 const TipsBar = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [local.tips, pressed && styles.pressed]}
-  >
+  <Press onPress={onPress} style={local.tips}>
     <Glyph name="electric-bulb" size={18} color={Theme.ACCENT_COLOR} />
     <Text style={local.tipsText}>分享任务如何帮你增加活动曝光，提升活动效果？</Text>
     <Glyph name="chevron-right" size={18} color={Theme.ACCENT_COLOR} />
-  </Pressable>
+  </Press>
 );
 
 function DraftsButton({ listState }: { listState: TaskState }) {

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadMore } from '#components/list/LoadMore.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -74,7 +75,11 @@ export function ShareDataTable<Row>({
       const color = isMarked ? '#3A66E4' : '#24282E';
       const backgroundColor = isMarked ? '#EDF2FF' : index % 2 ? Theme.WHITE : '#FAFAFA';
       return (
-        <Pressable onPress={() => mark(index)} style={[local.row, { backgroundColor }]}>
+        <Press
+          accessibilityRole="none"
+          onPress={() => mark(index)}
+          style={[local.row, { backgroundColor }]}
+        >
           {tableHead.map((column) => {
             const cell = column.renderColumn(item, color);
             return (
@@ -87,7 +92,7 @@ export function ShareDataTable<Row>({
               </View>
             );
           })}
-        </Pressable>
+        </Press>
       );
     },
     [tableHead, marked, mark],
@@ -106,20 +111,18 @@ export function ShareDataTable<Row>({
     }
     const isRising = (directions[code] ?? sort) === 'asc';
     return (
-      <Pressable
+      <Press
         key={title}
-        accessibilityRole="button"
         accessibilityLabel={`${title.replaceAll('\n', '')}，${isRising ? '升序' : '降序'}`}
         onPress={() => setSort({ [code]: isRising ? 'desc' : 'asc' })}
-        style={({ pressed }) => [
+        style={[
           boxOf(column),
           column.type === 'txt' ? styles.layoutRowStartCenter : styles.layoutRowEndCenter,
-          pressed && styles.pressed,
         ]}
       >
         {text}
         <Glyph name={isRising ? 'arrow-up' : 'arrow-down'} size={ARROW_SIZE} color={GRAY} />
-      </Pressable>
+      </Press>
     );
   };
   const head = <View style={[local.row, local.head]}>{tableHead.map(drawHead)}</View>;

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -31,7 +32,7 @@ export function OrderedStatePicker<State extends { label: string }>({
         {currentTab.map((state) => {
           const isSelected = state === selected;
           return (
-            <Pressable
+            <Press
               key={state.label}
               accessibilityRole="radio"
               accessibilityState={{ checked: isSelected }}
@@ -40,14 +41,10 @@ export function OrderedStatePicker<State extends { label: string }>({
                 popup.current?.hide();
                 selectFn(state);
               }}
-              style={({ pressed }) => [
-                local.choice,
-                isSelected && local.selected,
-                pressed && styles.pressed,
-              ]}
+              style={[local.choice, isSelected && local.selected]}
             >
               <Text style={[local.label, isSelected && local.selectedLabel]}>{state.label}</Text>
-            </Pressable>
+            </Press>
           );
         })}
       </View>

@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -85,15 +86,13 @@ function VisitRow({ visit, taskId }: { visit: VisitLog; taskId: Id }) {
         {!!phone && (
           <View style={local.phone}>
             <Text style={local.small}>{phone}</Text>
-            <Pressable
-              accessibilityRole="button"
+            <Press
               accessibilityLabel={`拨打${phone}`}
               hitSlop={12}
               onPress={() => callUp(phone, tellNumber)}
-              style={({ pressed }) => pressed && styles.pressed}
             >
               <Glyph name="phone" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
-            </Pressable>
+            </Press>
           </View>
         )}
       </View>

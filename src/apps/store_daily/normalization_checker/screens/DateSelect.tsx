@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { CustomDatePicker } from '#components/picker/CustomDatePicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -18,16 +19,16 @@ export function DateSelect({ date, minDate, maxDate, onChange }: DateSelectProps
     const next = dayjs(date).add(days, 'day').toDate();
     const isOut = days > 0 ? maxDate && next > maxDate : minDate && next < minDate;
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Press
         accessibilityState={{ disabled: !!isOut }}
         disabled={!!isOut}
         hitSlop={4}
         onPress={() => onChange(next)}
-        style={({ pressed }) => [local.step, (pressed || isOut) && local.dimmed]}
+        style={[local.step, isOut && local.dimmed]}
+        pressedStyle={local.dimmed}
       >
         <Text style={local.label}>{label}</Text>
-      </Pressable>
+      </Press>
     );
   };
   return (

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
 import { hasRemark, type TaskItem, type TaskStep } from '#features/routine_tasks/task_record.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 
@@ -40,14 +40,13 @@ function Step({ step }: { step: TaskStep }) {
           {finished}/{items.length}
         </Text>
         {items.some(hasRemark) && (
-          <Pressable
-            accessibilityRole="button"
+          <Press
             hitSlop={10}
             onPress={() => setCollapsed(isCollapsed ? null : step)}
-            style={({ pressed }) => [local.toggle, pressed && styles.pressed]}
+            style={local.toggle}
           >
             <Text style={local.toggleText}>{isCollapsed ? '显示备注' : '隐藏备注'}</Text>
-          </Pressable>
+          </Press>
         )}
       </View>
       {items.map((item) => (

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -25,17 +26,16 @@ export function WorkCheckHome() {
 function FlowRow({ item }: { item: WorkFlow }) {
   const router = useRouter();
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       onPress={() => router.open(workCheckTasksScene, { flow: item, title: item.name })}
-      style={({ pressed }) => [local.row, pressed && styles.pressed]}
+      style={local.row}
     >
       <View style={local.texts}>
         <Text style={local.name}>{item.name}</Text>
         <Text style={local.total}>总任务项数: {item.item_total}</Text>
       </View>
       <Glyph name="chevron-right" color={Theme.GRAY_5} />
-    </Pressable>
+    </Press>
   );
 }
 

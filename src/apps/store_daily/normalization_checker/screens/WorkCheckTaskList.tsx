@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -36,15 +37,16 @@ function Row({ task, flow }: { task: TaskRow; flow: WorkFlow }) {
   const { day } = useDay();
   return (
     // Not one thing to a screen reader: it would hide the button in it.
-    <Pressable
+    <Press
+      accessibilityRole="none"
       accessible={false}
       onPress={() =>
         router.open(workCheckDetailScene, { flow, opened: { task, day }, title: flow.name })
       }
-      style={({ pressed }) => pressed && local.pressed}
+      pressedStyle={local.pressed}
     >
       <TaskSummary task={task} />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { RNImage } from '#components/picture/RNImage.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -137,15 +137,14 @@ function Pictures({ images, contentHost }: { images: string[]; contentHost: stri
 
 function Action({ label, icon, onPress }: { label: string; icon: GlyphName; onPress: () => void }) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       hitSlop={{ top: 12, bottom: 12, left: 6, right: 6 }}
       onPress={onPress}
-      style={({ pressed }) => [local.action, pressed && styles.pressed]}
+      style={local.action}
     >
       <Glyph name={icon} size={20} color={Theme.DEPUTY_COLOR} />
       <Text style={local.actionText}>{label}</Text>
-    </Pressable>
+    </Press>
   );
 }
 

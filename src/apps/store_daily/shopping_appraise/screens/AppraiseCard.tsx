@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CallButton } from '#apps/store_daily/CallButton.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Stars } from '#components/layout/Stars.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -48,14 +48,9 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
             <Fact label="购物门店" value={shop?.name} />
             <Fact label="服务导购" value={guide?.name} />
           </View>
-          <Pressable
-            accessibilityRole="button"
-            hitSlop={12}
-            onPress={() => router.open(orderDetailScene, { appraiseId: id })}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
+          <Press hitSlop={12} onPress={() => router.open(orderDetailScene, { appraiseId: id })}>
             <Text style={local.link}>查看订单详情</Text>
-          </Pressable>
+          </Press>
         </View>
         {comments?.filter(Boolean).map(
           ({ target, score, max_score }, index) =>

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -45,29 +46,22 @@ export function AppraiseReply({ appraisal: { id } }: { appraisal: ShoppingApprai
         textAlignVertical="top"
         style={local.field}
       />
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={8}
-        disabled={isSending}
-        onPress={send}
-        style={({ pressed }) => [local.send, pressed && styles.pressed]}
-      >
+      <Press hitSlop={8} disabled={isSending} onPress={send} style={local.send}>
         <Glyph name="chat" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.sendText}>发送回复</Text>
-      </Pressable>
+      </Press>
       <Text style={local.caption}>常用回复</Text>
       {QuickReplies.map((reply) => (
-        <Pressable
+        <Press
           key={reply}
-          accessibilityRole="button"
           hitSlop={{ top: 3, bottom: 3 }}
           onPress={() => change(reply)}
-          style={({ pressed }) => [local.chip, pressed && styles.pressed]}
+          style={local.chip}
         >
           <Text numberOfLines={1} style={local.chipText}>
             {reply}
           </Text>
-        </Pressable>
+        </Press>
       ))}
     </View>
   );

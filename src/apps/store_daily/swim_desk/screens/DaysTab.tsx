@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -38,15 +39,10 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
         {days.map(([label, day]) => (
           <Pill key={label} text={label} isOn={day === date} onPress={() => onChange(day)} />
         ))}
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={8}
-          onPress={() => calendar.current?.open()}
-          style={({ pressed }) => [local.date, pressed && styles.pressed]}
-        >
+        <Press hitSlop={8} onPress={() => calendar.current?.open()} style={local.date}>
           <Glyph name="calendar" size={18} color={Theme.DEPUTY_COLOR} />
           <Text style={local.dateText}>{isOther ? date : '选择日期'}</Text>
-        </Pressable>
+        </Press>
       </View>
       <ScrollView refreshControl={drawRefresh(pools)} style={styles.fill}>
         <LoadedView store={pools} isEmpty={!pools.result.length} empty="暂无数据...">
@@ -79,16 +75,16 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
 }
 
 const Pill = ({ text, isOn, onPress }: { text: string; isOn: boolean; onPress: () => void }) => (
-  <Pressable
+  <Press
     accessibilityRole="radio"
     accessibilityState={{ checked: isOn }}
     disabled={isOn}
     hitSlop={8}
     onPress={onPress}
-    style={({ pressed }) => [local.pill, isOn && local.on, pressed && styles.pressed]}
+    style={[local.pill, isOn && local.on]}
   >
     <Text style={[local.pillText, isOn && local.onText]}>{text}</Text>
-  </Pressable>
+  </Press>
 );
 
 const local = StyleSheet.create({

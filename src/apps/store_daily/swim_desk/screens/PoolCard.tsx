@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -29,15 +30,10 @@ export function PoolCard({ pool: { name, seq, total, sessions }, index, onOpen }
           <Text style={local.text}>
             已预约时段: {booked} / {total}
           </Text>
-          <Pressable
-            accessibilityRole="button"
-            hitSlop={10}
-            onPress={onOpen}
-            style={({ pressed }) => [local.link, pressed && styles.pressed]}
-          >
+          <Press hitSlop={10} onPress={onOpen} style={local.link}>
             <Text style={local.linkText}>查看详情</Text>
             <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-          </Pressable>
+          </Press>
         </View>
       }
       bodyStyle={local.body}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -27,7 +28,7 @@ export function SessionGrid<Entry>({
   return (
     <View style={local.grid}>
       {entries.map((entry) => (
-        <Pressable
+        <Press
           key={keyOf(entry)}
           disabled={!onPress}
           onPress={() => onPress?.(entry)}
@@ -36,15 +37,11 @@ export function SessionGrid<Entry>({
             accessibilityLabel: textOf(entry),
             accessibilityState: { checked: isTicked(entry) },
           })}
-          style={({ pressed }) => [
-            local.entry,
-            { width: width >= 375 ? '25%' : '33%' },
-            pressed && styles.pressed,
-          ]}
+          style={[local.entry, { width: width >= 375 ? '25%' : '33%' }]}
         >
           <Text style={local.text}>{textOf(entry)}</Text>
           {mark(entry)}
-        </Pressable>
+        </Press>
       ))}
     </View>
   );

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -30,15 +31,10 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
       <LoadedView store={sessions} isEmpty={!session} empty="暂无泳池信息">
         <View style={local.bar}>
           <Text style={local.text}>选择时段:</Text>
-          <Pressable
-            accessibilityRole="button"
-            hitSlop={8}
-            onPress={() => sheet.current?.show()}
-            style={({ pressed }) => [local.choice, pressed && styles.pressed]}
-          >
+          <Press hitSlop={8} onPress={() => sheet.current?.show()} style={local.choice}>
             <Text style={local.text}>{session && timeOf(session)}</Text>
             <Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />
-          </Pressable>
+          </Press>
         </View>
         <ScrollView refreshControl={drawRefresh(booked)} style={styles.fill}>
           <LoadedView store={booked} isEmpty={!booked.result.length} empty="该时段暂无预约">

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadMore } from '#components/list/LoadMore.tsx';
@@ -112,15 +113,9 @@ function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
       <Text numberOfLines={1} style={local.playing}>
         {video.name}
       </Text>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="停止播放"
-        hitSlop={8}
-        onPress={stop}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Press accessibilityLabel="停止播放" hitSlop={8} onPress={stop}>
         <Glyph name="stop-circle-outline" size={28} color={Theme.WHITE} />
-      </Pressable>
+      </Press>
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -18,13 +19,13 @@ export const TrainVideoCard = ({ video, onPlay }: TrainVideoCardProps) => (
         {video.name}
       </Text>
     </View>
-    <Pressable accessibilityRole="button" accessibilityLabel={`播放${video.name}`} onPress={onPlay}>
+    <Press accessibilityLabel={`播放${video.name}`} onPress={onPlay}>
       <Image source={{ uri: video.snapshot_url }} resizeMode="cover" style={local.picture} />
       <View style={local.shade}>
         <Glyph name="play-circle-outline" size={56} color={Theme.GRAY_2} />
       </View>
       {video.duration != null && <Text style={local.duration}>{timeOf(video.duration)}</Text>}
-    </Pressable>
+    </Press>
     {!!video.description && (
       <Text numberOfLines={3} style={local.description}>
         {video.description}

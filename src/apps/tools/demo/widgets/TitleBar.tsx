@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -17,15 +18,9 @@ export function TitleBar({ titlename, isback, navigator }: TitleBarProps) {
     <View style={local.bar}>
       <View style={local.slot}>
         {isback !== false && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="返回"
-            hitSlop={5}
-            onPress={() => navigator?.pop()}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
+          <Press accessibilityLabel="返回" hitSlop={5} onPress={() => navigator?.pop()}>
             <Glyph name="chevron-left" size={35} color={Theme.PRIMARY_TEXT_COLOR} />
-          </Pressable>
+          </Press>
         )}
       </View>
       <Text accessibilityRole="header" numberOfLines={1} style={local.title}>

@@ -1,0 +1,42 @@
+import { type Ref, useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import { styles } from '#shell/common/styles.ts';
+
+export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
+  /** What it starts. Where it gives a promise, further presses wait for its end. */
+  onPress?: ((event: GestureResponderEvent) => unknown) | null | false;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+  /** While a finger is on it. */
+  pressedStyle?: StyleProp<ViewStyle>;
+}
+
+/** Whatever can be pressed, but for the kit's buttons with a text. */
+export function Press({ onPress, style, pressedStyle = styles.pressed, ...props }: PressProps) {
+  const isBusy = useRef(false);
+  const press = (event: GestureResponderEvent) => {
+    if (isBusy.current || !onPress) return;
+    const started = onPress(event);
+    // Phones have several kinds of promises.
+    if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;
+    isBusy.current = true;
+    void Promise.resolve(started).finally(() => {
+      isBusy.current = false;
+    });
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      onPress={onPress ? press : undefined}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
+    />
+  );
+}
