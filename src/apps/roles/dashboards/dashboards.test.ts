@@ -191,7 +191,16 @@ test("a leaderboard's link opens the district's shops, with what explains them",
 });
 
 test("the shop whose guides are looked at is the dashboard's", async () => {
-  const { requests } = await openDistricts({ version: '2.30.2' });
+  const below = { shop_id: 103, shop_name: '翠苑店', complete_rate: 0 };
+  const { requests } = await openDistricts({
+    version: '2.30.2',
+    answers: {
+      'GET /api/group_buying/shop_product_sharing_task_assessments': () => ({
+        items: [below],
+        total: 1,
+      }),
+    },
+  });
   const last = () => decodeURIComponent(requests.at(-1)!.path);
   await press('打卡考核');
   await page.getByRole('button', { name: /翠苑店/ }).click();
